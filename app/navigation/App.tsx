@@ -5,9 +5,9 @@ import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { configureStore } from "../data/configureStore";
 import { persistState } from "../data/persistedState";
-import { usePoppins } from "../presentation/components/base/usePoppins";
+import { usePoppinsLoaded } from "../presentation/components/base/usePoppinsLoaded";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
-import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
+import { ScreenErrorBoundary } from "../presentation/components/feedback/ErrorBoundary";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
 import { getCategory } from "../state/category";
 import { getCMS } from "../state/home";
@@ -27,7 +27,7 @@ const metrics = initialWindowMetrics ?? {
 
 /** The shop gets ready behind the start screen, and begins with the last home page: the device gives that back at once. */
 export function App() {
-  const canStart = usePoppins();
+  const canStart = usePoppinsLoaded();
   const [isStartScreenRendered, markStartScreenRendered] = useReducer(() => true, false);
   const [isStartScreenOver, endStartScreen] = useReducer(() => true, false);
   useEffect(() => {
@@ -46,9 +46,9 @@ export function App() {
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>
         {isOpen && (
-          <ScreenBoundary>
+          <ScreenErrorBoundary>
             <RootContainer />
-          </ScreenBoundary>
+          </ScreenErrorBoundary>
         )}
         {canStart && !(isOpen && isStartScreenOver) && <StartScreen onEnd={endStartScreen} />}
       </SafeAreaProvider>

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { memo } from "react";
 import { dispatch } from "../gateway/dispatch";
-import { Boundary } from "../presentation/components/feedback/Boundary";
+import { ErrorBoundary } from "../presentation/components/feedback/ErrorBoundary";
 import { selectTabBar } from "../state/general";
 import { AppTabBar } from "./AppTabBar";
 import { TabStack } from "./TabStack";
@@ -17,9 +17,9 @@ export const AppNavigator = memo(function AppNavigator() {
       screenOptions={{ headerShown: false }}
       screenListeners={({ route }) => ({ focus: () => dispatch(selectTabBar(route.name)) })}
       tabBar={({ state }) => (
-        <Boundary subject={state}>
+        <ErrorBoundary resetKey={state}>
           <AppTabBar state={state} />
-        </Boundary>
+        </ErrorBoundary>
       )}
     >
       {tabs.map(({ stack }) => (

@@ -2,8 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 import { focus, type SavedFocus } from "../platform/focus";
-import { IsInFront } from "../presentation/components/base/IsInFront";
-import { outOfReach } from "../presentation/components/base/outOfReach";
+import { getInertProps } from "../presentation/components/base/getInertProps";
+import { IsScreenInFrontContext } from "../presentation/components/base/IsScreenInFrontContext";
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 
@@ -11,8 +11,8 @@ type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 export function FocusAwareView({ children, ...view }: Props) {
   const isInFront = useIsFocused();
   return (
-    <View {...outOfReach(!isInFront)} {...view}>
-      <IsInFront value={isInFront}>{children}</IsInFront>
+    <View {...getInertProps(!isInFront)} {...view}>
+      <IsScreenInFrontContext value={isInFront}>{children}</IsScreenInFrontContext>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { Platform, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { network } from "../platform/network";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
-import { AboveLayers } from "../presentation/components/feedback/AboveLayers";
+import { TopLayerPortal } from "../presentation/components/feedback/TopLayerPortal";
 import { appColor } from "../theme/appColor";
 import { getString } from "../theme/getString";
 
@@ -15,7 +15,7 @@ export function NetworkOfflineView() {
 
   if (!isOffline) return null;
   return (
-    <AboveLayers words={getString("internetConnectionLost")}>
+    <TopLayerPortal announcement={getString("internetConnectionLost")}>
       <TextPrimary
         accessibilityRole="alert"
         color={appColor.White}
@@ -23,7 +23,7 @@ export function NetworkOfflineView() {
       >
         {getString("internetConnectionLost")}
       </TextPrimary>
-    </AboveLayers>
+    </TopLayerPortal>
   );
 }
 

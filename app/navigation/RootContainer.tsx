@@ -10,7 +10,7 @@ import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHe
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
 import { DropDownAlert } from "../presentation/components/feedback/DropDownAlert";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
-import { shieldTaps, TapShield } from "../presentation/components/feedback/TapShield";
+import { blockTaps, TapBlocker } from "../presentation/components/feedback/TapBlocker";
 import { Toast } from "../presentation/components/feedback/Toast";
 import { ToastBottom } from "../presentation/components/feedback/ToastBottom";
 import { ToastView } from "../presentation/components/feedback/ToastView";
@@ -51,7 +51,7 @@ export function RootContainer() {
   const shownRouteKey = useRef<string>(undefined);
   const blockTapsOnNavigation = () => {
     const page = NavigationController.navigationRef.getCurrentRoute()?.key;
-    if (page !== shownRouteKey.current) shieldTaps();
+    if (page !== shownRouteKey.current) blockTaps();
     shownRouteKey.current = page;
   };
 
@@ -67,7 +67,7 @@ export function RootContainer() {
       >
         <AppNavigator />
       </NavigationContainer>
-      <TapShield />
+      <TapBlocker />
       <NetworkOfflineView />
       <DropDownAlert ref={DropDownHolder.setDropDown} />
       <ToastView ref={Toast.setToast} />

@@ -2,9 +2,9 @@ import { type ParamListBase, type RouteProp, useNavigationState } from "@react-n
 import { createStackNavigator, Header, type StackHeaderProps } from "@react-navigation/stack";
 import { type ComponentType, type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
+import { IsNearStackTopContext } from "../presentation/components/base/NearStackTopOnly";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
-import { IsNear } from "../presentation/components/base/WhileNear";
-import { Boundary, ScreenBoundary } from "../presentation/components/feedback/Boundary";
+import { ErrorBoundary, ScreenErrorBoundary } from "../presentation/components/feedback/ErrorBoundary";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes, routesByTab } from "../routing/Routes";
@@ -56,9 +56,11 @@ function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; ch
   const isNear = useIsNearStackTop(route);
   return (
     <FocusAwareView role="main" style={styles.page}>
-      <IsNear value={isNear}>
-        <ScreenBoundary key={getScreenResetKey(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
-      </IsNear>
+      <IsNearStackTopContext value={isNear}>
+        <ScreenErrorBoundary key={getScreenResetKey(route.name as RouteName, route.params)}>
+          {children}
+        </ScreenErrorBoundary>
+      </IsNearStackTopContext>
     </FocusAwareView>
   );
 }
@@ -79,12 +81,12 @@ function ScreenHeader(props: StackHeaderProps) {
   const options = headerTitle ? props.options : { ...props.options, headerTitle: () => null };
   return (
     <FocusAwareView role="banner">
-      <Boundary
-        subject={props.options}
-        instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
+      <ErrorBoundary
+        resetKey={props.options}
+        renderFallback={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
       >
         {isNear && <Header {...props} options={options} />}
-      </Boundary>
+      </ErrorBoundary>
     </FocusAwareView>
   );
 }

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { Heading } from "../presentation/components/base/Heading";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
-import { Layer } from "../presentation/components/feedback/Layer";
-import { Outside } from "../presentation/components/feedback/Outside";
+import { ModalLayer } from "../presentation/components/feedback/ModalLayer";
+import { OutsideTapArea } from "../presentation/components/feedback/OutsideTapArea";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { getString } from "../theme/getString";
@@ -24,9 +24,9 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
   const dismiss = forceUpdate ? undefined : onDismiss;
 
   return (
-    <Layer name={headerTitle} onClose={dismiss}>
+    <ModalLayer name={headerTitle} onClose={dismiss}>
       <View style={styles.window}>
-        <Outside style={styles.backdrop} onPress={dismiss} />
+        <OutsideTapArea style={styles.backdrop} onPress={dismiss} />
         <View style={styles.card}>
           <Heading fontSize={21}>{headerTitle}</Heading>
           <TextPrimary fontSize={appDimension.Font.Large} color={appColor.Hex.Hex535353} style={styles.content}>
@@ -38,7 +38,7 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
           </View>
         </View>
       </View>
-    </Layer>
+    </ModalLayer>
   );
 }
 

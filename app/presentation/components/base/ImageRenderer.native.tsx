@@ -1,18 +1,18 @@
 import { memo, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
+import { getRemoteImageUrl } from "./getRemoteImageUrl";
 import type { ImageRendererProps } from "./ImageRenderer";
-import { pictureAddress } from "./pictureAddress";
-import { useNewTries } from "./useNewTries";
+import { useRetryCount } from "./useRetryCount";
 
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, accessibilityLabel, onError } = props;
   const [state, setState] = useState<"waiting" | "loaded" | "failed">("waiting");
-  const tries = useNewTries(state === "failed");
-  const address = pictureAddress(source);
+  const tries = useRetryCount(state === "failed");
+  const imageUrl = getRemoteImageUrl(source);
   const described = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 
-  const isPackaged = typeof source !== "string" && source && !address;
+  const isPackaged = typeof source !== "string" && source && !imageUrl;
   if (isPackaged) {
     return (
       <Image {...described} source={source} style={style} resizeMode={resizeMode ?? "contain"} onError={onError} />
@@ -21,10 +21,10 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   return (
     <View {...described} style={[styles.box, style]}>
       {state !== "loaded" && <Image source={appImage.ImageLogo.LogoGrayPng} style={styles.fill} resizeMode="contain" />}
-      {address && (
+      {imageUrl && (
         <Image
           key={tries}
-          source={{ uri: address }}
+          source={{ uri: imageUrl }}
           style={styles.fill}
           resizeMode={resizeMode ?? "cover"}
           onLoad={() => setState("loaded")}

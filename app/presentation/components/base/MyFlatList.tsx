@@ -9,7 +9,7 @@ import {
 } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { Boundary } from "../feedback/Boundary";
+import { ErrorBoundary } from "../feedback/ErrorBoundary";
 
 type Props<Item> = FlatListProps<Item> & {
   separatorType?: "line" | "space";
@@ -28,8 +28,10 @@ type Props<Item> = FlatListProps<Item> & {
 export function MyFlatList<Item>(props: Props<Item>) {
   const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, renderItem, ...rest } = props;
   // The same function for the same caller's: with another one the list would draw all its rows anew.
-  const drawRow = useMemo(
-    () => renderItem && ((row: ListRenderItemInfo<Item>) => <Boundary subject={row.item}>{renderItem(row)}</Boundary>),
+  const renderRow = useMemo(
+    () =>
+      renderItem &&
+      ((row: ListRenderItemInfo<Item>) => <ErrorBoundary resetKey={row.item}>{renderItem(row)}</ErrorBoundary>),
     [renderItem],
   );
   return (
@@ -41,16 +43,16 @@ export function MyFlatList<Item>(props: Props<Item>) {
       initialNumToRender={initNumRender || 6}
       maxToRenderPerBatch={6}
       onEndReachedThreshold={0.6}
-      ItemSeparatorComponent={separator(separatorType, separatorSize)}
-      ListFooterComponent={isLoadMore ? loadMore : undefined}
+      ItemSeparatorComponent={renderSeparator(separatorType, separatorSize)}
+      ListFooterComponent={isLoadMore ? loadMoreSpinner : undefined}
       extraData={isLoadMore}
       {...rest}
-      renderItem={drawRow}
+      renderItem={renderRow}
     />
   );
 }
 
-function separator(type: Props<never>["separatorType"], size?: number) {
+function renderSeparator(type: Props<never>["separatorType"], size?: number) {
   if (type === "line") return <View style={[styles.line, { height: size ?? 1 }]} />;
   if (type === "space") return <View style={{ height: size ?? appDimension.Spacing.Large }} />;
   return undefined;
@@ -62,7 +64,7 @@ const styles = StyleSheet.create({
   loadMore: { width: "100%", padding: appDimension.Spacing.Medium },
 });
 
-const loadMore = (
+const loadMoreSpinner = (
   <View style={styles.loadMore}>
     <ActivityIndicator size="large" color={appColor.Hex.HexA1A1A1} />
   </View>

@@ -4,11 +4,11 @@ import type { PagedItems } from "../../../data/usePages";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { EmptyView } from "../feedback/EmptyView";
-import { PageFailure } from "../feedback/PageFailure";
+import { ErrorView } from "../feedback/ErrorView";
 import { MyFlatList } from "./MyFlatList";
 import { PullToRefresh } from "./PullToRefresh";
 import { TextButton } from "./TextButton";
-import { usePull } from "./usePull";
+import { usePullToRefresh } from "./usePullToRefresh";
 
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
   pages: PagedItems<Item>;
@@ -21,10 +21,10 @@ type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFoot
 /** The list of `usePages`: it loads on at its end, says when a page has failed, and offers it again. */
 export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
   const { items, isLoading, error, isEnd, loadMore, reload } = pages;
-  const pull = usePull({ isLoading, error, onRefresh: reload });
+  const pull = usePullToRefresh({ isLoading, error, onRefresh: reload });
   if (items.length === 0) {
     if (isLoading) return placeholder;
-    return error ? <PageFailure onRetry={reload} /> : empty;
+    return error ? <ErrorView onRetry={reload} /> : empty;
   }
   return (
     <MyFlatList

@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { BaseText, type BaseTextProps } from "./BaseText";
 
 type Margins = Pick<TextStyle, "marginTop" | "marginBottom" | "marginLeft" | "marginRight">;
-type Type = Pick<
+type Typography = Pick<
   TextStyle,
   | "fontSize"
   | "fontWeight"
@@ -17,7 +17,7 @@ type Type = Pick<
   | "letterSpacing"
 >;
 
-export type TextPrimaryProps = BaseTextProps & Type & Margins;
+export type TextPrimaryProps = BaseTextProps & Typography & Margins;
 
 /** A text that takes its look as properties; what its `style` says goes before them. */
 export const TextPrimary = memo(function TextPrimary({

@@ -16,11 +16,11 @@ export type TouchableProps = Omit<PressableProps, "style"> & {
 
 /** Whatever can be pressed: a button for screen reader and keyboard, which dims while it is touched. */
 export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "button", ...rest }: TouchableProps) {
-  const reach = Platform.OS === "web" && rest.hitSlop ? reachAround(rest.hitSlop) : undefined;
+  const reach = Platform.OS === "web" && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
-      onKeyDown={Platform.OS === "web" && accessibilityRole !== "button" ? pressBySpace : undefined}
+      onKeyDown={Platform.OS === "web" && accessibilityRole !== "button" ? clickOnSpace : undefined}
       {...rest}
       style={({ pressed }) => [style, reach, pressed && { opacity: pressedOpacity }]}
     />
@@ -28,15 +28,15 @@ export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "bu
 }
 
 /** Browsers don't know `hitSlop`: `public/index.html` lays an area of this reach around the part. */
-function reachAround(slop: NonNullable<PressableProps["hitSlop"]>) {
-  const { top = 0, right = 0, bottom = 0, left = 0 } = typeof slop === "number" ? insetsOf(slop) : slop;
+function createHitAreaStyle(slop: NonNullable<PressableProps["hitSlop"]>) {
+  const { top = 0, right = 0, bottom = 0, left = 0 } = typeof slop === "number" ? toInsets(slop) : slop;
   return { "--reach": `${-top}px ${-right}px ${-bottom}px ${-left}px` } as ViewStyle;
 }
 
-const insetsOf = (side: number) => ({ top: side, right: side, bottom: side, left: side });
+const toInsets = (side: number) => ({ top: side, right: side, bottom: side, left: side });
 
 /** By itself the space bar presses buttons only: at a switch, a choice or a tab it would scroll the page. */
-const pressBySpace: PressableProps["onKeyDown"] = (event) => {
+const clickOnSpace: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key !== " ") return;
   event.preventDefault();
   (event.currentTarget as unknown as HTMLElement).click();

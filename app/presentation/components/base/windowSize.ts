@@ -16,13 +16,13 @@ const { height } = Dimensions.get("window");
 /** That of the start: a browser's window is lower while its keyboard is open. What asks for a share of it can give way. */
 export const getWindowHeight = () => height;
 
-function follow(onChange: () => void) {
+function subscribeToWindowSize(onChange: () => void) {
   const subscription = Dimensions.addEventListener("change", onChange);
   return () => subscription.remove();
 }
 
 /** For layouts that need a number: they are made anew when a phone is unfolded, or a tablet turned. */
-export const useWindowWidth = () => useSyncExternalStore(follow, getWindowWidth);
+export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, getWindowWidth);
 
 /** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
 export function useFormWidth() {
@@ -31,4 +31,4 @@ export function useFormWidth() {
 }
 
 /** A small phone, or letters so large that little more fits than on one: what stands side by side elsewhere doesn't. */
-export const useIsNarrow = () => useWindowWidth() < 340;
+export const useIsNarrowWindow = () => useWindowWidth() < 340;

@@ -44,8 +44,8 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   return (
     <VoucherSheet
       cart={cart}
-      problem={problem}
-      onProblem={setProblem}
+      errorMessage={problem}
+      onErrorMessage={setProblem}
       isBusy={addition.isBusy || removal.isBusy}
       onApply={addition.send}
       onRemove={removal.send}

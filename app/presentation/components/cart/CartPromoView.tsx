@@ -14,7 +14,7 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
 /** What a voucher for free delivery takes off the prices. */
-const NOTHING = formatRupiah(0);
+const ZERO_PRICE = formatRupiah(0);
 
 /** Invites to choose a voucher, or tells what the chosen ones are worth. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
@@ -29,7 +29,7 @@ export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }:
       <View style={styles.texts}>
         {count > 0 ? (
           <>
-            {amount !== NOTHING && (
+            {amount !== ZERO_PRICE && (
               <TextPrimary>
                 {discount}
                 <TextPrimary fontWeight="600">{amount}</TextPrimary>

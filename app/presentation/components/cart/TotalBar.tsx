@@ -6,7 +6,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
-import { useIsNarrow } from "../base/windowSize";
+import { useIsNarrowWindow } from "../base/windowSize";
 
 type Props = {
   /** As in "Rp 165.000". */
@@ -23,7 +23,7 @@ type Props = {
 export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: Props) {
   // Where the line is too short for both, the amount stays whole.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
-  const isNarrow = useIsNarrow();
+  const isNarrow = useIsNarrowWindow();
   const tax = `(${getString("includeVAT")})`;
   return (
     <View style={styles.bar}>

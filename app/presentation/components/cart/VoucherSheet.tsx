@@ -24,11 +24,11 @@ import { Heading } from "../base/Heading";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable, type TouchableProps } from "../base/Touchable";
-import { useHeldRow } from "../base/useHeldRow";
+import { useScrollAnchor } from "../base/useScrollAnchor";
 import { getWindowHeight } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
+import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
-import { PageFailure } from "../feedback/PageFailure";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
 import { useFieldError } from "../form/useFieldError";
@@ -36,8 +36,8 @@ import { useFieldError } from "../form/useFieldError";
 type Props = {
   /** The cart's totals. */
   cart?: CartRecord | null;
-  problem: string;
-  onProblem: (problem: string) => void;
+  errorMessage: string;
+  onErrorMessage: (problem: string) => void;
   isBusy: boolean;
   onApply: (choice: VoucherChoice) => void;
   onRemove: () => void;
@@ -46,7 +46,7 @@ type Props = {
 
 /** The offered vouchers to tick, and the field for a code. */
 export function VoucherSheet(props: Props) {
-  const { cart, problem, onProblem, isBusy, onApply, onRemove, onClose } = props;
+  const { cart, errorMessage, onErrorMessage, isBusy, onApply, onRemove, onClose } = props;
   const applied = new CartHelper(cart).appliedSpecificCoupon;
   const dispatch = useAppDispatch();
   const offered = useAppSelector(selectGetCartSuggestionCoupons);
@@ -60,9 +60,9 @@ export function VoucherSheet(props: Props) {
   const [text, setText] = useState("");
   // Copied codes often end with a blank.
   const typed = text.trim();
-  const { marks, error } = useFieldError(problem || undefined, true);
+  const { invalidProps, errorProps } = useFieldError(errorMessage || undefined, true);
   // The others get a line that tells why they can't be ticked beside it.
-  const { scroller, hold } = useHeldRow();
+  const { scrollViewProps, anchorRow } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {
     const { CartPage } = GAEventCategory;
@@ -72,14 +72,14 @@ export function VoucherSheet(props: Props) {
   const applyTyped = () => {
     const codes = addTypedVoucher(typed, offers, chosen);
     if (codes) apply(codes);
-    else onProblem(getString("voucherNotCombined"));
+    else onErrorMessage(getString("voucherNotCombined"));
   };
 
   return (
     <BottomSheet title={getString("promo").toUpperCase()} onClose={onClose}>
       <View style={styles.entry}>
         <BaseTextInput
-          {...marks}
+          {...invalidProps}
           accessibilityLabel={getString("enterPromoCode")}
           placeholder={getString("enterPromoCode")}
           autoCapitalize="characters"
@@ -88,7 +88,7 @@ export function VoucherSheet(props: Props) {
           style={styles.input}
           onChangeText={(next) => {
             setText(next);
-            if (next === "") onProblem("");
+            if (next === "") onErrorMessage("");
           }}
           submitBehavior="submit"
           onSubmitEditing={() => typed && applyTyped()}
@@ -103,9 +103,9 @@ export function VoucherSheet(props: Props) {
         />
       </View>
       <View style={styles.problem}>
-        <FieldError {...error} />
+        <FieldError {...errorProps} />
       </View>
-      <ScrollView {...scroller} style={styles.list} contentContainerStyle={styles.content}>
+      <ScrollView {...scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
         {offers.length > 0 && (
           <Heading fontSize={appDimension.Font.Small} fontWeight="700">
             {getString("selectVoucher")}
@@ -116,9 +116,9 @@ export function VoucherSheet(props: Props) {
             key={offer.code}
             offer={offer}
             isChosen={includesCode(chosen, offer.code)}
-            isShutOut={isVoucherBlocked(offer, offers, chosen)}
+            isIncompatible={isVoucherBlocked(offer, offers, chosen)}
             onPress={(event) => {
-              hold(event);
+              anchorRow(event);
               setTicked(toggleVoucher(offer, chosen, applied));
             }}
           />
@@ -140,7 +140,7 @@ export function VoucherSheet(props: Props) {
 
 const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
   hasFailed ? (
-    <PageFailure onRetry={onRetry} />
+    <ErrorView onRetry={onRetry} />
   ) : (
     <View style={styles.empty}>
       <appImage.Icons.EmptyCoupon />
@@ -150,20 +150,20 @@ const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =>
     </View>
   );
 
-type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: TouchableProps["onPress"] };
+type VoucherProps = { offer: Coupon; isChosen: boolean; isIncompatible: boolean; onPress: TouchableProps["onPress"] };
 
-const Voucher = ({ offer, isChosen, isShutOut, onPress }: VoucherProps) => (
+const Voucher = ({ offer, isChosen, isIncompatible, onPress }: VoucherProps) => (
   <Touchable
     accessibilityRole="checkbox"
     aria-checked={isChosen}
-    disabled={isShutOut}
-    style={[styles.voucher, isChosen && styles.chosen, isShutOut && styles.shutOut]}
+    disabled={isIncompatible}
+    style={[styles.voucher, isChosen && styles.chosen, isIncompatible && styles.shutOut]}
     onPress={onPress}
   >
     <View style={styles.texts}>
       <TextPrimary fontWeight="600">{offer.title || offer.code}</TextPrimary>
       {Boolean(offer.description) && <Note icon={appImage.Icons.Commerce} text={offer.description} />}
-      {isShutOut && <Note icon={appImage.Icons.InfoCart} text={getString("voucherError")} />}
+      {isIncompatible && <Note icon={appImage.Icons.InfoCart} text={getString("voucherError")} />}
     </View>
     {isChosen && <appImage.Icons.VoucherCheckIconSVG />}
   </Touchable>

@@ -7,8 +7,8 @@ import { appColor } from "../../../theme/appColor";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { forgetSight, isFirstSight } from "../base/useImpression";
-import { useSeen } from "../base/useSeen";
+import { clearImpression, recordFirstImpression } from "../base/useImpression";
+import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 import { useSignedIn } from "../base/useSignedIn";
 import { useWindowWidth } from "../base/windowSize";
 import { Carousel } from "./Carousel";
@@ -16,35 +16,35 @@ import { sendSelectPromotion, sendViewPromotion } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
 /** The tall one of the home page, the flat one on top of category pages, or that of promotions with arrows and dots. */
-export type BannerForm = "main" | "category" | "promo";
+export type BannerLayout = "main" | "category" | "promo";
 
 type Props = {
   node: PageNode;
-  form?: BannerForm;
+  layout?: BannerLayout;
   /** Height to width, where the form's own does not fit. */
   whRatio?: number;
 };
 
 const NO_SLIDES: PageNode[] = [];
 
-const keyOf = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
+const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
 
 /** The big banners of a page, from edge to edge. A banner counts as seen when the carousel comes to rest on it. */
-export const BannerSlider = memo(function BannerSlider({ node, form = "main", whRatio }: Props) {
+export const BannerSlider = memo(function BannerSlider({ node, layout = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const height = useWindowWidth() * (whRatio ?? (form === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
-  const isPromo = form === "promo";
-  const [isSeen, setSeen] = useState(false);
-  const view = useSeen(setSeen);
+  const height = useWindowWidth() * (whRatio ?? (layout === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
+  const isPromo = layout === "promo";
+  const [isVisible, setVisible] = useState(false);
+  const view = useOnVisibilityChange(setVisible);
   const openBanner = useOpenBanner();
   const isSignedIn = useSignedIn();
 
   // Each visit to the screen counts anew.
-  useFocusEffect(useCallback(() => () => slides.map(keyOf).forEach(forgetSight), [slides]));
+  useFocusEffect(useCallback(() => () => slides.map(getImpressionKey).forEach(clearImpression), [slides]));
 
   const reportSight = (index: number) => {
     const node = slides[index];
-    if (isSeen && node?.slide && isFirstSight(keyOf(node))) sendViewPromotion(node.slide, node);
+    if (isVisible && node?.slide && recordFirstImpression(getImpressionKey(node))) sendViewPromotion(node.slide, node);
   };
 
   const open = (node: PageNode) => {
@@ -59,10 +59,10 @@ export const BannerSlider = memo(function BannerSlider({ node, form = "main", wh
         key={slides.length}
         count={slides.length}
         height={height}
-        isSeen={isSeen}
+        isVisible={isVisible}
         onSettle={reportSight}
         hasArrows={isPromo}
-        renderMarks={isPromo ? dots(slides.length) : undefined}
+        renderIndicator={isPromo ? createDotsRenderer(slides.length) : undefined}
         renderPage={(index) => {
           const node = slides[index] ?? {};
           const caption = isPromo ? node.slide?.children?.[0]?.button?.text : undefined;
@@ -82,7 +82,7 @@ export const BannerSlider = memo(function BannerSlider({ node, form = "main", wh
   );
 });
 
-const dots = (count: number) => (active: number) => (
+const createDotsRenderer = (count: number) => (active: number) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_dot, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place.

@@ -6,9 +6,9 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useImpression } from "../base/useImpression";
-import { useIsNarrow } from "../base/windowSize";
-import { headingStyle } from "./headingStyle";
-import type { Size } from "./planNodes";
+import { useIsNarrowWindow } from "../base/windowSize";
+import type { Size } from "./buildNodeParts";
+import { getHeadingStyle } from "./getHeadingStyle";
 import { sendViewPromotion } from "./promotionEvents";
 
 type Props = {
@@ -27,7 +27,7 @@ type Props = {
 export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
   const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
-  const captionLines = useIsNarrow() ? 4 : 3;
+  const captionLines = useIsNarrowWindow() ? 4 : 3;
   const isRoundBelow = image.banner_id === "Promo Minggu ini";
   return (
     <View ref={view} style={!isFullWidth && [styles.spaced, isColumn && styles.inColumn]}>
@@ -44,7 +44,7 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
           <View style={[styles.caption, { width: size.width, minHeight: 28 + captionLines * 24 }]}>
             <TextPrimary
               numberOfLines={captionLines}
-              style={headingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}
+              style={getHeadingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}
             >
               {caption}
             </TextPrimary>
@@ -82,7 +82,7 @@ function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: bo
     key: isReported && event_label ? `viewItemListSent${event_label} - ${link_type_value}` : undefined,
     report: () => sendViewPromotion(node.image, node),
     isPerVisit: true,
-    isFirstSightSure: isFromPromo,
+    alwaysReportsFirst: isFromPromo,
   });
 }
 

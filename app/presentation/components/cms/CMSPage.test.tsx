@@ -6,7 +6,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { getRecordedCalls } from "../../../platform/recordCall";
 import { visibility } from "../../../platform/visibility";
-import { IsInFront } from "../base/IsInFront";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { CMSPage } from "./CMSPage";
 
 test("a row that can't be drawn leaves the others", async () => {
@@ -34,9 +34,9 @@ test("reports a picture as seen only while its page is visible", async () => {
   const page = { children: [{ type: "row", children: [picture] }] } as PageNode;
   const pageIn = (isVisible: boolean) => (
     <NavigationContainer>
-      <IsInFront value={isVisible}>
+      <IsScreenInFrontContext value={isVisible}>
         <CMSPage item={page} />
-      </IsInFront>
+      </IsScreenInFrontContext>
     </NavigationContainer>
   );
   getRecordedCalls().length = 0;

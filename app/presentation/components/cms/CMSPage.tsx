@@ -7,11 +7,11 @@ import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../base/MyFlatList";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { BannerSlider } from "./BannerSlider";
+import { buildPageParts, type PagePart } from "./buildPageParts";
+import { buildPromoPageParts } from "./buildPromoPageParts";
 import { HomeRow } from "./HomeRow";
 import { HomeRowPromo } from "./HomeRowPromo";
-import { keepSame } from "./keepSame";
-import { type PagePart, planPage } from "./planPage";
-import { planPromoPage } from "./planPromoPage";
+import { reuseUnchangedParts } from "./reuseUnchangedParts";
 
 type Props = {
   /** For scrolling the page. */
@@ -19,7 +19,7 @@ type Props = {
   /** Root of a page that the shop's editors built. */
   item?: PageNode;
   /** Pages of promotions have rules of their own. */
-  kind?: keyof typeof plans;
+  kind?: keyof typeof partBuilders;
   /** Stands above the rows and moves with them. */
   header?: ReactElement;
   isFetching?: boolean;
@@ -30,23 +30,23 @@ type Props = {
   playsVideos?: boolean;
 };
 
-const plans = { content: planPage, promotions: planPromoPage };
+const partBuilders = { content: buildPageParts, promotions: buildPromoPageParts };
 
 /** A content page: its rows one below the other, drawn as they come near. */
 export const CMSPage = memo(function CMSPage(props: Props) {
   const { ref, item, kind = "content", header, isFetching = false, onRefresh } = props;
   const { isFromPromo, playsVideos } = props;
-  const parts = useParts(item?.children, plans[kind]);
+  const parts = usePageParts(item?.children, partBuilders[kind]);
   return (
     <MyFlatList
       inputRef={ref}
       data={parts}
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => (
-        <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onRefresh} />
+        <PagePartView part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onRefresh} />
       )}
       ListHeaderComponent={header}
-      initNumRender={FIRST_SCREEN}
+      initNumRender={INITIAL_PART_COUNT}
       maxToRenderPerBatch={1}
       windowSize={5}
       refreshControl={onRefresh && <PullToRefresh refreshing={isFetching} onRefresh={onRefresh} />}
@@ -56,27 +56,27 @@ export const CMSPage = memo(function CMSPage(props: Props) {
 });
 
 /** Notice, banner, products seen last, and the first row of products. */
-const FIRST_SCREEN = 4;
+const INITIAL_PART_COUNT = 4;
 
-function useParts(rows: PageNode[] | undefined, plan: typeof planPage) {
+function usePageParts(rows: PageNode[] | undefined, buildParts: typeof buildPageParts) {
   const shown = useRef<PagePart[]>([]);
-  const parts = useMemo(() => keepSame(shown.current, plan(rows)), [rows, plan]);
+  const parts = useMemo(() => reuseUnchangedParts(shown.current, buildParts(rows)), [rows, buildParts]);
   useEffect(() => {
     shown.current = parts;
   }, [parts]);
   return parts;
 }
 
-const Part = memo(function Part({
+const PagePartView = memo(function PagePartView({
   part,
   isFromPromo,
   playsVideos,
   onSaleEnd,
 }: { part: PagePart; onSaleEnd?: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
-  if (part.draw === "banner") return <BannerSlider node={part.node} form={part.form} />;
-  if (part.draw === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
-  if (part.draw === "promoRow") return <HomeRowPromo row={part.row} form={part.form} isFromPromo={isFromPromo} />;
-  return <HomeRow row={part.row} form={part.form} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;
+  if (part.kind === "banner") return <BannerSlider node={part.node} layout={part.layout} />;
+  if (part.kind === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
+  if (part.kind === "promoRow") return <HomeRowPromo row={part.row} layout={part.layout} isFromPromo={isFromPromo} />;
+  return <HomeRow row={part.row} layout={part.layout} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;
 });
 
 /** Plays while its screen is in front, where the page wants that. */

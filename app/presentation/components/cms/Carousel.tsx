@@ -11,7 +11,7 @@ import {
 } from "react-native";
 import { useRestorableState } from "../../../data/useRestorableState";
 import { appColor } from "../../../theme/appColor";
-import { outOfReach } from "../base/outOfReach";
+import { getInertProps } from "../base/getInertProps";
 import { RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
@@ -21,27 +21,35 @@ type Props = {
   count: number;
   height: number;
   /** It moves on by itself while the shopper sees it. */
-  isSeen?: boolean;
+  isVisible?: boolean;
   renderPage: (index: number) => ReactNode;
   /** Tells the next page on which it came to rest. */
   onSettle?: (index: number) => void;
   /** For those who don't swipe. */
   hasArrows?: boolean;
   /** In place of the bars. */
-  renderMarks?: (index: number) => ReactNode;
+  renderIndicator?: (index: number) => ReactNode;
 };
 
 const ADVANCE_MS = 5000;
-const REST_MS = 80;
+const SETTLE_DELAY_MS = 80;
 /** They stand at the lower edge, where they cover no words. */
-const ARROWS = 40;
+const ARROW_HEIGHT = 40;
 
 /** The pages stand there three times. At rest it returns to the middle, so that a swipe never meets an end. */
 const COPIES = 3;
 
 /** Full-width pages that go round and round, with a bar for each page below them. */
 export function Carousel(props: Props) {
-  const { count, height, isSeen = false, renderPage, onSettle, hasArrows = false, renderMarks = bars(count) } = props;
+  const {
+    count,
+    height,
+    isVisible = false,
+    renderPage,
+    onSettle,
+    hasArrows = false,
+    renderIndicator = createBarsRenderer(count),
+  } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
@@ -52,14 +60,14 @@ export function Carousel(props: Props) {
   const [firstOffset] = useState({ x: inMiddle(0) * width, y: 0 });
 
   const scrollTo = (to: number, animated: boolean) => list.current?.scrollTo({ x: to * width, animated });
-  const hand = useAutoAdvance({
-    isOn: isSeen && isEndless,
+  const touchTracker = useAutoAdvance({
+    isEnabled: isVisible && isEndless,
     delay: ADVANCE_MS,
     advance: () => scrollTo(place + 1, true),
   });
 
   const settledOn = useRef(0);
-  const rest = useRest((at) => {
+  const rest = useOnSettled((at) => {
     if (at !== inMiddle(at)) scrollTo(inMiddle(at), false);
     const index = at % count;
     if (index === settledOn.current) return;
@@ -69,7 +77,7 @@ export function Carousel(props: Props) {
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     const nearest = Math.round(x / width);
-    hand.moved();
+    touchTracker.markMoved();
     setPlace(nearest);
     rest(nearest, Math.abs(x - nearest * width) < 1);
   };
@@ -94,32 +102,32 @@ export function Carousel(props: Props) {
         onScroll={follow}
         // A window of another width has moved the pages.
         onContentSizeChange={() => scrollTo(place, false)}
-        style={[{ width, height }, BRIM]}
-        {...hand.touches}
+        style={[{ width, height }, INNER_FOCUS_FRAME]}
+        {...touchTracker.touchHandlers}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
           // A page beside the one in front can be reached, and comes to the front then. Its copies can't.
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
-          <View key={page} {...outOfReach(page !== place && page !== inMiddle(page))} style={{ width, height }}>
+          <View key={page} {...getInertProps(page !== place && page !== inMiddle(page))} style={{ width, height }}>
             {drawn.has(page) && renderPage(page % count)}
           </View>
         ))}
       </ScrollView>
       {hasArrows && isEndless && (
         <>
-          <RowArrow direction="previous" top={height - ARROWS} onPress={() => scrollTo(place - 1, true)} />
-          <RowArrow direction="next" top={height - ARROWS} onPress={() => scrollTo(place + 1, true)} />
+          <RowArrow direction="previous" top={height - ARROW_HEIGHT} onPress={() => scrollTo(place - 1, true)} />
+          <RowArrow direction="next" top={height - ARROW_HEIGHT} onPress={() => scrollTo(place + 1, true)} />
         </>
       )}
-      {renderMarks(place % count)}
+      {renderIndicator(place % count)}
     </>
   );
 }
 
 /** Around a page as wide as the window the frame of the focus has no room: `public/index.html` draws it within. */
-const BRIM = { "--brim": 1 } as ViewStyle;
+const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 
-const bars = (count: number) => (active: number) => (
+const createBarsRenderer = (count: number) => (active: number) => (
   <View style={styles.bars}>
     {Array.from({ length: count }, (_bar, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its place.
@@ -129,12 +137,12 @@ const bars = (count: number) => (active: number) => (
 );
 
 /** Not every platform tells when scrolling has ended. */
-function useRest(settle: (place: number) => void) {
+function useOnSettled(settle: (place: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return (place: number, isWhole: boolean) => {
     clearTimeout(timer.current);
-    if (isWhole) timer.current = setTimeout(() => settle(place), REST_MS);
+    if (isWhole) timer.current = setTimeout(() => settle(place), SETTLE_DELAY_MS);
   };
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
-import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
+import { COLON, splitIntoHoursMinutesSeconds, useTimeLeft } from "./useTimeLeft";
 
 type Props = {
   /** Seconds. */
@@ -17,7 +17,7 @@ type Props = {
 /** The time left as plain digits, to stand in a line of text. */
 export const CountTimerView = memo(function CountTimerView(props: Props) {
   const { timeLeft, onEnd, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
-  const clock = clockOf(useTimeLeft(timeLeft, onEnd));
+  const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
   const type = { color, fontSize: size, fontWeight: weight };
   return (
     <View accessible accessibilityRole="timer" accessibilityLabel={clock.join(COLON)} style={styles.row}>

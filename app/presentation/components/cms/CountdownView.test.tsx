@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { IsInFront } from "../base/IsInFront";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { CountdownView } from "./CountdownView";
 
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
@@ -30,9 +30,9 @@ test("a sale counts down and tells its end once its last second is over, unless 
 test("a sale on a covered page stands still, and one that ended there is told on return, once", async () => {
   const onEnd = jest.fn();
   const page = (isInFront: boolean) => (
-    <IsInFront value={isInFront}>
+    <IsScreenInFrontContext value={isInFront}>
       <CountdownView subTitle="Sisa" timeLeft={5} onEnd={onEnd} />
-    </IsInFront>
+    </IsScreenInFrontContext>
   );
   const { rerender } = await render(page(true));
   await wait(1);

@@ -4,8 +4,8 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 import { useWindowWidth } from "../base/windowSize";
-import { BUTTON_WIDTH } from "./RoundedButton";
-import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
+import { ROUNDED_BUTTON_MIN_WIDTH } from "./RoundedButton";
+import { COLON, splitIntoHoursMinutesSeconds, useTimeLeft } from "./useTimeLeft";
 
 type Props = {
   title?: string;
@@ -18,8 +18,8 @@ type Props = {
 /** The time left of a sale, in red boxes. */
 export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
   // The row's button lies beside it.
-  const maxWidth = useWindowWidth() - 2 * LargeXX - BUTTON_WIDTH - Tiny;
-  const clock = clockOf(useTimeLeft(timeLeft, onEnd));
+  const maxWidth = useWindowWidth() - 2 * LargeXX - ROUNDED_BUTTON_MIN_WIDTH - Tiny;
+  const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
   return (
     <View style={[styles.block, { maxWidth }]}>
       {title ? (

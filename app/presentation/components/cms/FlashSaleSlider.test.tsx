@@ -8,14 +8,14 @@ import { getWindowWidth } from "../base/windowSize";
 import { FlashSaleSlider } from "./FlashSaleSlider";
 
 const slide = { type: "slide", slide: { media: "/media/banner/flash.png" } };
-const partsOf = (part?: TestInstance) => (part?.children ?? []) as TestInstance[];
-const styleOf = (part?: TestInstance): ViewStyle => StyleSheet.flatten([part?.props.style]);
+const getChildren = (part?: TestInstance) => (part?.children ?? []) as TestInstance[];
+const getFlatStyle = (part?: TestInstance): ViewStyle => StyleSheet.flatten([part?.props.style]);
 
 /** Lays out what a row holds, as a phone does. */
 function layOut(row: TestInstance) {
   let end = 0;
-  const places = partsOf(partsOf(row)[0]).map((part) => {
-    const { marginLeft = 0, width = styleOf(partsOf(part)[0]).width } = styleOf(part);
+  const places = getChildren(getChildren(row)[0]).map((part) => {
+    const { marginLeft = 0, width = getFlatStyle(getChildren(part)[0]).width } = getFlatStyle(part);
     const left = end + Number(marginLeft);
     end = left + Number(width);
     return { left, right: end };

@@ -4,8 +4,8 @@ import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
-import { slideTiles } from "./SlideTile";
-import { slideWidth } from "./slideLooks";
+import { renderSlideTiles } from "./SlideTile";
+import { getSlideWidth } from "./slideComponents";
 import { type SliderProps, useTileRow } from "./useTileRow";
 
 const GAP = appDimension.Spacing.Large;
@@ -16,34 +16,36 @@ export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
   const window = useWindowWidth();
-  const tileWidth = slideWidth(banner_list, width, window) ?? width;
+  const tileWidth = getSlideWidth(banner_list, width, window) ?? width;
   const start = width + HEADER_LEFT;
   const stops = slides.map((_slide, place) => start + place * (tileWidth + GAP));
   // With more room there, phones could bring the row to rest past its last tile.
   const endInset = Math.min(width + GAP, window - tileWidth - GAP);
-  const row = useTileRow({ stops, endInset, isMoving: infinite_loop === true });
-  const opacity = useFade(row.isAtStart ? 1 : 0.15);
+  const row = useTileRow({ snapOffsets: stops, endInset, advancesAutomatically: infinite_loop === true });
+  const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
   // Tiles with captions are higher than their pictures.
   const frame = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
   const arrowTop = height / 2 - 10 + GAP;
   return (
-    <View ref={row.view} style={[styles.frame, frame]}>
+    <View ref={row.visibilityRef} style={[styles.frame, frame]}>
       {header && (
         <Animated.View style={[styles.header, { opacity }]}>
           <ImageRenderer source={header.slide?.media} style={{ width, height: "100%" }} />
         </Animated.View>
       )}
-      <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
+      <ScrollView {...row.scrollViewProps} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
         <View style={{ width: start }} />
-        {slideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
+        {renderSlideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
       </ScrollView>
-      {show_arrows && !row.isAtStart && <RowArrow direction="previous" top={arrowTop} onPress={() => row.scroll(-1)} />}
-      {show_arrows && !row.isAtEnd && <RowArrow direction="next" top={arrowTop} onPress={() => row.scroll(1)} />}
+      {show_arrows && !row.isAtStart && (
+        <RowArrow direction="previous" top={arrowTop} onPress={() => row.scrollByTile(-1)} />
+      )}
+      {show_arrows && !row.isAtEnd && <RowArrow direction="next" top={arrowTop} onPress={() => row.scrollByTile(1)} />}
     </View>
   );
 }
 
-function useFade(toValue: number) {
+function useAnimatedOpacity(toValue: number) {
   const [opacity] = useState(() => new Animated.Value(toValue));
   useEffect(() => {
     Animated.timing(opacity, { toValue, duration: 200, useNativeDriver: Platform.OS !== "web" }).start();

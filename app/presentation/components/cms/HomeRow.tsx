@@ -6,30 +6,30 @@ import { selectRecentProducts } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { useSignedIn } from "../base/useSignedIn";
 import { useWindowWidth } from "../base/windowSize";
+import { buildRowParts, type RowLayout } from "./buildRowParts";
 import { ProductStripPlaceholder } from "./ProductStripPlaceholder";
-import { planRow, type RowForm } from "./planRow";
 import { RowParts } from "./RowParts";
 
 type Props = {
   row: PageNode;
-  form?: RowForm;
+  layout?: RowLayout;
   /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo?: boolean;
   onSaleEnd?: () => void;
 };
 
-const PLAIN: RowForm = {};
+const DEFAULT_LAYOUT: RowLayout = {};
 
 /** One row of a content page or block. */
-export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false, onSaleEnd }: Props) {
-  const recent = useAppSelector((state) => (form.isRecentProducts ? selectRecentProducts(state) : undefined));
+export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isFromPromo = false, onSaleEnd }: Props) {
+  const recent = useAppSelector((state) => (layout.isRecentProducts ? selectRecentProducts(state) : undefined));
   const recentProducts = recent?.data?.recently_products;
   const window = useWindowWidth();
   // The end of a sale has the row planned anew, without the sale.
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
-    () => planRow(row, form, { window, now: Math.max(endedAt, Date.now()), recentProducts }),
-    [row, form, window, recentProducts, endedAt],
+    () => buildRowParts(row, layout, { window, now: Math.max(endedAt, Date.now()), recentProducts }),
+    [row, layout, window, recentProducts, endedAt],
   );
   const endSale = useCallback(() => {
     setEndedAt(Date.now());
@@ -40,7 +40,7 @@ export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = 
     <View
       style={[
         styles.row,
-        form.isDynamicBlock && styles.joined,
+        layout.isDynamicBlock && styles.joined,
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >

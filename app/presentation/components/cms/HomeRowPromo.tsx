@@ -6,27 +6,27 @@ import { getRunningSale } from "../../../domain/catalog/flashSale";
 import { getFlashSale, selectFlastSaleReducer } from "../../../state/home";
 import { appColor } from "../../../theme/appColor";
 import { useWindowWidth } from "../base/windowSize";
-import { type PromoRowForm, planPromoRow } from "./planPromoRow";
+import { buildPromoRowParts, type PromoRowLayout } from "./buildPromoRowParts";
 import { RowParts } from "./RowParts";
 
 type Props = {
   row: PageNode;
-  form?: PromoRowForm;
+  layout?: PromoRowLayout;
   /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo?: boolean;
 };
 
-const PLAIN: PromoRowForm = {};
+const DEFAULT_LAYOUT: PromoRowLayout = {};
 
 /** One row of the promotions' pages. */
-export const HomeRowPromo = memo(function HomeRowPromo({ row, form = PLAIN, isFromPromo = false }: Props) {
+export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_LAYOUT, isFromPromo = false }: Props) {
   const dispatch = useAppDispatch();
   const sale = useAppSelector(selectFlastSaleReducer).data;
   const window = useWindowWidth();
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
-    () => planPromoRow(row, form, window, getRunningSale(sale, Math.max(endedAt, Date.now()))),
-    [row, form, window, sale, endedAt],
+    () => buildPromoRowParts(row, layout, window, getRunningSale(sale, Math.max(endedAt, Date.now()))),
+    [row, layout, window, sale, endedAt],
   );
   const endSale = useCallback(() => {
     setEndedAt(Date.now());
@@ -36,7 +36,7 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, form = PLAIN, isFr
   if (parts.length === 0) return null;
   const background = { backgroundColor: row.options?.background_color || appColor.White };
   return (
-    <View style={[!form.whRatio && styles.row, background]}>
+    <View style={[!layout.whRatio && styles.row, background]}>
       <RowParts parts={parts} row={row} isFromPromo={isFromPromo} onSaleEnd={endSale} />
     </View>
   );

@@ -4,8 +4,8 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appDimension } from "../../../theme/appDimension";
 import { useWindowWidth } from "../base/windowSize";
 import { FlashSaleSlider } from "./FlashSaleSlider";
-import { slideTiles } from "./SlideTile";
-import { slideWidth } from "./slideLooks";
+import { renderSlideTiles } from "./SlideTile";
+import { getSlideWidth } from "./slideComponents";
 import { type SliderProps, useTileRow } from "./useTileRow";
 
 type Props = {
@@ -17,29 +17,29 @@ type Props = {
   isFlashSale?: boolean;
 };
 
-const HIGHEST = 96;
+const MAX_HEIGHT = 96;
 
 /** Of a length such as "300px" or 300. */
-const heightOf = (length?: string | number) =>
-  length ? Math.min(HIGHEST, Number(String(length).replace(/\D/g, ""))) : HIGHEST;
+const parseHeight = (length?: string | number) =>
+  length ? Math.min(MAX_HEIGHT, Number(String(length).replace(/\D/g, ""))) : MAX_HEIGHT;
 
 /** A row of tiles to swipe through: banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
   const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
-  const height = imageHeight || heightOf(node.options?.max_height);
+  const height = imageHeight || parseHeight(node.options?.max_height);
   const Slider = isFlashSale ? FlashSaleSlider : TileSlider;
   return <Slider node={node} width={imageWidth} height={height} />;
 });
 
 function TileSlider({ node, width, height }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
-  const ownWidth = slideWidth(banner_list, width, useWindowWidth());
+  const ownWidth = getSlideWidth(banner_list, width, useWindowWidth());
   const step = ownWidth && ownWidth + appDimension.Spacing.Large;
-  const row = useTileRow({ step, isMoving: infinite_loop === true });
+  const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (
-    <View ref={row.view} style={styles.row}>
-      <ScrollView {...row.props} style={styles.list} contentContainerStyle={styles.content}>
-        {slideTiles(node.children, { width: ownWidth ?? width, height, sliderType: banner_list })}
+    <View ref={row.visibilityRef} style={styles.row}>
+      <ScrollView {...row.scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
+        {renderSlideTiles(node.children, { width: ownWidth ?? width, height, sliderType: banner_list })}
       </ScrollView>
     </View>
   );

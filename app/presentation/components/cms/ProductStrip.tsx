@@ -4,7 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MyFlatList } from "../base/MyFlatList";
 import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
-import { HomeProductItemView, linesBelowPrice } from "../product/HomeProductItemView";
+import { countLinesBelowPrice, HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
 import { openTappedProduct } from "./rowTaps";
 
@@ -12,31 +12,31 @@ type Props = {
   tiles: readonly PageNode[];
   isFromPromo: boolean;
   /** The strip has arrows, which lead past so many cards. */
-  arrowsPass?: number;
+  cardCountForArrows?: number;
 };
 
 /** Cards that a strip shows before it is moved. */
-const IN_VIEW = 3;
+const VISIBLE_CARDS = 3;
 const INSET = 24;
 /** From one card to the next. */
-const STEP = 165;
+const CARD_STEP = 165;
 
 /** Product cards to swipe through. */
-export function ProductStrip({ tiles, isFromPromo, arrowsPass }: Props) {
+export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) {
   const list = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(true);
-  const hasArrows = arrowsPass !== undefined;
-  const lines = linesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
+  const hasArrows = cardCountForArrows !== undefined;
+  const lines = countLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
 
   const scroll = (cards: number) =>
-    list.current?.scrollToOffset({ offset: Math.max(0, offset.current + cards * STEP), animated: true });
+    list.current?.scrollToOffset({ offset: Math.max(0, offset.current + cards * CARD_STEP), animated: true });
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     offset.current = x;
     setPrevious(x > 0);
-    setNext(x === 0 || STEP * (arrowsPass ?? 0) + 2 * INSET - x > getWindowWidth());
+    setNext(x === 0 || CARD_STEP * (cardCountForArrows ?? 0) + 2 * INSET - x > getWindowWidth());
   };
   return (
     <View style={styles.strip}>
@@ -53,7 +53,7 @@ export function ProductStrip({ tiles, isFromPromo, arrowsPass }: Props) {
             <HomeProductItemView
               product={item.product}
               lines={lines}
-              priority={index < IN_VIEW ? "high" : undefined}
+              priority={index < VISIBLE_CARDS ? "high" : undefined}
               onPress={openTappedProduct}
             />
           ) : (

@@ -25,7 +25,7 @@ export function RewardsSection() {
   if (!customer) return <View aria-busy style={[styles.strip, styles.waiting]} />;
 
   const { isDiamond, cardNumber, points, remainingSpend } = getMembership(customer.custom_attributes);
-  const { picture, aspectRatio, Card, tier } = isDiamond ? looks.diamond : looks.red;
+  const { picture, aspectRatio, Card, tier } = isDiamond ? tierLooks.diamond : tierLooks.red;
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
   const amount = ` Rp ${CurrencyHelper.formatPrice(remainingSpend)}`;
 
@@ -33,11 +33,15 @@ export function RewardsSection() {
     <View style={[styles.strip, { aspectRatio }]}>
       <ImageRenderer source={picture} style={styles.picture} resizeMode="stretch" />
       <View style={styles.line}>
-        <Part title={getString("tierTitle")} text={tier} onPress={() => NavigationController.navigate(Routes.More)}>
+        <RewardsButton
+          title={getString("tierTitle")}
+          text={tier}
+          onPress={() => NavigationController.navigate(Routes.More)}
+        >
           <Card width={28} height={42} />
-        </Part>
+        </RewardsButton>
         <View style={styles.divider} />
-        <Part
+        <RewardsButton
           title={getString("pointsTitle")}
           text={balance}
           onPress={() => NavigationController.navigate(Routes.HistoryPoint)}
@@ -69,9 +73,9 @@ export function RewardsSection() {
   );
 }
 
-type PartProps = { title: string; text: string; onPress: () => void; children?: ReactNode };
+type RewardsButtonProps = { title: string; text: string; onPress: () => void; children?: ReactNode };
 
-const Part = ({ title, text, onPress, children }: PartProps) => (
+const RewardsButton = ({ title, text, onPress, children }: RewardsButtonProps) => (
   <Touchable accessibilityLabel={`${title}: ${text}`} style={styles.part} onPress={onPress}>
     {children}
     <View>
@@ -94,7 +98,7 @@ const NEXT_TIER = {
 const { isTablet } = DeviceHelper;
 const { RewardsBg, RewardsTabBg, DRewardsBg, RewardsTabBgD, NewRewardsCard, DiamondCard } = appImage.Icons;
 
-const looks = {
+const tierLooks = {
   red: {
     picture: isTablet ? RewardsTabBg : RewardsBg,
     aspectRatio: (isTablet ? 1006 / 176 : 347 / 116) / fontScale,
@@ -113,7 +117,7 @@ const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   strip: { alignSelf: "stretch", marginHorizontal: Large },
-  waiting: { aspectRatio: looks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
+  waiting: { aspectRatio: tierLooks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   line: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
   part: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },

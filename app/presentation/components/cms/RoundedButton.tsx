@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getCardButtonLabelProps } from "../base/getCardButtonLabelProps";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { titleOnCard } from "../base/titleOnCard";
 
 type Props = {
   title: string;
@@ -17,12 +17,12 @@ type Props = {
 };
 
 /** At least: longer words make it wider, and stand in two lines where there is no room. */
-export const BUTTON_WIDTH = 114;
+export const ROUNDED_BUTTON_MIN_WIDTH = 114;
 
 /** Leads from a content row to the listing behind it. */
 export const RoundedButton = ({ title, subject, isFramed, onPress, style }: Props) => (
   <Touchable
-    {...(subject && titleOnCard(title, subject))}
+    {...(subject && getCardButtonLabelProps(title, subject))}
     style={[isFramed ? styles.frame : styles.pill, style]}
     hitSlop={6}
     onPress={onPress}
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: appDimension.Spacing.Tiny,
     flexShrink: 1,
-    minWidth: BUTTON_WIDTH,
+    minWidth: ROUNDED_BUTTON_MIN_WIDTH,
     minHeight: 32,
     paddingHorizontal: appDimension.Spacing.Small,
     paddingVertical: appDimension.Spacing.Tiny,

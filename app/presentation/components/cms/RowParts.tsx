@@ -6,15 +6,15 @@ import { appColor } from "../../../theme/appColor";
 import { Heading } from "../base/Heading";
 import { useSignedIn } from "../base/useSignedIn";
 import { RecommendationRow } from "../product/RecommendationRow";
+import type { RowPart } from "./buildNodeParts";
 import { ImageView } from "./CMSImage";
 import { CountdownView } from "./CountdownView";
+import { getHeadingStyle } from "./getHeadingStyle";
 import { HomeSlider } from "./HomeSlider";
-import { headingStyle } from "./headingStyle";
 import { ProductStrip } from "./ProductStrip";
-import type { Drawn } from "./planNodes";
 import { RewardsSection } from "./RewardsSection";
-import { BUTTON_WIDTH, RoundedButton } from "./RoundedButton";
-import { openButton, openImage } from "./rowTaps";
+import { ROUNDED_BUTTON_MIN_WIDTH, RoundedButton } from "./RoundedButton";
+import { openButtonLink, openImageLink } from "./rowTaps";
 import { SmartWebView } from "./SmartWebView";
 import { TabSlider } from "./TabSlider";
 
@@ -26,31 +26,33 @@ type Props = {
 };
 
 /** Draws what was planned for a row. */
-export const RowParts = ({ parts, ...rest }: Props & { parts: readonly Drawn[] }) =>
+export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[] }) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the row.
-  parts.map((part, index) => <Part key={index} part={part} {...rest} />);
+  parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
 
-function Part({ part, ...props }: Props & { part: Drawn }) {
+function RowPartView({ part, ...props }: Props & { part: RowPart }) {
   const { row, isFromPromo, onSaleEnd } = props;
-  switch (part.draw) {
+  switch (part.kind) {
     case "heading":
       return (
-        <Heading style={[styles.heading, part.isBesideButton && styles.besideButton, headingStyle(part.look)]}>
+        <Heading
+          style={[styles.heading, part.isBesideButton && styles.besideButton, getHeadingStyle(part.headingOptions)]}
+        >
           {part.text}
         </Heading>
       );
     case "html":
       return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
     case "image":
-      return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImage(node, row)} />;
+      return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImageLink(node, row)} />;
     case "rewards":
-      return <Rewards guests={<RowParts parts={part.guests} {...props} />} />;
+      return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
     case "button": {
-      const { node, place, isFramed } = part;
+      const { node, position, isFramed } = part;
       const title = node.button?.text ?? "";
       // What leads to all of a row joins the row.
       const above = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
-      const style = [place !== "overRow" && styles.ownLine, above, styles[place]];
+      const style = [position !== "overRow" && styles.ownLine, above, styles[position]];
       const heading = row.children?.find((child) => child.heading)?.heading?.text;
       return (
         <RoundedButton
@@ -58,12 +60,12 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
           subject={Utilities.unEntity(heading)}
           isFramed={isFramed}
           style={style}
-          onPress={() => openButton(node, row)}
+          onPress={() => openButtonLink(node, row)}
         />
       );
     }
     case "products":
-      return <ProductStrip tiles={part.tiles} arrowsPass={part.arrowsPass} isFromPromo={isFromPromo} />;
+      return <ProductStrip tiles={part.tiles} cardCountForArrows={part.cardCountForArrows} isFromPromo={isFromPromo} />;
     case "recommendation":
       return (
         <View style={styles.recommendation}>
@@ -94,16 +96,17 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
 }
 
 /** Guests see the picture that stands in this place. */
-const Rewards = ({ guests }: { guests: ReactNode }) => (useSignedIn() ? <RewardsSection /> : guests);
+const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
+  useSignedIn() ? <RewardsSection /> : guestContent;
 
 /** Where headings and products begin. */
 const INSET = 24;
 
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
-  besideButton: { marginRight: INSET + BUTTON_WIDTH + 8 },
+  besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
   // Beside a heading, which leaves it this much.
-  overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: BUTTON_WIDTH },
+  overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },
   center: { alignSelf: "center" },

@@ -7,8 +7,8 @@ import { appDimension } from "../../../theme/appDimension";
 import { Touchable } from "../base/Touchable";
 import { useImpression } from "../base/useImpression";
 import { sendViewPromotion } from "./promotionEvents";
-import { openSlide } from "./rowTaps";
-import { slideLook } from "./slideLooks";
+import { openSlideLink } from "./rowTaps";
+import { getSlideComponent } from "./slideComponents";
 
 type Props = {
   item: PageNode;
@@ -21,14 +21,14 @@ type Props = {
 };
 
 /** The tiles of a slider. They must be the row's own children, to which a browser snaps. */
-export const slideTiles = (slides: readonly PageNode[] = [], look: Omit<Props, "item">) =>
+export const renderSlideTiles = (slides: readonly PageNode[] = [], look: Omit<Props, "item">) =>
   slides.map((slide, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
     <ItemView key={index} item={slide} {...look} />
   ));
 
 /** Their sights count once, also in a sale. */
-const COUNTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType.CATEGORY_POPULAR];
+const REPORTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType.CATEGORY_POPULAR];
 
 /** One tile of a slider. */
 const ItemView = memo(function ItemView(props: Props) {
@@ -37,17 +37,17 @@ const ItemView = memo(function ItemView(props: Props) {
   const view = useImpression({
     key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
     report: () => sendViewPromotion(slide, item),
-    isPerVisit: isFlashSale && !COUNTED_ONCE.includes(sliderType),
+    isPerVisit: isFlashSale && !REPORTED_ONCE.includes(sliderType),
   });
-  const Look = slideLook(sliderType);
+  const Slide = getSlideComponent(sliderType);
   return (
     <Touchable
       ref={view}
       accessibilityLabel={Utilities.unEntity(slide.subtitle || slide.link_title || slide.event_label)}
       style={styles.tile}
-      onPress={() => openSlide(item)}
+      onPress={() => openSlideLink(item)}
     >
-      <Look slide={slide} options={options} width={width} height={height} isFlashSale={isFlashSale} />
+      <Slide slide={slide} options={options} width={width} height={height} isFlashSale={isFlashSale} />
     </Touchable>
   );
 });

@@ -22,13 +22,15 @@ const MARGIN = 20;
 export const NOTICE_HEIGHT = 57;
 
 /** Heights of the fragments that were shown before: a row that scrolls back into view has its room at once. */
-const heights = new Map<string, number>();
+const knownHeights = new Map<string, number>();
 
 /** An HTML fragment that the shop's editors wrote. */
 export function SmartWebView({ html, width, isDynamicBlock }: Props) {
-  const [minHeight, setMinHeight] = useState(() => heights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined));
+  const [minHeight, setMinHeight] = useState(
+    () => knownHeights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined),
+  );
   const isIdle = useIsIdle();
-  const page = useMemo(() => pageAround(html), [html]);
+  const page = useMemo(() => wrapInHtmlPage(html), [html]);
   const place = isDynamicBlock ? [styles.strip, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
   return (
     <View style={[place, { minHeight }]}>
@@ -38,7 +40,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
           label={getString("information")}
           onLink={openLink}
           onScroll={({ contentHeight }) => {
-            heights.set(html, contentHeight);
+            knownHeights.set(html, contentHeight);
             setMinHeight(contentHeight);
           }}
         />
@@ -48,15 +50,15 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
 }
 
 /** The font's style sheet stands last, so that the text does not wait for it. */
-const pageAround = (html: string) => `<!DOCTYPE html><html><head><style>
+const wrapInHtmlPage = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
 p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }
 .lazyload { padding: 1px !important; }
 </style></head><body>${html}<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
 
-function openLink(address: string) {
-  if (address.indexOf("/promo") > 0) NavigationController.navigate(Routes.Promo);
-  else void links.openExternally(address);
+function openLink(url: string) {
+  if (url.indexOf("/promo") > 0) NavigationController.navigate(Routes.Promo);
+  else void links.openExternally(url);
 }
 
 const styles = StyleSheet.create({

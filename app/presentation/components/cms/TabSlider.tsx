@@ -9,16 +9,16 @@ import { HomeSlider } from "./HomeSlider";
 
 type Props = { node: PageNode };
 
-const tabOf = ({ slide }: PageNode) => slide?.banner_id ?? "";
+const getTabName = ({ slide }: PageNode) => slide?.banner_id ?? "";
 
 /** A slider whose tiles are sorted into tabs. */
 export const TabSlider = memo(function TabSlider({ node }: Props) {
   const [chosen, choose] = useState<string>();
-  const tabs = useMemo(() => [...new Set(node.children?.map(tabOf))], [node]);
+  const tabs = useMemo(() => [...new Set(node.children?.map(getTabName))], [node]);
   // New content may lack the tab that was open.
   const shown = tabs.find((tab) => tab === chosen) ?? tabs[0];
   const slider = useMemo(
-    () => ({ ...node, children: node.children?.filter((slide) => tabOf(slide) === shown) }),
+    () => ({ ...node, children: node.children?.filter((slide) => getTabName(slide) === shown) }),
     [node, shown],
   );
   return (

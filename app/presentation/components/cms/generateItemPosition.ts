@@ -2,7 +2,7 @@ import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 
 const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
-const at = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });
+const withPosition = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });
 
 /** Numbers the promotion pictures of a page as reports count them: columns for themselves, all others in one sequence. */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
@@ -12,8 +12,8 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   const numberColumn = (column: PageNode): PageNode => {
     if (column.type !== CMS_TYPE.Column) return column;
     columns += 1;
-    if (!column.children?.length) return at(column, columns);
-    return { ...column, children: column.children.map((child) => at(child, columns)) };
+    if (!column.children?.length) return withPosition(column, columns);
+    return { ...column, children: column.children.map((child) => withPosition(child, columns)) };
   };
 
   return rows.map((row, index) => {
@@ -28,7 +28,7 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     if (slider) {
       const isFirstOfPage = index === 0 && slider === first;
       const slides = slider.children?.map((slide) =>
-        at(slide, isFirstOfPage ? (slide.slide?.slide_position ?? 0) + 1 : ++promotions),
+        withPosition(slide, isFirstOfPage ? (slide.slide?.slide_position ?? 0) + 1 : ++promotions),
       );
       return {
         ...row,
@@ -38,6 +38,6 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
 
     if (!children.some(({ type }) => type === CMS_TYPE.Image)) return row;
     promotions += 1;
-    return { ...at(row, promotions), children: children.map((child) => at(child, promotions)) };
+    return { ...withPosition(row, promotions), children: children.map((child) => withPosition(child, promotions)) };
   });
 }

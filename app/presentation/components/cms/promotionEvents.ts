@@ -4,19 +4,25 @@ import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
 
 type Banner = PageNode["image"] | PageNode["slide"];
-type Place = Pick<PageNode, "event_label" | "position_GA">;
+type PromotionPosition = Pick<PageNode, "event_label" | "position_GA">;
 
 const HOME = "Home Page";
 
-const send = (event: string, action: string, banner: Banner = {}, { event_label, position_GA }: Place, screen = HOME) =>
+const sendPromotionEvent = (
+  event: string,
+  action: string,
+  banner: Banner = {},
+  { event_label, position_GA }: PromotionPosition,
+  screen = HOME,
+) =>
   GTMGateway.sendEvent(
     event,
     GTMHelper.createPromotionParams(banner, screen, action, event_label, undefined, position_GA),
   );
 
 /** Reports a picture of a content page. Its node tells where on the page it stands. */
-export const sendViewPromotion = (banner: Banner, node: Place, screen?: string) =>
-  send(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
+export const sendViewPromotion = (banner: Banner, node: PromotionPosition, screen?: string) =>
+  sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
 
-export const sendSelectPromotion = (banner: Banner, node: Place) =>
-  send(Event.SELECT_PROMOTION, "Promotion Click", banner, node);
+export const sendSelectPromotion = (banner: Banner, node: PromotionPosition) =>
+  sendPromotionEvent(Event.SELECT_PROMOTION, "Promotion Click", banner, node);

@@ -1,7 +1,7 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
-import { openButton, openImage } from "./rowTaps";
+import { openButtonLink, openImageLink } from "./rowTaps";
 
 const link = { link_type: "category", link_type_value: "30", link_title: "Wanita" };
 const picture = (ignore_promotion?: string): PageNode => ({ type: "image", image: { ...link, ignore_promotion } });
@@ -19,21 +19,21 @@ test.each([
   ["nothing", undefined, 0, []],
 ])("A tapped picture reports %s and opens its listing", (_name, ignored, promotions, told) => {
   const node = picture(ignored);
-  openImage(node, { type: "row", children: [node, title] });
+  openImageLink(node, { type: "row", children: [node, title] });
   expect(promotion).toHaveBeenCalledTimes(promotions);
   expect(news.mock.calls).toEqual(told);
   expect(open).toHaveBeenCalledWith("category", "30", "Wanita", false, true);
 });
 
 test("A button counts for the row's first picture and lends its title; the secondary form opens the flash sale", () => {
-  openButton(button, { type: "row", position_GA: "4", children: [title, picture(), button] });
+  openButtonLink(button, { type: "row", position_GA: "4", children: [title, picture(), button] });
   expect(promotion).toHaveBeenCalledWith(
     "select_promotion",
     expect.objectContaining({ eventAction: "Promotion Click" }),
   );
   expect(open).toHaveBeenLastCalledWith("category", "893", "Wanita", false);
 
-  openButton({ button: { ...button.button, button_type: "secondary" } }, { type: "row", children: [title] });
+  openButtonLink({ button: { ...button.button, button_type: "secondary" } }, { type: "row", children: [title] });
   expect(promotion).toHaveBeenCalledTimes(1);
   expect(open).toHaveBeenLastCalledWith("category", "893", undefined, true);
 });

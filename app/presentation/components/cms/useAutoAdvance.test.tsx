@@ -1,12 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { IsInFront } from "../base/IsInFront";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { useAutoAdvance } from "./useAutoAdvance";
 
 test("a slider waits below another page for who comes back to it", async () => {
   const advance = jest.fn();
   let isInFront = false;
-  const { rerender } = await renderHook(() => useAutoAdvance({ isOn: true, delay: 5000, advance }), {
-    wrapper: ({ children }) => <IsInFront value={isInFront}>{children}</IsInFront>,
+  const { rerender } = await renderHook(() => useAutoAdvance({ isEnabled: true, delay: 5000, advance }), {
+    wrapper: ({ children }) => <IsScreenInFrontContext value={isInFront}>{children}</IsScreenInFrontContext>,
   });
   const after = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
   await after(20_000);

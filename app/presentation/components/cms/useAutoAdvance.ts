@@ -1,26 +1,26 @@
 import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { AccessibilityInfo } from "react-native";
 import { focus } from "../../../platform/focus";
-import { IsInFront } from "../base/IsInFront";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
-type Options = { isOn: boolean; delay: number; advance: () => void };
+type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
 /**
  * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor below
- * another page, nor where the system asks for less motion. The scroll view takes the `touches`, and `moved` is called
+ * another page, nor where the system asks for less motion. The scroll view takes the `touchHandlers`, and `markMoved` is called
  * whenever it scrolls.
  */
-export function useAutoAdvance({ isOn, delay, advance }: Options) {
-  const [hand] = useState(watchHand);
+export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
+  const [touchTracker] = useState(createTouchTracker);
   const move = useEffectEvent(advance);
-  const isMoving = useContext(IsInFront) && isOn;
+  const isMoving = useContext(IsScreenInFrontContext) && isEnabled;
 
   useEffect(() => {
     if (!isMoving) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = (time: number) => {
       timer = setTimeout(async () => {
-        const rest = delay - hand.stillFor();
+        const rest = delay - touchTracker.getStillTime();
         if (rest > 0) return wait(rest);
         wait(delay);
         if (!(await AccessibilityInfo.isReduceMotionEnabled())) move();
@@ -28,15 +28,15 @@ export function useAutoAdvance({ isOn, delay, advance }: Options) {
     };
     wait(delay);
     return () => clearTimeout(timer);
-  }, [isMoving, delay, hand]);
+  }, [isMoving, delay, touchTracker]);
 
-  return hand;
+  return touchTracker;
 }
 
-function watchHand() {
+function createTouchTracker() {
   let isDown = false;
   let movedAt = 0;
-  const moved = () => {
+  const markMoved = () => {
     movedAt = Date.now();
   };
   const hold = () => {
@@ -44,13 +44,13 @@ function watchHand() {
   };
   const release = () => {
     isDown = false;
-    moved();
+    markMoved();
   };
   return {
-    moved,
-    stillFor: () => (isDown ? 0 : Date.now() - movedAt),
+    markMoved,
+    getStillTime: () => (isDown ? 0 : Date.now() - movedAt),
     // Once a phone scrolls, it takes the touch from the view and tells of a drag instead.
-    touches: {
+    touchHandlers: {
       onTouchStart: hold,
       onTouchEnd: release,
       onTouchCancel: release,

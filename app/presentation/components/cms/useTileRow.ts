@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollViewInstance } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { useSeen } from "../base/useSeen";
+import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 import { useAutoAdvance } from "./useAutoAdvance";
 
 export type SliderProps = {
@@ -14,53 +14,54 @@ type Options = {
   /** From one tile to the next; tiles that differ in width have none. */
   step?: number;
   /** Where the row rests instead, when something stands before its first tile. */
-  stops?: readonly number[];
+  snapOffsets?: readonly number[];
   /** Empty space behind the last tile. */
   endInset?: number;
-  isMoving: boolean;
+  advancesAutomatically: boolean;
 };
 
 const ADVANCE_MS = 3000;
-const USUAL_STEP = 86;
+const DEFAULT_STEP = 86;
 
 /** A row of tiles that comes to rest with a whole tile in front, and where asked moves on by itself. */
-export function useTileRow({ step, stops, endInset = 0, isMoving }: Options) {
+export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatically }: Options) {
   const list = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
-  const [isSeen, setSeen] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   const [isAtStart, setAtStart] = useState(true);
   const [isAtEnd, setAtEnd] = useState(false);
 
   const scrollTo = (x: number) => list.current?.scrollTo({ x: Math.max(0, x), animated: true });
   /** One tile on, or back. */
-  const scroll = (direction: 1 | -1) => {
+  const scrollByTile = (direction: 1 | -1) => {
     const x = offset.current;
-    if (!stops) scrollTo(x + direction * (step ?? USUAL_STEP));
-    else if (direction > 0) scrollTo(stops.find((stop) => stop > x + 1) ?? x);
-    else scrollTo(stops.filter((stop) => stop < x - 1).at(-1) ?? 0);
+    if (!snapOffsets) scrollTo(x + direction * (step ?? DEFAULT_STEP));
+    else if (direction > 0) scrollTo(snapOffsets.find((stop) => stop > x + 1) ?? x);
+    else scrollTo(snapOffsets.filter((stop) => stop < x - 1).at(-1) ?? 0);
   };
-  const { touches, moved } = useAutoAdvance({
-    isOn: isSeen && isMoving,
+  const { touchHandlers, markMoved } = useAutoAdvance({
+    isEnabled: isVisible && advancesAutomatically,
     delay: ADVANCE_MS,
-    advance: () => (isAtEnd ? scrollTo(0) : scroll(1)),
+    advance: () => (isAtEnd ? scrollTo(0) : scrollByTile(1)),
   });
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    moved();
+    markMoved();
     offset.current = contentOffset.x;
     setAtStart(contentOffset.x <= 0);
     setAtEnd(contentSize.width - endInset - contentOffset.x <= layoutMeasurement.width + 1);
   };
 
   // In the browser "pages" are the tiles themselves, on a phone they are as wide as the row.
-  const snapping = Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step, snapToOffsets: stops };
+  const snapping =
+    Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step, snapToOffsets: snapOffsets };
   return {
-    view: useSeen(setSeen),
+    visibilityRef: useOnVisibilityChange(setVisible),
     isAtStart,
     isAtEnd,
-    scroll,
-    props: {
+    scrollByTile,
+    scrollViewProps: {
       ref: list,
       horizontal: true,
       showsHorizontalScrollIndicator: false,
@@ -68,7 +69,7 @@ export function useTileRow({ step, stops, endInset = 0, isMoving }: Options) {
       scrollEventThrottle: 32,
       onScroll: follow,
       ...snapping,
-      ...touches,
+      ...touchHandlers,
     } as const,
   };
 }

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
-import { IsInFront } from "../base/IsInFront";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
  * Counts the seconds down, as long as its page is in front. `onEnd` hears of the end when the last second is over: the
@@ -7,7 +7,7 @@ import { IsInFront } from "../base/IsInFront";
  * see it hears on return.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
-  const isInFront = useContext(IsInFront);
+  const isInFront = useContext(IsScreenInFrontContext);
   const [shown, setShown] = useState(timeLeft);
   const endsAt = useRef<number>(undefined);
   const end = useEffectEvent(() => onEnd?.());
@@ -42,7 +42,7 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
 export const COLON = ":";
 
 /** Such as ["01", "09", "59"]: hours, minutes and seconds. */
-export function clockOf(seconds: number): string[] {
+export function splitIntoHoursMinutesSeconds(seconds: number): string[] {
   const whole = Math.floor(seconds);
   return [whole / 3600, (whole / 60) % 60, whole % 60].map((part) => String(Math.floor(part)).padStart(2, "0"));
 }

@@ -9,42 +9,42 @@ import { Heading } from "../base/Heading";
 import { SlideIn } from "../base/SlideIn";
 import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
-import { Layer } from "./Layer";
-import { Outside } from "./Outside";
+import { ModalLayer } from "./ModalLayer";
+import { OutsideTapArea } from "./OutsideTapArea";
 
 type Props = {
   title: string;
   onClose: () => void;
   /** The head of the sheet closes it in a way of its own: it has a cross instead of the bar. */
-  onPressHead?: () => void;
+  onPressHeader?: () => void;
   /** Only its cross closes it: a stray tap would cost what the shopper is doing there. */
-  isFirm?: boolean;
+  ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };
 
 /** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
-export function BottomSheet({ title, onClose, onPressHead, isFirm = false, children }: Props) {
+export function BottomSheet({ title, onClose, onPressHeader, ignoresOutsideTaps = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   return (
-    <Layer name={title} onClose={onClose}>
+    <ModalLayer name={title} onClose={onClose}>
       <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
-        <Outside onPress={isFirm ? undefined : onClose} />
+        <OutsideTapArea onPress={ignoresOutsideTaps ? undefined : onClose} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
-          <Pressable accessible={false} tabIndex={-1} onPress={isFirm ? undefined : onPressHead}>
+          <Pressable accessible={false} tabIndex={-1} onPress={ignoresOutsideTaps ? undefined : onPressHeader}>
             <Touchable
               accessibilityLabel={getString("tutup")}
-              style={onPressHead ? styles.cross : styles.grabber}
-              onPress={onPressHead ?? onClose}
+              style={onPressHeader ? styles.cross : styles.grabber}
+              onPress={onPressHeader ?? onClose}
             >
-              {onPressHead ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
+              {onPressHeader ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
             </Touchable>
-            <Heading style={[styles.title, onPressHead && styles.besideCross]}>{title}</Heading>
+            <Heading style={[styles.title, onPressHeader && styles.besideCross]}>{title}</Heading>
           </Pressable>
           {children}
         </SlideIn>
       </View>
-    </Layer>
+    </ModalLayer>
   );
 }
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, within } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { DropDownAlert } from "./DropDownAlert";
 import { DropDownHolder } from "./DropDownHolder";
-import { Layer } from "./Layer";
+import { ModalLayer } from "./ModalLayer";
 
 test("alerts wait for each other, and one that waits is not repeated", async () => {
   const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
@@ -39,9 +39,9 @@ test("the error of a first try makes way for what the second one brings", async 
 test("an alert stands in the sheet that lies over the page, is read out, and outlives the sheet", async () => {
   const page = (isSheetOpen: boolean) => (
     <>
-      <Layer name="Ukuran" isOpen={isSheetOpen}>
+      <ModalLayer name="Ukuran" isOpen={isSheetOpen}>
         {null}
-      </Layer>
+      </ModalLayer>
       <DropDownAlert ref={DropDownHolder.setDropDown} />
     </>
   );

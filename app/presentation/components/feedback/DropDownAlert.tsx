@@ -7,8 +7,8 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
-import { AboveLayers } from "./AboveLayers";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
+import { TopLayerPortal } from "./TopLayerPortal";
 
 /** Long enough to read five lines. */
 const DEFAULT_INTERVAL = 4000;
@@ -19,7 +19,7 @@ const ICONS = {
   info: appImage.Icons.yellowInfoSVG,
 };
 
-const isSame = (one: DropDownMessage, other: DropDownMessage) =>
+const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
 /** Shows alerts one after the other. One that already stands or waits is not repeated: many requests fail alike. */
@@ -31,7 +31,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
-      setQueue((alerts) => (alerts.some((waiting) => isSame(waiting, message)) ? alerts : [...alerts, message])),
+      setQueue((alerts) => (alerts.some((waiting) => isSameMessage(waiting, message)) ? alerts : [...alerts, message])),
     closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? alerts.slice(1) : alerts)),
   }));
 
@@ -45,7 +45,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const Icon = ICONS[alert.type];
   const words = alert.message || (alert.type === "error" ? getString("requestFailed") : "");
   return (
-    <AboveLayers words={`${alert.title}. ${words}`}>
+    <TopLayerPortal announcement={`${alert.title}. ${words}`}>
       <SlideIn
         key={`${alert.type} ${alert.title} ${alert.message}`}
         from="top"
@@ -63,7 +63,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
           </View>
         </Pressable>
       </SlideIn>
-    </AboveLayers>
+    </TopLayerPortal>
   );
 }
 

@@ -14,7 +14,7 @@ const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error
 /** The back end's answer to a guest's request for member data. It tells a shopper nothing. */
 const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
 
-const inPlainWords = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
+const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 
@@ -33,7 +33,7 @@ export const DropDownHolder = {
   getDropDown: () => dropDown,
   showSuccessAlert: show("success"),
   showErrorAlert(message?: string, title?: string, interval?: number) {
-    if (message !== UNAUTHORIZED) showError(inPlainWords(message), title, interval);
+    if (message !== UNAUTHORIZED) showError(toShopperMessage(message), title, interval);
   },
   showInfoAlert: show("info"),
   /** Who tries again has read what went wrong: it must stand neither over the success nor in the way of new words. */

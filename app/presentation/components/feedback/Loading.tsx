@@ -4,24 +4,24 @@ import { focus } from "../../../platform/focus";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { IsInFront } from "../base/IsInFront";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { TextPrimary } from "../base/TextPrimary";
-import { useSpoken } from "../base/useSpoken";
-import { Layer } from "./Layer";
+import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement";
+import { ModalLayer } from "./ModalLayer";
 
 type Props = {
   loading: boolean;
   /** Lets touches through. */
   notFull?: boolean;
   /** Also holds Back and the tabs: only for an order or a payment on its way. */
-  isLocking?: boolean;
+  blocksNavigation?: boolean;
 };
 
 /** The sign of a wait. It lies over its parent, usually the page, whose header and tabs go on working. */
-export function Loading({ loading, notFull = false, isLocking = false }: Props) {
+export function Loading({ loading, notFull = false, blocksNavigation = false }: Props) {
   // What a page does below another one is neither seen nor told.
-  const isInFront = useContext(IsInFront);
-  if (!loading || !(isInFront || isLocking)) return null;
+  const isInFront = useContext(IsScreenInFrontContext);
+  if (!loading || !(isInFront || blocksNavigation)) return null;
   if (notFull) {
     return (
       <View style={[StyleSheet.absoluteFill, styles.layer]} pointerEvents="none">
@@ -29,19 +29,19 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
       </View>
     );
   }
-  return isLocking ? (
-    <Layer name={getString("loadingText")}>
-      <Sign />
-    </Layer>
+  return blocksNavigation ? (
+    <ModalLayer name={getString("loadingText")}>
+      <LoadingOverlay />
+    </ModalLayer>
   ) : (
-    <Sign />
+    <LoadingOverlay />
   );
 }
 
-function Sign() {
+function LoadingOverlay() {
   const sign = useRef<HostInstance>(null);
   useEffect(() => focus.skipSiblings(sign.current), []);
-  useSpoken(getString("loadingText"));
+  useScreenReaderAnnouncement(getString("loadingText"));
   return (
     <View ref={sign} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
       <View accessibilityRole="alert" style={styles.box}>

@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { Layer } from "./Layer";
+import { ModalLayer } from "./ModalLayer";
 
 type Props = {
   isVisible: boolean;
@@ -33,7 +33,12 @@ export function ModalDelete(props: Props) {
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
   const width = Math.max(confirm.length, cancel.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
   return (
-    <Layer name={headerTitle ?? contentTitle ?? confirm} isOpen={isVisible} animationType="none" onClose={onDismiss}>
+    <ModalLayer
+      name={headerTitle ?? contentTitle ?? confirm}
+      isOpen={isVisible}
+      animationType="none"
+      onClose={onDismiss}
+    >
       <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>
         <View style={styles.card}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>
@@ -53,7 +58,7 @@ export function ModalDelete(props: Props) {
           </View>
         </View>
       </Pressable>
-    </Layer>
+    </ModalLayer>
   );
 }
 

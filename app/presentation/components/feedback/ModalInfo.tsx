@@ -7,7 +7,7 @@ type Props = { title: string; desc: string; onClose: () => void };
 
 /** A sheet that explains a word of the page, such as a fee. */
 export const ModalInfo = ({ title, desc, onClose }: Props) => (
-  <BottomSheet title={title} onClose={onClose} onPressHead={onClose}>
+  <BottomSheet title={title} onClose={onClose} onPressHeader={onClose}>
     <TextPrimary style={styles.text}>{desc}</TextPrimary>
   </BottomSheet>
 );

@@ -11,9 +11,9 @@ import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
-import { Layer } from "./Layer";
-import { Outside } from "./Outside";
-import { PageFailure } from "./PageFailure";
+import { ErrorView } from "./ErrorView";
+import { ModalLayer } from "./ModalLayer";
+import { OutsideTapArea } from "./OutsideTapArea";
 
 export type Option = { key: string | number; label: string };
 
@@ -26,7 +26,7 @@ type Props<Choice extends Option> = {
   onRetry?: () => void;
   selectedKey?: Choice["key"];
   /** Has been pressed, and the sheet waits for what the back end says about it. */
-  awaitedKey?: Choice["key"];
+  pendingKey?: Choice["key"];
   /** Why the last choice came to nothing. */
   error?: string;
   onSelect: (option: Choice) => void;
@@ -34,34 +34,34 @@ type Props<Choice extends Option> = {
 };
 
 /** More options than fit on the sheet can be searched. */
-const SEARCHED_FROM = 12;
+const MIN_OPTIONS_FOR_SEARCH = 12;
 /** So many leave most of a high sheet empty. */
-const FEW = 4;
+const SHORT_LIST_LENGTH = 4;
 
 /** A sheet with a list of options. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
-    <Layer name={props.title} isOpen={isVisible} onClose={props.onDismiss}>
+    <ModalLayer name={props.title} isOpen={isVisible} onClose={props.onDismiss}>
       <Sheet {...props} />
-    </Layer>
+    </ModalLayer>
   );
 }
 
 /** Lives as long as the sheet is open, so that each opening starts with the whole list. */
 function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
-  const { title, options, onRetry, selectedKey, awaitedKey, error, onSelect, onDismiss } = props;
+  const { title, options, onRetry, selectedKey, pendingKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
   const words = keyword.toLowerCase().split(/\s+/);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   return (
     <View style={styles.backdrop}>
-      <Outside onPress={onDismiss} />
+      <OutsideTapArea onPress={onDismiss} />
       <View
         style={[
           styles.sheet,
           { paddingBottom: bottom, marginBottom: keyboard },
-          options && options.length <= FEW && styles.short,
+          options && options.length <= SHORT_LIST_LENGTH && styles.short,
         ]}
       >
         <View style={styles.header}>
@@ -77,7 +77,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
             <FieldError text={error} />
           </View>
         )}
-        {options && options.length > SEARCHED_FROM && (
+        {options && options.length > MIN_OPTIONS_FOR_SEARCH && (
           <View style={styles.field}>
             <appImage.Icons.SearchSVG />
             <BaseTextInput
@@ -89,7 +89,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
             />
           </View>
         )}
-        {!options && (onRetry ? <PageFailure onRetry={onRetry} /> : <ActivityIndicator style={styles.waiting} />)}
+        {!options && (onRetry ? <ErrorView onRetry={onRetry} /> : <ActivityIndicator style={styles.waiting} />)}
         <MyFlatList
           data={options?.filter(({ label }) => words.every((word) => label.toLowerCase().includes(word)))}
           keyExtractor={({ key }) => String(key)}
@@ -105,7 +105,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
             <Touchable
               accessibilityState={{ selected: item.key === selectedKey }}
               aria-current={item.key === selectedKey}
-              aria-busy={item.key === awaitedKey}
+              aria-busy={item.key === pendingKey}
               style={styles.option}
               onPress={() => onSelect(item)}
             >
@@ -116,8 +116,8 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
               >
                 {item.label}
               </TextPrimary>
-              {item.key === awaitedKey && <ActivityIndicator aria-hidden size="small" color={appColor.Black} />}
-              {item.key === selectedKey && item.key !== awaitedKey && <appImage.Icons.CheckSVG />}
+              {item.key === pendingKey && <ActivityIndicator aria-hidden size="small" color={appColor.Black} />}
+              {item.key === selectedKey && item.key !== pendingKey && <appImage.Icons.CheckSVG />}
             </Touchable>
           )}
         />

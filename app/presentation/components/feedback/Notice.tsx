@@ -8,16 +8,16 @@ import { Touchable } from "../base/Touchable";
 type Props = {
   text: string;
   /** Keeps the shopper from paying. */
-  isProblem?: boolean;
+  isError?: boolean;
   onRetry?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** What to know about that which stands below it. */
-export const Notice = ({ text, isProblem, onRetry, style }: Props) => (
-  <View style={[styles.notice, isProblem && styles.problem, style]}>
-    <appImage.Icons.yellowInfoSVG stroke={isProblem ? appColor.Hex.HexE02020 : undefined} />
-    <TextPrimary color={isProblem ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
+export const Notice = ({ text, isError, onRetry, style }: Props) => (
+  <View style={[styles.notice, isError && styles.problem, style]}>
+    <appImage.Icons.yellowInfoSVG stroke={isError ? appColor.Hex.HexE02020 : undefined} />
+    <TextPrimary color={isError ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
       {text}
     </TextPrimary>
     {onRetry && (

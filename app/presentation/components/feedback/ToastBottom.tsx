@@ -6,8 +6,8 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
-import { AboveLayers } from "./AboveLayers";
 import type { BottomToastView } from "./AlertMessage";
+import { TopLayerPortal } from "./TopLayerPortal";
 import { useToast } from "./useToast";
 
 type Shown = { message: string; seconds: number; rightText: string; onPress?: () => void; opacity: number };
@@ -26,7 +26,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
     shown.onPress?.();
   };
   return (
-    <AboveLayers words={shown.message}>
+    <TopLayerPortal announcement={shown.message}>
       <SlideIn from="bottom" style={styles.place}>
         <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={takeStep}>
           <appImage.Icons.WhiteCheck width={24} height={24} />
@@ -38,7 +38,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
           </TextPrimary>
         </Pressable>
       </SlideIn>
-    </AboveLayers>
+    </TopLayerPortal>
   );
 }
 

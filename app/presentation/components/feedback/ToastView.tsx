@@ -6,8 +6,8 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
-import { AboveLayers } from "./AboveLayers";
 import type { TopToastView } from "./Toast";
+import { TopLayerPortal } from "./TopLayerPortal";
 import { useToast } from "./useToast";
 
 /** Touches go through it: the shopper goes on while it shows. */
@@ -18,7 +18,7 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
 
   if (!shown) return null;
   return (
-    <AboveLayers words={shown.message}>
+    <TopLayerPortal announcement={shown.message}>
       <View style={StyleSheet.absoluteFill} pointerEvents="none">
         <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
           <TextPrimary
@@ -33,7 +33,7 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
           <appImage.Icons.ArrowUp />
         </SlideIn>
       </View>
-    </AboveLayers>
+    </TopLayerPortal>
   );
 }
 

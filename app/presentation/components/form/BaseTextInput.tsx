@@ -1,22 +1,22 @@
 import type { ComponentProps } from "react";
 import { Platform, StyleSheet, TextInput } from "react-native";
 import { appColor } from "../../../theme/appColor";
-import { poppins } from "../base/poppins";
+import { withPoppinsFont } from "../base/withPoppinsFont";
 
 export type BaseTextInputProps = ComponentProps<typeof TextInput>;
 
 /** The browser's field doesn't know `submitBehavior`. */
-const KEPT_FOCUS = { blurOnSubmit: false };
+const KEEP_FOCUS_PROPS = { blurOnSubmit: false };
 
 /** Every field of the shop. */
 export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   return (
     <TextInput
       placeholderTextColor={appColor.Hex.Hex717272}
-      {...(Platform.OS === "web" && rest.submitBehavior === "submit" && KEPT_FOCUS)}
+      {...(Platform.OS === "web" && rest.submitBehavior === "submit" && KEEP_FOCUS_PROPS)}
       {...rest}
       allowFontScaling={false}
-      style={[styles.plain, poppins(style)]}
+      style={[styles.plain, withPoppinsFont(style)]}
     />
   );
 }

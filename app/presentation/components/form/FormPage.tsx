@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "re
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { closeOnDrag } from "./closeOnDrag";
+import { dismissKeyboardOnDrag } from "./dismissKeyboardOnDrag";
 
 type Props = {
   children: ReactNode;
@@ -19,7 +19,7 @@ export const FormPage = ({ children, footer }: Props) => (
     keyboardVerticalOffset={100}
   >
     <ScrollView
-      keyboardDismissMode={closeOnDrag}
+      keyboardDismissMode={dismissKeyboardOnDrag}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.fields}
     >

@@ -12,11 +12,11 @@ type Props<Values extends FormValues> = FieldProps<Values, number | undefined> &
 
 export function GenderField<Values extends FormValues>({ form, name, disabled, marginTop = 0 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
-  const { marks, error } = useFieldError(field.error);
+  const { invalidProps, errorProps } = useFieldError(field.error);
   return (
     <View style={{ marginTop }}>
-      <RadButtonGender ref={ref} marks={marks} disabled={disabled} isSelect={value} onPress={change} />
-      <FieldError {...error} />
+      <RadButtonGender ref={ref} invalidProps={invalidProps} disabled={disabled} isSelect={value} onPress={change} />
+      <FieldError {...errorProps} />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { DateTimeFormat } from "../../../config/orderConstants";
 import { dayjs } from "../../../domain/dayjs";
 import { DatePicker } from "../../../platform/DatePicker";
 import { getString } from "../../../theme/getString";
-import { BoxButton } from "./BoxButton";
+import { PickerButton } from "./PickerButton";
 import { type FieldProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
@@ -26,7 +26,7 @@ export function ModalDatePicker<Values extends FormValues>({
   // A day without a time is the same in all time zones, and never counted through one.
   const day = value ? dayjs.utc(value) : undefined;
   return (
-    <BoxButton
+    <PickerButton
       {...look}
       ref={ref}
       label={label}
@@ -49,6 +49,6 @@ export function ModalDatePicker<Values extends FormValues>({
         }}
         onDismiss={() => setOpen(false)}
       />
-    </BoxButton>
+    </PickerButton>
   );
 }

@@ -10,8 +10,8 @@ import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
 import { TextButtonNormal } from "../base/TextButtonNormal";
 import { Touchable } from "../base/Touchable";
-import { Layer } from "../feedback/Layer";
-import { PageFailure } from "../feedback/PageFailure";
+import { ErrorView } from "../feedback/ErrorView";
+import { ModalLayer } from "../feedback/ModalLayer";
 
 export type ModalPickerHandle = { isOpenModal(): void; isCloseModal(): void };
 
@@ -38,13 +38,13 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   }));
 
   return (
-    <Layer name={getString("dialCode")} isOpen={isOpen} animationType="slide" onClose={close}>
+    <ModalLayer name={getString("dialCode")} isOpen={isOpen} animationType="slide" onClose={close}>
       <View style={styles.backdrop}>
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>
             <appImage.Icons.CancelSVG width={20} height={20} />
           </Touchable>
-          {!countries && (isFetching ? <ActivityIndicator style={styles.waiting} /> : <PageFailure onRetry={load} />)}
+          {!countries && (isFetching ? <ActivityIndicator style={styles.waiting} /> : <ErrorView onRetry={load} />)}
           <MyFlatList
             data={countries}
             keyExtractor={({ code }) => String(code)}
@@ -68,7 +68,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
           />
         </View>
       </View>
-    </Layer>
+    </ModalLayer>
   );
 }
 

@@ -8,24 +8,24 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
-import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
-import { fieldFrame } from "./fieldFrame";
-import { PhoneBox } from "./PhoneBox";
-import { type FieldProps, keyboardWay, useField } from "./useField";
+import { getFieldBorder } from "./getFieldBorder";
+import { PhoneInput } from "./PhoneInput";
+import { sanitizeInput } from "./sanitizeInput";
+import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
 import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 /** The longest that a number can be, and what it can take when an address book writes it. */
-const NUMBER_LENGTH = 15;
-const WRITTEN_LENGTH = 30;
+const MAX_NUMBER_LENGTH = 15;
+const MAX_TYPED_LENGTH = 30;
 
 const NO_COUNTRIES: CountryCode[] = [];
 
 type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   label?: string;
   /** The label stands out, in black. */
-  isTitled?: boolean;
+  hasBoldLabel?: boolean;
   placeholder?: string;
   note?: string;
   editable?: boolean;
@@ -39,7 +39,7 @@ export function PhoneField<Values extends FormValues>({
   form,
   name,
   label = getString("phoneNumber"),
-  isTitled = false,
+  hasBoldLabel = false,
   placeholder = getString("inputPhone"),
   note = getString("examplePhoneNumber"),
   editable = true,
@@ -48,45 +48,45 @@ export function PhoneField<Values extends FormValues>({
 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
   const [isFocused, setFocused] = useState(false);
-  const { marks, error } = useFieldError(field.error, isFocused);
+  const { invalidProps, errorProps } = useFieldError(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const type = (text: string) => {
     const known = countries.map(({ dial_code = "" }) => dial_code);
-    const { dialCode, number } = normalizePhoneNumber({ ...value, number: cleanTyped(text) }, known);
-    change({ dialCode, number: number.slice(0, NUMBER_LENGTH) });
+    const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, known);
+    change({ dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) });
   };
   return (
     <View style={{ marginTop }}>
       <TextPrimary
-        fontWeight={isTitled ? "600" : undefined}
-        color={isTitled ? appColor.Black : appColor.Hex.Hex00000099}
+        fontWeight={hasBoldLabel ? "600" : undefined}
+        color={hasBoldLabel ? appColor.Black : appColor.Hex.Hex00000099}
         marginBottom={3}
       >
         {label}
       </TextPrimary>
-      <PhoneBox
-        {...keyboardWay(form, name)}
-        {...marks}
+      <PhoneInput
+        {...getKeyboardNavigationProps(form, name)}
+        {...invalidProps}
         ref={ref}
         accessibilityLabel={label}
         autoComplete="tel"
-        frame={fieldFrame(marks !== undefined, isFocused || value.number !== "")}
+        border={getFieldBorder(invalidProps !== undefined, isFocused || value.number !== "")}
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
-        onDialCode={
+        onDialCodeChange={
           editable ? (dialCode) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode })) : undefined
         }
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
-        placeholderTextColor={marks ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
-        maxLength={WRITTEN_LENGTH}
+        placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
+        maxLength={MAX_TYPED_LENGTH}
         editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={type}
       />
-      <FieldError {...error} />
+      <FieldError {...errorProps} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
         {note}
       </TextPrimary>

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Keyboard } from "react-native";
 import { ModalSelector, type Option } from "../feedback/ModalSelector";
-import { BoxButton } from "./BoxButton";
+import { PickerButton } from "./PickerButton";
 import { type FieldProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
@@ -27,7 +27,7 @@ export function PickerField<Values extends FormValues, Choice extends Option>(pr
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField<Values, Choice | null | undefined>({ form, name });
   return (
-    <BoxButton
+    <PickerButton
       {...look}
       ref={ref}
       label={label}
@@ -52,6 +52,6 @@ export function PickerField<Values extends FormValues, Choice extends Option>(pr
         }}
         onDismiss={() => setOpen(false)}
       />
-    </BoxButton>
+    </PickerButton>
   );
 }

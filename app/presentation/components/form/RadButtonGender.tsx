@@ -6,13 +6,13 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable, type TouchableProps } from "../base/Touchable";
 import { RadioMark } from "./RadioMark";
-import type { FieldMarks } from "./useFieldError";
+import type { InvalidFieldProps } from "./useFieldError";
 
 type Props = {
   /** Of the first choice, for a form to lead to. */
   ref?: TouchableProps["ref"];
   /** Given when none is chosen that should be. */
-  marks?: FieldMarks;
+  invalidProps?: InvalidFieldProps;
   /** The code that the form holds. */
   isSelect?: number;
   onPress: (gender: number) => void;
@@ -24,14 +24,14 @@ const OPTIONS = [
   { gender: TYPE_GENDER.MALE, label: getString("male") },
 ];
 
-export function RadButtonGender({ ref, marks, isSelect, onPress, disabled = false }: Props) {
+export function RadButtonGender({ ref, invalidProps, isSelect, onPress, disabled = false }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("gender")} style={styles.row}>
       {OPTIONS.map(({ gender, label }, place) => {
         const isChosen = isSelect === gender;
         return (
           <Touchable
-            {...marks}
+            {...invalidProps}
             key={gender}
             ref={place === 0 ? ref : undefined}
             accessibilityRole="radio"

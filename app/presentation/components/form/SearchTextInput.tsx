@@ -6,7 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
-import { cleanTyped } from "./cleanTyped";
+import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "ref" | "onChangeText" | "secureTextEntry" | "style"> & {
   /** A text that the field takes over whenever it changes; an empty one leaves the field alone. */
@@ -61,7 +61,7 @@ export function SearchTextInput({
         placeholder={isFocused ? undefined : placeholder}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={(typed) => show(cleanTyped(typed))}
+        onChangeText={(typed) => show(sanitizeInput(typed))}
         style={styles.input}
       />
       {text !== "" && (

@@ -1,18 +1,18 @@
 import type { BaseTextInputProps } from "./BaseTextInput";
 import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptimize";
-import { type FieldProps, keyboardWay, useField } from "./useField";
+import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
 /** The longest that an e-mail address can be. One that was cut may be somebody else's. */
-const EMAIL_LENGTH = 320;
+const MAX_EMAIL_LENGTH = 320;
 
 /** What is typed decides the keyboard, and what the phone or a password manager offers to fill in. */
 const KINDS = {
   text: {},
   name: { autoComplete: "name", autoCapitalize: "words" },
-  email: { inputMode: "email", autoComplete: "email", lowerText: true, maxLength: EMAIL_LENGTH },
+  email: { inputMode: "email", autoComplete: "email", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
   /** An e-mail address or a phone number, to sign in with. */
-  login: { inputMode: "email", autoComplete: "username", lowerText: true, maxLength: EMAIL_LENGTH },
+  login: { inputMode: "email", autoComplete: "username", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
   number: { inputMode: "numeric" },
   /** From a message or a letter; the phone offers the one that has just come in. */
   code: { inputMode: "numeric", autoComplete: "one-time-code" },
@@ -34,7 +34,7 @@ export function TextField<Values extends FormValues>({ form, name, label, kind =
   return (
     <TextInputOptimize
       {...KINDS[kind]}
-      {...keyboardWay(form, name)}
+      {...getKeyboardNavigationProps(form, name)}
       {...look}
       ref={field.ref}
       placeholder={label}

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
-import { cleanTyped } from "./cleanTyped";
+import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   value: string;
@@ -25,7 +25,7 @@ export function TextInputOTP(props: Props) {
       textContentType="none"
       {...rest}
       ref={inputRef}
-      onChangeText={(text) => onChangeText?.(cleanTyped(text), position)}
+      onChangeText={(text) => onChangeText?.(sanitizeInput(text), position)}
       style={[styles.box, { borderColor, borderWidth }]}
     />
   );

@@ -4,13 +4,13 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
-import { showEnd } from "../base/showPart";
+import { scrollBottomIntoView } from "../base/scrollIntoView";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
-import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
-import { fieldFrame } from "./fieldFrame";
+import { getFieldBorder } from "./getFieldBorder";
+import { sanitizeInput } from "./sanitizeInput";
 import { useFieldError } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
@@ -28,7 +28,7 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   /** A hint that stands below the line. */
   note?: string;
   /** Tells how many of the `maxLength` characters are used. */
-  isCounted?: boolean;
+  showsCharacterCount?: boolean;
   disableLine?: boolean;
   fontSize?: number;
   marginTop?: number;
@@ -45,7 +45,7 @@ export function TextInputOptimize({
   iconSVG: Icon,
   onPressShowPass,
   note,
-  isCounted = false,
+  showsCharacterCount = false,
   disableLine = false,
   fontSize = appDimension.Font.Large,
   marginTop = 0,
@@ -57,15 +57,15 @@ export function TextInputOptimize({
   const [isFocused, setFocused] = useState(false);
   const isInUse = isFocused || value !== "";
   const isTitleUp = isInUse || hint !== undefined;
-  const { marks, error } = useFieldError(errMessage, isFocused);
+  const { invalidProps, errorProps } = useFieldError(errMessage, isFocused);
   // Phones keep the line that is typed into in sight, and not what stands below it.
   const field = useRef<HostInstance>(null);
   useEffect(() => {
-    if (isFocused && errMessage) showEnd(field.current);
+    if (isFocused && errMessage) scrollBottomIntoView(field.current);
   }, [isFocused, errMessage]);
-  const line = fieldFrame(marks !== undefined, isInUse);
+  const line = getFieldBorder(invalidProps !== undefined, isInUse);
   const change = (text: string) => {
-    const cleaned = cleanTyped(text, rest.secureTextEntry !== undefined);
+    const cleaned = sanitizeInput(text, rest.secureTextEntry !== undefined);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
   };
 
@@ -79,11 +79,11 @@ export function TextInputOptimize({
           accessibilityLabel={placeholder}
           autoCapitalize={lowerText ? "none" : undefined}
           autoCorrect={lowerText ? false : undefined}
-          {...marks}
+          {...invalidProps}
           {...rest}
           value={value}
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
-          placeholderTextColor={marks ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
+          placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
           maxLength={maxLength}
           onChangeText={change}
           onFocus={(event) => {
@@ -114,17 +114,17 @@ export function TextInputOptimize({
           <View style={styles.line}>
             <View style={{ height: line.width, backgroundColor: line.color }} />
           </View>
-          {(note || isCounted) && (
+          {(note || showsCharacterCount) && (
             <View style={styles.notes}>
               <TextPrimary fontSize={appDimension.Font.Tiny} style={styles.note}>
                 {note}
               </TextPrimary>
-              {isCounted && (
+              {showsCharacterCount && (
                 <TextPrimary fontSize={appDimension.Font.Tiny}>{[value.length, maxLength].join("/")}</TextPrimary>
               )}
             </View>
           )}
-          <FieldError {...error} />
+          <FieldError {...errorProps} />
         </>
       )}
     </View>

@@ -3,24 +3,24 @@ import { useController } from "react-hook-form";
 import type { FormValues, ShopForm } from "./useShopForm";
 
 /** The fields of a form that hold such a value. */
-type NameOf<Values, Value> = { [Name in keyof Values]-?: Values[Name] extends Value ? Name : never }[keyof Values] &
+type FieldName<Values, Value> = { [Name in keyof Values]-?: Values[Name] extends Value ? Name : never }[keyof Values] &
   string;
 
 export type FieldProps<Values extends FormValues, Value> = {
   form: ShopForm<Values>;
-  name: NameOf<Values, Value>;
+  name: FieldName<Values, Value>;
 };
 
 /** Binds a control to its place in a form. */
 export function useField<Values extends FormValues, Value>({ form, name }: FieldProps<Values, Value>) {
-  const { control, focusable, checkMarked } = form.parts;
+  const { control, focusableFields, recheckInvalidFields } = form.internals;
   const { field, fieldState } = useController({ control, name });
   const ref = useCallback(
     (element: { focus: () => void; clear?: () => void } | null) => {
-      if (element) focusable.set(name, element);
-      return () => void focusable.delete(name);
+      if (element) focusableFields.set(name, element);
+      return () => void focusableFields.delete(name);
     },
-    [focusable, name],
+    [focusableFields, name],
   );
   return {
     /** Lets the form lead to the control. */
@@ -30,15 +30,15 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
     error: fieldState.error?.message,
     change: (value: Value) => {
       field.onChange(value);
-      checkMarked(name);
+      recheckInvalidFields(name);
     },
   };
 }
 
 /** What a control for typing needs so that the keyboard's key leads to the next field, and from the last one onwards. */
-export const keyboardWay = <Values extends FormValues>({ parts }: ShopForm<Values>, name: string) =>
+export const getKeyboardNavigationProps = <Values extends FormValues>({ internals }: ShopForm<Values>, name: string) =>
   ({
-    returnKeyType: parts.isLast(name) ? "done" : "next",
+    returnKeyType: internals.isLastField(name) ? "done" : "next",
     submitBehavior: "submit",
-    onSubmitEditing: () => parts.goOn(name),
+    onSubmitEditing: () => internals.focusNextOrSubmit(name),
   }) as const;

@@ -8,13 +8,13 @@ export function useFieldError(text: string | undefined, isLive = false) {
   const id = useId();
   return {
     /** For the control. Phones know no more than a hint. An empty text marks the field without words. */
-    marks:
+    invalidProps:
       text === undefined
         ? undefined
         : { "aria-invalid": true, "aria-describedby": text ? id : undefined, accessibilityHint: text },
     /** For its `FieldError`. */
-    error: { id, text, isLive },
+    errorProps: { id, text, isLive },
   };
 }
 
-export type FieldMarks = ReturnType<typeof useFieldError>["marks"];
+export type InvalidFieldProps = ReturnType<typeof useFieldError>["invalidProps"];

@@ -3,7 +3,7 @@ import type { RefObject } from "react";
 import { flushPendingWork, testShop } from "../../../data/testShop";
 import { PasswordField } from "./PasswordField";
 import { PhoneField } from "./PhoneField";
-import { SendButton } from "./SendButton";
+import { SubmitButton } from "./SubmitButton";
 import { TextField } from "./TextField";
 import { type ShopForm, useShopForm } from "./useShopForm";
 
@@ -26,7 +26,7 @@ function Registration({ send, form: handle }: { send: () => unknown; form: RefOb
       <PhoneField form={form} name="phone" label="Telepon" />
       <PasswordField form={form} name="password" label="Password" isNew />
       <PasswordField form={form} name="repeated" label="Ulangi" isNew />
-      <SendButton form={form} title="Daftar" />
+      <SubmitButton form={form} title="Daftar" />
     </>
   );
 }
@@ -76,7 +76,7 @@ test("a form is sent once at a time, and a refusal keeps what was typed", async 
 
   await act(() => {
     refuse();
-    form.current?.refuse("email", "Email sudah terdaftar");
+    form.current?.setFieldError("email", "Email sudah terdaftar");
   });
   expect(screen.getByText("Email sudah terdaftar")).toBeOnTheScreen();
   expect(screen.getByDisplayValue("0812")).toBeOnTheScreen();
@@ -89,7 +89,7 @@ function Incomplete() {
   return (
     <>
       <TextField form={form} name="email" label="Email" />
-      <SendButton form={form} title="Daftar" />
+      <SubmitButton form={form} title="Daftar" />
     </>
   );
 }

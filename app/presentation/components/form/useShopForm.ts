@@ -3,7 +3,7 @@ import { type Control, useForm, useWatch } from "react-hook-form";
 import { AccessibilityInfo, type HostInstance, Keyboard, Platform } from "react-native";
 import { useLatest } from "../../../data/useLatest";
 import { getString } from "../../../theme/getString";
-import { showErrorMessage, showPart } from "../base/showPart";
+import { scrollErrorMessageIntoView, scrollIntoView } from "../base/scrollIntoView";
 
 // biome-ignore lint/suspicious/noExplicitAny: records that are declared as interfaces fit no narrower type
 export type FormValues = Record<string, any>;
@@ -29,26 +29,26 @@ export type ShopForm<Values extends FormValues> = {
   /** Checks all fields and sends, once at a time. A wrong form leads to its first wrong field instead. */
   submit: () => void;
   /** Shows at a field what the back end says about it. */
-  refuse: (name: keyof Values & string, text: string) => void;
+  setFieldError: (name: keyof Values & string, text: string) => void;
   getValues: () => Values;
   setValue: <Name extends keyof Values & string>(name: Name, value: Values[Name]) => void;
   /** Begins anew, with these values or the first ones. */
   reset: (values?: Values) => void;
   /** For the fields and the button. */
-  parts: {
+  internals: {
     control: Control;
-    focusable: Map<string, Focusable>;
+    focusableFields: Map<string, Focusable>;
     isFilled: (values: FormValues) => boolean;
-    isLast: (name: string) => boolean;
-    goOn: (name: string) => void;
-    checkMarked: (except: string) => void;
+    isLastField: (name: string) => boolean;
+    focusNextOrSubmit: (name: string) => void;
+    recheckInvalidFields: (except: string) => void;
     /** Forgets what is wrong with a field, until the next press. */
-    unmark: (name: string) => void;
+    clearError: (name: string) => void;
   };
 };
 
 /** Marks what the form found wrong itself, unlike what the back end refused. */
-const CHECK = "check";
+const CHECK_ERROR = "check";
 
 const isEmpty = (value: unknown): boolean => {
   if (typeof value === "string") return value.trim() === "";
@@ -60,12 +60,12 @@ const isEmpty = (value: unknown): boolean => {
 export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
   const latest = useLatest(options);
   const [names] = useState(() => Object.keys(options.values));
-  const [focusable] = useState(() => new Map<string, Focusable>());
-  const isUnderWay = useRef(false);
+  const [focusableFields] = useState(() => new Map<string, Focusable>());
+  const isSubmitting = useRef(false);
 
   const isMissing = (name: string, values: FormValues) =>
     isEmpty(values[name]) && !latest.current.optional?.includes(name);
-  const problemOf = (name: string, values: FormValues) => {
+  const getErrorMessage = (name: string, values: FormValues) => {
     if (isMissing(name, values)) return getString("errDontExist");
     return isEmpty(values[name]) ? undefined : latest.current.checks?.[name]?.(values[name], values as Values);
   };
@@ -74,27 +74,27 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     defaultValues: options.values,
     shouldFocusError: false,
     resolver: (values) => {
-      const problems = names.map((name) => ({ name, message: problemOf(name, values) }));
+      const problems = names.map((name) => ({ name, message: getErrorMessage(name, values) }));
       const wrong = problems.filter(({ message }) => message !== undefined);
       if (wrong.length === 0) return { values, errors: {} };
       return {
         values: {},
-        errors: Object.fromEntries(wrong.map(({ name, message }) => [name, { type: CHECK, message }])),
+        errors: Object.fromEntries(wrong.map(({ name, message }) => [name, { type: CHECK_ERROR, message }])),
       };
     },
   });
 
   const focus = (name: string) => {
-    const field = focusable.get(name);
+    const field = focusableFields.get(name);
     // A shopper could never put it right, nor learn why nothing is sent.
     if (__DEV__ && !field) throw new Error(`The form needs "${name}": the page has no such field, or none with a ref.`);
     if (!field) return;
     if (!field.clear) Keyboard.dismiss();
     field.focus();
-    if (Platform.OS === "web") showErrorMessage(field as HostInstance);
+    if (Platform.OS === "web") scrollErrorMessageIntoView(field as HostInstance);
     // Phones scroll to a text field and read it out because the keyboard opens. Other controls have no keyboard.
     else if (!field.clear) {
-      showPart(field as HostInstance);
+      scrollIntoView(field as HostInstance);
       AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
     }
   };
@@ -105,13 +105,13 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     if (wrong) lead(wrong.name);
   }, [wrong]);
 
-  const isMarked = (name: string) => form.getFieldState(name).error?.type === CHECK;
+  const isMarked = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
   const send = form.handleSubmit((values) => latest.current.send(values as Values));
   const submit = () => {
-    if (isUnderWay.current || latest.current.isBusy) return;
-    isUnderWay.current = true;
+    if (isSubmitting.current || latest.current.isBusy) return;
+    isSubmitting.current = true;
     void send().finally(() => {
-      isUnderWay.current = false;
+      isSubmitting.current = false;
       const first = names.find(isMarked);
       if (first) leadTo({ name: first });
     });
@@ -120,33 +120,33 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
   return {
     isBusy: Boolean(options.isBusy) || formState.isSubmitting,
     submit,
-    refuse: (name, message) => {
+    setFieldError: (name, message) => {
       form.setError(name, { type: "refused", message });
       leadTo({ name });
     },
     getValues: () => form.getValues() as Values,
     setValue: (name, value) => form.setValue(name, value),
     reset: (values) => form.reset(values),
-    parts: {
+    internals: {
       control,
-      focusable,
+      focusableFields,
       isFilled: (values) => !names.some((name) => isMissing(name, values)),
-      isLast: (name) => name === names.at(-1),
-      goOn: (name) => {
-        const next = names.slice(names.indexOf(name) + 1).find((later) => focusable.has(later));
+      isLastField: (name) => name === names.at(-1),
+      focusNextOrSubmit: (name) => {
+        const next = names.slice(names.indexOf(name) + 1).find((later) => focusableFields.has(later));
         if (next) focus(next);
         else submit();
       },
       // A field can be wrong because of another one: a repeated password, a number under its dial code.
-      checkMarked: (except) => {
+      recheckInvalidFields: (except) => {
         const marked = names.filter((name) => name !== except && isMarked(name));
         if (marked.length > 0) form.trigger(marked);
       },
-      unmark: (name) => form.clearErrors(name),
+      clearError: (name) => form.clearErrors(name),
     },
   };
 }
 
 /** Whether everything that the form needs is filled in, which its button shows by its look. */
-export const useIsFilled = <Values extends FormValues>({ parts }: ShopForm<Values>): boolean =>
-  parts.isFilled(useWatch({ control: parts.control }));
+export const useIsFormFilled = <Values extends FormValues>({ internals }: ShopForm<Values>): boolean =>
+  internals.isFilled(useWatch({ control: internals.control }));

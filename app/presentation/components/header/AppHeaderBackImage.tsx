@@ -6,14 +6,14 @@ import { Touchable } from "../base/Touchable";
 import { useDebounced } from "../base/useDebounced";
 
 /** A double tap goes back only once. */
-export const HEADER_DEBOUNCE = 300;
+export const HEADER_DEBOUNCE_MS = 300;
 
 export const CHEVRON_SIZE = 34;
 
 type Props = { disable?: boolean; onPress?: () => void };
 
 export function AppHeaderBackImage({ disable = false, onPress = NavigationController.goBack }: Props) {
-  const goBack = useDebounced(() => !disable && onPress(), HEADER_DEBOUNCE);
+  const goBack = useDebounced(() => !disable && onPress(), HEADER_DEBOUNCE_MS);
   return (
     <Touchable
       accessibilityLabel={getString("back")}

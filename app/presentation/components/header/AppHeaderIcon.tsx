@@ -5,6 +5,6 @@ import { HeaderSearchButton } from "./HeaderSearchButton";
 /** The right part of the main pages' header. A member's bell takes its room from the search. */
 export const AppHeaderIcon = () => (
   <AppHeaderUser>
-    <HeaderSearchButton icons={useSignedIn() ? 3 : 2} />
+    <HeaderSearchButton iconCount={useSignedIn() ? 3 : 2} />
   </AppHeaderUser>
 );

@@ -23,7 +23,7 @@ function openMenu() {
 /** The right part of the header of a product and of a product list. */
 export const AppHeaderProductDetail = ({ screenName }: Props) => (
   <View style={styles.row}>
-    <HeaderSearchButton icons={3} left={CHEVRON_SIZE} />
+    <HeaderSearchButton iconCount={3} leftInset={CHEVRON_SIZE} />
     <HeaderWishlistIcon onPress={openWishlist} />
     <ShoppingCartIcon onPress={() => openCart(screenName)} />
     <SideMenu onPress={openMenu} />

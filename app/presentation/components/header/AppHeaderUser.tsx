@@ -4,7 +4,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../base/useSignedIn";
-import { Boundary } from "../feedback/Boundary";
+import { ErrorBoundary } from "../feedback/ErrorBoundary";
 import { openWishlist } from "../product/openWishlist";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { NotificationIcon } from "./NotificationIcon";
@@ -14,13 +14,13 @@ import { SideMenu } from "./SideMenu";
 export const AppHeaderUser = ({ children }: { children?: ReactNode }) => (
   <View style={styles.row}>
     {children}
-    <Boundary>
+    <ErrorBoundary>
       <HeaderWishlistIcon onPress={openWishlist} />
-    </Boundary>
+    </ErrorBoundary>
     {useSignedIn() && (
-      <Boundary>
+      <ErrorBoundary>
         <NotificationIcon onPress={() => NavigationController.navigate(Routes.NotificationScreen)} />
-      </Boundary>
+      </ErrorBoundary>
     )}
     <SideMenu onPress={() => NavigationController.navigate(Routes.HomeDrawer)} />
   </View>

@@ -21,7 +21,7 @@ const menu = {
 };
 
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
-const isLit = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
+const isHighlighted = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
 
 test("a heading opens what it leads to, is lit, and is reported after those before it", async () => {
   const { store, sent } = testShop({ "GET rest/V1/mega-menus/new-menu-top-mobile": menu });
@@ -42,15 +42,15 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
   );
   await press("Promo");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
-  expect(isLit("Wanita")).toBe(true);
+  expect(isHighlighted("Wanita")).toBe(true);
 
   await press("Akhir Tahun");
   await act(flushPendingWork);
   expect(navigate).toHaveBeenLastCalledWith("Home");
   expect(sent(/akhir-tahun/)).not.toEqual([]);
-  expect(isLit("Akhir Tahun")).toBe(true);
+  expect(isHighlighted("Akhir Tahun")).toBe(true);
   await act(() => appEvents.emit("toggleMenuFocus"));
-  expect(isLit("Akhir Tahun")).toBe(false);
+  expect(isHighlighted("Akhir Tahun")).toBe(false);
 
   expect(getRecordedCalls().map(({ values }) => values[1])).toMatchObject([
     { eventAction: "Wanita", eventLabel: "PLP Wanita" },

@@ -11,9 +11,9 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { UnderlinedTabs } from "../base/UnderlinedTabs";
-import { categorySiblings, siblingLabel } from "./categorySiblings";
+import { findCategorySiblings, getSiblingLabel } from "./categorySiblings";
 import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
-import { useCategoryChoice } from "./useCategoryChoice";
+import { useMenuNavigation } from "./useMenuNavigation";
 
 type Props = {
   /** Title of the listing that the strip stands in. Without one the strip shows the headings of the main menu. */
@@ -24,7 +24,11 @@ type Props = {
 
 /** The ways into the categories, in one row. Over the first pages of the tabs it takes no room in the layout. */
 export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
-  return activeName === undefined ? <MenuHeadings /> : <Siblings activeName={activeName} category={category} />;
+  return activeName === undefined ? (
+    <MenuHeadings />
+  ) : (
+    <SiblingCategories activeName={activeName} category={category} />
+  );
 });
 
 /** Where the content under the strip begins. */
@@ -32,17 +36,17 @@ export const CATEGORY_STRIP_HEIGHT = 78;
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
-const useHeadings = () => useAppSelector(selectCategory).data?.children ?? NO_ENTRIES;
+const useMenuHeadings = () => useAppSelector(selectCategory).data?.children ?? NO_ENTRIES;
 
 function MenuHeadings() {
-  const headings = useHeadings();
-  const { choose } = useCategoryChoice();
+  const headings = useMenuHeadings();
+  const { openEntry } = useMenuNavigation();
   const [chosenName, setChosenName] = useState("");
   useEffect(() => appEvents.on("toggleMenuFocus", () => setChosenName("")), []);
 
   const press = (heading: MegaMenuNode) => {
     if (heading.name !== "Promo") setChosenName(heading.name);
-    choose(heading);
+    openEntry(heading);
   };
   return (
     <View style={styles.overlay}>
@@ -81,10 +85,10 @@ function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
   );
 }
 
-function Siblings({ activeName, category }: Props & { activeName: string }) {
-  const { choose, browse } = useCategoryChoice();
+function SiblingCategories({ activeName, category }: Props & { activeName: string }) {
+  const { openEntry, reportEntry } = useMenuNavigation();
   const [isOpen, setOpen] = useState(false);
-  const { parentName, categories } = categorySiblings(useHeadings(), category);
+  const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
   // An entry for all of a category is called like the category itself, with a word before it.
   const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
   const active = categories.find(({ name }) => activeNames.includes(name));
@@ -93,21 +97,21 @@ function Siblings({ activeName, category }: Props & { activeName: string }) {
     // Its products are there already: it shows what is below it.
     if (entry === active && entry.children?.length) {
       setOpen(!isOpen);
-      browse(entry);
-    } else choose(entry);
+      reportEntry(entry);
+    } else openEntry(entry);
   };
   return (
     <>
       <UnderlinedTabs
         tabs={categories.map((entry) => ({
-          label: siblingLabel(entry.name, parentName),
+          label: getSiblingLabel(entry.name, parentName),
           isActive: entry === active,
           isExpanded: entry === active && entry.children?.length ? isOpen : undefined,
           onPress: () => press(entry),
         }))}
       />
       {isOpen && active?.children && (
-        <SubCategoryModalScreen itemSub={active.children} onDismiss={choose} onSelectCategory={browse} />
+        <SubCategoryModalScreen itemSub={active.children} onDismiss={openEntry} onSelectCategory={reportEntry} />
       )}
     </>
   );

@@ -32,24 +32,24 @@ import {
   headerStyleNoShaw,
   noShadowHeaderConfig,
 } from "./headerConfig";
-import { SpokenTitle } from "./SpokenTitle";
+import { ScreenReaderTitle } from "./ScreenReaderTitle";
 
 type Header = StackNavigationOptions;
 
-const nothing = () => null;
-const chevron = () => <AppHeaderBackImage />;
-const cancel = () => <AppHeaderCancelIcon />;
-const textTitle = (title: string) => () => <AppHeaderTextTitle title={title} />;
+const renderNothing = () => null;
+const renderBackButton = () => <AppHeaderBackImage />;
+const renderCancelButton = () => <AppHeaderCancelIcon />;
+const createTitleRenderer = (title: string) => () => <AppHeaderTextTitle title={title} />;
 
 /** Leaves the whole width to the left and the right part. */
 const noTitle: Header = {
-  headerTitle: nothing,
+  headerTitle: renderNothing,
   headerTitleAlign: "left",
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
 
 /** The same, for pages whose content doesn't begin with their name. */
-const spokenTitle: Header = { ...noTitle, headerTitle: SpokenTitle };
+const screenReaderTitle: Header = { ...noTitle, headerTitle: ScreenReaderTitle };
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
   ...noTitle,
@@ -72,7 +72,7 @@ const leftHeaderWithoutBack = (title: string): Header => ({
   ),
 });
 
-const productHeader: Header = { ...noTitle, headerLeft: chevron, headerStyle };
+const productHeader: Header = { ...noTitle, headerLeft: renderBackButton, headerStyle };
 
 const styles = StyleSheet.create({
   left: { flexDirection: "row", alignItems: "center" },
@@ -86,7 +86,7 @@ export const HeaderHelper = {
   makeBasicHeader: (title: string, options?: Header): Header => ({
     ...defaultHeaderConfig,
     title,
-    headerTitle: textTitle(title),
+    headerTitle: createTitleRenderer(title),
     ...options,
   }),
   /** Not a header: the looks of a row of tabs below one. */
@@ -99,12 +99,12 @@ export const HeaderHelper = {
   // Home and categories
   makeMainScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
-    ...spokenTitle,
+    ...screenReaderTitle,
     headerRight: () => <AppHeaderIcon />,
   }),
   makeHomeDrawerHeader: (): Header => ({
     ...noShadowHeaderConfig,
-    ...spokenTitle,
+    ...screenReaderTitle,
     title: getString("menu"),
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderDrawerCloseIcon />,
@@ -127,7 +127,7 @@ export const HeaderHelper = {
   makeCategoryListingHeader: (): Header => ({ ...defaultHeaderConfig, headerRight: () => <HeaderCategory /> }),
   makeNewsScreenHeader: (): Header => ({ ...defaultHeaderConfig, title: getString("latestNews").toUpperCase() }),
   makePromoHeader: (): Header => ({ ...defaultHeaderConfig, ...leftHeader(getString("promo")) }),
-  makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: chevron }),
+  makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: renderBackButton }),
 
   // Products
   makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail screenName="" /> }),
@@ -141,11 +141,11 @@ export const HeaderHelper = {
     headerRight: () => <AppHeaderProductDetail />,
   }),
   makeProductListing: (): Header => ({ ...noTitle, headerStyle, headerRight: () => <AppHeaderIcon /> }),
-  makeProductListingHide: (): Header => ({ ...spokenTitle, headerLeft: nothing, headerStyle: headerHide }),
+  makeProductListingHide: (): Header => ({ ...screenReaderTitle, headerLeft: renderNothing, headerStyle: headerHide }),
   makeFilterSreenHeader: (title: string): Header => ({
     ...filerHeaderConfig,
     title,
-    headerTitle: textTitle(title),
+    headerTitle: createTitleRenderer(title),
     gestureEnabled: false,
   }),
 
@@ -169,8 +169,8 @@ export const HeaderHelper = {
   makeCloseScreenHeader: (title?: string | null): Header => ({
     ...defaultHeaderConfig,
     title: title ?? getString("checkout").toUpperCase(),
-    headerBackImage: cancel,
-    headerLeft: cancel,
+    headerBackImage: renderCancelButton,
+    headerLeft: renderCancelButton,
     gestureEnabled: false,
   }),
   /** Its cross leaves what is below as it was: an order to pay, a checkout, products that were filtered. */
@@ -183,13 +183,13 @@ export const HeaderHelper = {
   // Account and orders
   makeCustomerScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
-    ...spokenTitle,
+    ...screenReaderTitle,
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderUser />,
   }),
   makeCustomerInfoScreenHeader: (): Header => ({
     ...defaultHeaderConfig,
-    headerLeft: nothing,
+    headerLeft: renderNothing,
     headerRight: () => <HeaderMoreScreen />,
     gestureEnabled: false,
   }),
@@ -198,7 +198,7 @@ export const HeaderHelper = {
   makeForgotPasswordHeader: (): Header => ({
     ...defaultHeaderConfig,
     title: getString("forgotPasswordUpper"),
-    headerLeft: chevron,
+    headerLeft: renderBackButton,
   }),
   makeWishlistScreenHeader: (): Header => ({
     ...defaultHeaderConfig,

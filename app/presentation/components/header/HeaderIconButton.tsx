@@ -8,7 +8,7 @@ import { Touchable } from "../base/Touchable";
 const SIZE = 28;
 
 /** What an icon and the space before it take of a header's width. */
-export const HEADER_ICON_ROOM = SIZE + appDimension.Spacing.Small;
+export const HEADER_ICON_WIDTH = SIZE + appDimension.Spacing.Small;
 
 type Props = {
   icon: Drawing;

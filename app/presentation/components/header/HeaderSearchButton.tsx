@@ -6,26 +6,26 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
 import { useWindowWidth } from "../base/windowSize";
-import { HEADER_ICON_ROOM } from "./HeaderIconButton";
+import { HEADER_ICON_WIDTH } from "./HeaderIconButton";
 
 const openSearch = () => NavigationController.navigate(Routes.SearchKlevu);
 
 type Props = {
   /** How many icons follow it. */
-  icons: number;
+  iconCount: number;
   /** Room before the header's right part. */
-  left?: number;
+  leftInset?: number;
 };
 
 /** What the icon and the whole title need. */
-const ROOM_FOR_ALL = 150;
+const FULL_TITLE_WIDTH = 150;
 
 /** Looks like a search field and opens the search page. It fills the header between its margins. */
-export function HeaderSearchButton({ icons, left = 0 }: Props) {
-  const width = useWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large;
+export function HeaderSearchButton({ iconCount, leftInset = 0 }: Props) {
+  const width = useWindowWidth() - leftInset - iconCount * HEADER_ICON_WIDTH - 2 * appDimension.Spacing.Large;
   return (
     <TextButtonWithIcon
-      title={getString(width < ROOM_FOR_ALL ? "search" : "searchProduct")}
+      title={getString(width < FULL_TITLE_WIDTH ? "search" : "searchProduct")}
       iconSvg={appImage.Icons.SearchIcon}
       marginLeftIcon={appDimension.Spacing.Small}
       alignStartTitle

@@ -39,7 +39,7 @@ export function SubCategoryModalScreen({ itemSub, onDismiss, onSelectCategory }:
 
 const BRANDS = "Brands";
 
-function entriesBelow(entry: MegaMenuNode): readonly MegaMenuNode[] {
+function getSubmenuEntries(entry: MegaMenuNode): readonly MegaMenuNode[] {
   const { name, children = [] } = entry;
   if (children.length === 0 || name === BRANDS) return children;
   return [{ ...entry, name: getString("allOf", { name }) }, ...children];
@@ -53,7 +53,7 @@ type ItemProps = {
 };
 
 function SubCategoryItem({ itemSub, isOpen, onPress, onDismiss }: ItemProps) {
-  const entries = entriesBelow(itemSub);
+  const entries = getSubmenuEntries(itemSub);
   const isLeaf = entries.length === 0;
   const Icon = isOpen ? appImage.Icons.DrawerMinus : appImage.Icons.DrawerPlus;
   return (

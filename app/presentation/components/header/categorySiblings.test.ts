@@ -1,5 +1,5 @@
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
-import { categorySiblings, siblingLabel } from "./categorySiblings";
+import { findCategorySiblings, getSiblingLabel } from "./categorySiblings";
 
 const entry = (name: string, id: number, ...children: MegaMenuNode[]): MegaMenuNode => ({
   name,
@@ -23,11 +23,11 @@ test.each([
   ["a category that the menu leaves out", { id: 45, name: "Diskon", level: 2 }, "", []],
   ["no category yet", undefined, "", []],
 ])("beside %s", (_name, category, parentName, names) => {
-  const siblings = categorySiblings(menu, category);
+  const siblings = findCategorySiblings(menu, category);
   expect([siblings.parentName, siblings.categories.map(({ name }) => name)]).toEqual([parentName, names]);
 });
 
 test("a tab says what it belongs to, once", () => {
-  const labels = ["Dress", "Semua Kategori Wanita", "PRODUK TERBARU"].map((name) => siblingLabel(name, "Wanita"));
+  const labels = ["Dress", "Semua Kategori Wanita", "PRODUK TERBARU"].map((name) => getSiblingLabel(name, "Wanita"));
   expect(labels).toEqual(["Dress Wanita", "Semua Kategori Wanita", "PRODUK TERBARU"]);
 });

@@ -1,16 +1,19 @@
 import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 
-export type Siblings = { parentName: string; categories: readonly MegaMenuNode[] };
+export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
-const NONE: Siblings = { parentName: "", categories: [] };
+const NONE: CategorySiblings = { parentName: "", categories: [] };
 
-const under = ({ name, children = [] }: MegaMenuNode): Siblings => ({ parentName: name, categories: children });
+const toSiblings = ({ name, children = [] }: MegaMenuNode): CategorySiblings => ({
+  parentName: name,
+  categories: children,
+});
 
 /**
  * The entries of the main menu among which a category stands; under a heading of the menu, what belongs to the heading.
  * Menu and category tree are kept apart in the back end, so they are matched by name; of several matches the last holds.
  */
-export function categorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): Siblings {
+export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
   if (!category?.name) return NONE;
   const { id, name, level = 0 } = category;
   const isSame = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
@@ -21,9 +24,9 @@ export function categorySiblings(headings: readonly MegaMenuNode[], category?: C
     return entries.filter(({ children = [] }) => children.some((entry) => entry.name === name));
   });
   const parent = parents.at(-1);
-  return parent ? under(parent) : NONE;
+  return parent ? toSiblings(parent) : NONE;
 }
 
 /** "Dress" of "Wanita" reads "Dress Wanita". */
-export const siblingLabel = (name: string, parentName: string) =>
+export const getSiblingLabel = (name: string, parentName: string) =>
   name === "PRODUK TERBARU" || name.includes(parentName) ? name : `${name} ${parentName}`;

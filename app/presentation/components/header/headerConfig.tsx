@@ -6,14 +6,14 @@ import { initialWindowMetrics } from "react-native-safe-area-context";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { poppins } from "../base/poppins";
+import { withPoppinsFont } from "../base/withPoppinsFont";
 import { AppHeaderBackImage } from "./AppHeaderBackImage";
 
-const title = (style: TextStyle) =>
-  StyleSheet.flatten(poppins({ fontSize: appDimension.Font.Large, fontWeight: "600", ...style }));
+const createTitleStyle = (style: TextStyle) =>
+  StyleSheet.flatten(withPoppinsFont({ fontSize: appDimension.Font.Large, fontWeight: "600", ...style }));
 
-export const headerTitleStyle = title({ textAlign: "center" });
-export const headerTitleLeftStyle = title({ marginTop: 5 });
+export const headerTitleStyle = createTitleStyle({ textAlign: "center" });
+export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
 
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 
@@ -54,10 +54,10 @@ export const headerHide = { height: 0 };
  * The navigator would wrap the back image into a button of its own, which goes back at once. Ours acts for itself, so it
  * stands alone; a page changes it by `headerBackImage`.
  */
-const backImageAlone = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
+const renderBackImage = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
   canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;
 
-const shared: StackNavigationOptions = {
+const sharedHeaderConfig: StackNavigationOptions = {
   headerShown: true,
   headerBackButtonDisplayMode: "minimal",
   headerTitleAllowFontScaling: false,
@@ -66,9 +66,9 @@ const shared: StackNavigationOptions = {
 };
 
 export const defaultHeaderConfig: StackNavigationOptions = {
-  ...shared,
+  ...sharedHeaderConfig,
   headerBackImage: () => <AppHeaderBackImage />,
-  headerLeft: backImageAlone,
+  headerLeft: renderBackImage,
   headerTitleAlign: "center",
   headerTitleStyle,
   headerStyle,
@@ -77,12 +77,12 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
-  ...shared,
+  ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,
   headerStyle,
 };
 
-export const headerLeftConfig: StackNavigationOptions = { ...shared, headerStyle };
+export const headerLeftConfig: StackNavigationOptions = { ...sharedHeaderConfig, headerStyle };
 
 export const filerHeaderConfig: StackNavigationOptions = {
   headerShown: false,

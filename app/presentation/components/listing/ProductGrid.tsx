@@ -15,24 +15,24 @@ import type { Product } from "../../../domain/catalog/Product";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { focus } from "../../../platform/focus";
 import { appDimension } from "../../../theme/appDimension";
-import { IsInFront } from "../base/IsInFront";
-import { keptInSight } from "../base/keptInSight";
+import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
+import { NearStackTopOnly } from "../base/NearStackTopOnly";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
-import { useNewest } from "../base/useNewest";
-import { usePull } from "../base/usePull";
-import { WhileNear } from "../base/WhileNear";
+import { useLastDefined } from "../base/useLastDefined";
+import { usePullToRefresh } from "../base/usePullToRefresh";
+import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
-import { SIGHT_MS } from "../product/useProductImpressions";
-import { useDrawnCards } from "./useDrawnCards";
+import { IMPRESSION_MS } from "../product/useProductImpressions";
+import { useRenderedCards } from "./useRenderedCards";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
 
 type Props = CardProps & {
   products: readonly Product[];
   /** The list goes back to its beginning whenever this changes. */
-  order: unknown;
+  scrollResetKey: unknown;
   header: ReactNode;
   /** Lies over the lower edge. */
   bar: ReactNode;
@@ -43,7 +43,7 @@ type Props = CardProps & {
   /** Called when the shopper comes near the end. */
   onNearEnd?: () => void;
   /** Hears which products the shopper rests on. */
-  onSeen?: (products: Product[]) => void;
+  onProductsVisible?: (products: Product[]) => void;
 };
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
@@ -52,16 +52,27 @@ const CARDS_AHEAD = 3 * CARDS_IN_ROW;
 
 /** The products, of which only those near the window are drawn. */
 export function ProductGrid(props: Props) {
-  const { products, order, header, bar, footer, onRefresh, isLoading = false, onNearEnd, onSeen, ...list } = props;
-  const columns = useColumns();
-  const pull = usePull({ isLoading, onRefresh });
+  const {
+    products,
+    scrollResetKey,
+    header,
+    bar,
+    footer,
+    onRefresh,
+    isLoading = false,
+    onNearEnd,
+    onProductsVisible,
+    ...list
+  } = props;
+  const columns = useColumnPositions();
+  const pull = usePullToRefresh({ isLoading, onRefresh });
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
   const first = topRow * CARDS_IN_ROW;
-  const drawn = useDrawnCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
+  const drawn = useRenderedCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
 
-  const newest = usePageStart(products.length);
+  const newest = useLastPageStart(products.length);
   const newCard = useRef<HostInstance>(null);
   const foot = useRef<HostInstance>(null);
   const isNewDrawn = newest < drawn.to;
@@ -71,14 +82,14 @@ export function ProductGrid(props: Props) {
   }, [isNewDrawn]);
 
   // Filters change the products from another page, and the browser moves nothing on a hidden one.
-  const begun = useNewest(useContext(IsInFront) ? order : undefined);
+  const begun = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
   useLayoutEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [begun]);
 
   const lookForEnd = useNearEnd(products.length, onNearEnd);
   const lookAtCards = useDebounced((top: number, height: number) => {
-    onSeen?.(productsBetween(products, top, top + height));
-  }, SIGHT_MS);
+    onProductsVisible?.(getProductsBetween(products, top, top + height));
+  }, IMPRESSION_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other products come into sight without a movement.
   useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [begun, lookAtCards]);
 
@@ -103,9 +114,9 @@ export function ProductGrid(props: Props) {
         >
           {header}
         </View>
-        {keptInSight && <View style={keptInSight}>{bar}</View>}
+        {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
         <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
-          <WhileNear>
+          <NearStackTopOnly>
             {products.slice(drawn.from, drawn.to).map((item, place) => {
               const index = drawn.from + place;
               return (
@@ -119,24 +130,24 @@ export function ProductGrid(props: Props) {
                 />
               );
             })}
-          </WhileNear>
+          </NearStackTopOnly>
         </View>
         <View ref={foot}>{footer}</View>
       </ScrollView>
-      {!keptInSight && bar}
+      {!webStickyBottomStyle && bar}
     </>
   );
 }
 
 /** The first product of the page that came last. */
-function usePageStart(length: number): number {
+function useLastPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
   if (page.end !== length) setPage({ start: length > page.end ? page.end : 0, end: length });
   return page.start;
 }
 
 /** How much is left of the list when more is asked for. */
-const NEAR = getWindowHeight();
+const LOAD_MORE_DISTANCE = getWindowHeight();
 
 /** Calls back once for each length of the list, and again when the shopper turns back to its end: a page may have failed. */
 function useNearEnd(length: number, onNearEnd?: () => void) {
@@ -145,31 +156,31 @@ function useNearEnd(length: number, onNearEnd?: () => void) {
     const isLeaving = left > last.current.left;
     last.current.left = left;
     if (isLeaving) last.current.length = 0;
-    if (isLeaving || left > NEAR || length === last.current.length) return;
+    if (isLeaving || left > LOAD_MORE_DISTANCE || length === last.current.length) return;
     last.current.length = length;
     onNearEnd?.();
   };
 }
 
 /** Of which at least half lies between these heights. */
-function productsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
+function getProductsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
   const first = Math.max(0, Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT));
   const end = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT) + 1;
   return products.slice(first * CARDS_IN_ROW, Math.max(0, end) * CARDS_IN_ROW);
 }
 
 /** Three colours, the number of further ones and the heart need this much, where two cards have it. */
-const NARROWEST = 130;
+const MIN_CARD_WIDTH = 130;
 /** Between two cards, on phones so small that the margins give way. */
-const SMALLEST_GAP = 8;
+const MIN_CARD_GAP = 8;
 
 /** Where the cards of a row stand. */
-function useColumns() {
+function useColumnPositions() {
   const window = useWindowWidth();
   return useMemo(() => {
-    const narrowest = Math.min(NARROWEST, window / 2 - 6);
+    const narrowest = Math.min(MIN_CARD_WIDTH, window / 2 - 6);
     const width = DeviceHelper.isTablet ? window / 4 - 21 : Math.max(window / CARDS_IN_ROW - 40, narrowest);
-    const room = window - CARDS_IN_ROW * (width + SMALLEST_GAP) + SMALLEST_GAP;
+    const room = window - CARDS_IN_ROW * (width + MIN_CARD_GAP) + MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, room / 2);
     const step = (window - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
     return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * step }));

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, renderHook } from "@testing-library/react-native";
 import { flushPendingWork, testShop } from "../../../data/testShop";
-import { openingState } from "./listingState";
+import { createListingState } from "./listingState";
 import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
 import { useListing } from "./useListing";
 
 test("the switch begins as the listing was filtered, tells each change, and is cleared without a word", async () => {
   const search_criteria = { filter_groups: [{}, { filters: [{ field: "am_is_new" }] }] };
   const { wrapper } = testShop({ "GET rest/V1/catalog/category/products": { search_criteria } });
-  const listing = await renderHook(() => useListing(() => openingState({ catId: 30 })), { wrapper });
+  const listing = await renderHook(() => useListing(() => createListingState({ catId: 30 })), { wrapper });
   await act(async () => {
     listing.result.current.load();
     await flushPendingWork();

@@ -9,7 +9,7 @@ export function reportListingOpened(name = "") {
 }
 
 /** All products that the list has so far. */
-export const reportListed = (products: readonly Product[]) =>
+export const reportListedProducts = (products: readonly Product[]) =>
   AppsflyerGateway.sendListViewEvent(
     "List Product",
     Object.fromEntries(products.map((product) => [product.id, product])),

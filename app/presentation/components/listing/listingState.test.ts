@@ -1,10 +1,10 @@
 import { buildListingQuery } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../routing/routeParams";
 import {
+  createListingState,
+  getListingKey,
   type ListingState,
-  listingKey,
-  openingState,
-  queryOf,
+  toListingRequest,
   withDivision,
   withoutChip,
   withSelection,
@@ -47,8 +47,8 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
     { am_is_new: "1", root_categories: "3", product_list_order: "price_asc" },
   ],
 ])("Every request of a listing keeps what it is about: %s", (_name, params, change, expected) => {
-  const state = openingState(params);
-  const { catId, query, q } = queryOf(change?.(state) ?? state);
+  const state = createListingState(params);
+  const { catId, query, q } = toListingRequest(change?.(state) ?? state);
   expect(buildListingQuery(catId, 1, 20, query, q)).toMatchObject(expected);
 });
 
@@ -59,5 +59,5 @@ test.each<[string, Partial<ListingParams>, boolean]>([
   ["filters", { selectedFilter: { color: [red] } }, false],
 ])("An open listing begins anew for %s: %s", (_name, change, expected) => {
   const open = { catId: 30, nameCategory: "Wanita" };
-  expect(listingKey({ ...open, ...change }) !== listingKey(open)).toBe(expected);
+  expect(getListingKey({ ...open, ...change }) !== getListingKey(open)).toBe(expected);
 });

@@ -12,29 +12,29 @@ export type ListingState = {
   categoryId: number | undefined;
   keyword: string | undefined;
   /** What the listing is about, such as a brand: no choice of the shopper takes it away. */
-  fixed: FilterSelection;
+  fixedFilters: FilterSelection;
   /** The sort order and the filters that the shopper can change. */
   selection: FilterSelection;
   /** Opened for what is new. */
   isLatest?: boolean;
   /** The shopper has moved on to a category from inside the listing. */
-  isBrowsed?: boolean;
+  hasChangedCategory?: boolean;
   /** Narrows the listing to a category below it. */
   chip?: FeaturedCategory;
   /** The turn of a flash sale that is looked at. */
-  flashTurn?: "now" | "next";
+  timeSlot?: "now" | "next";
 };
 
 export const isBrandPage = ({ brandPage, brandValue }: ListingParams) => Boolean(brandPage && brandValue);
 
 /** The listing as its opener wants it. */
-export function openingState(params: ListingParams): ListingState {
+export function createListingState(params: ListingParams): ListingState {
   const { catId, keywordSearch, brandValue, isAmNew, isLatest, size, selectedFilter } = params;
   const categoryId = Number(catId);
   const state = {
     categoryId: categoryId ? categoryId : undefined,
     keyword: keywordSearch || undefined,
-    fixed: {
+    fixedFilters: {
       ...(isBrandPage(params) && { brand: [brandValue ?? {}] }),
       ...(isAmNew && { am_is_new: 1 }),
     },
@@ -44,15 +44,20 @@ export function openingState(params: ListingParams): ListingState {
 }
 
 /** The sort order until the shopper chooses another one. */
-function usualOrder({ categoryId = 0, keyword, isLatest, isBrowsed }: Omit<ListingState, "selection">): string {
+function getDefaultSortOrder({
+  categoryId = 0,
+  keyword,
+  isLatest,
+  hasChangedCategory,
+}: Omit<ListingState, "selection">): string {
   if (isLatest) return SORT_ORDER.MOST_VIEWED;
   // In the whole shop nothing is more relevant than anything else until a keyword says so.
-  const isRanked = keyword || (categoryId > 0 && !isBrowsed);
+  const isRanked = keyword || (categoryId > 0 && !hasChangedCategory);
   return isRanked ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR;
 }
 
 /** A listing that is open begins anew when its next opener wants something else. */
-export function listingKey(params: ListingParams): string {
+export function getListingKey(params: ListingParams): string {
   const { catId, nameCategory, keywordSearch, isAmNew, isLatest, size, isFlashSale, isFromBanner } = params;
   const brand = isBrandPage(params) && params.brandValue?.value;
   return JSON.stringify([
@@ -62,24 +67,24 @@ export function listingKey(params: ListingParams): string {
 }
 
 /** What the back end is asked for, without the page. */
-export const queryOf = ({ categoryId, keyword, fixed, selection }: ListingState) => ({
+export const toListingRequest = ({ categoryId, keyword, fixedFilters, selection }: ListingState) => ({
   catId: categoryId,
   q: keyword,
-  query: { ...selection, ...fixed },
+  query: { ...selection, ...fixedFilters },
 });
 
 /** A selection without a sort order, such as a cleared one, gets the usual one. */
 export const withSelection = (state: Omit<ListingState, "selection">, selection: FilterSelection): ListingState => ({
   ...state,
-  selection: { ...selection, product_list_order: selection.product_list_order ?? usualOrder(state) },
+  selection: { ...selection, product_list_order: selection.product_list_order ?? getDefaultSortOrder(state) },
 });
 
 export const withSort = (state: ListingState, code: string) =>
   withSelection(state, { ...state.selection, product_list_order: code });
 
 /** Any other category begins without keyword and filters. */
-const withCategory = ({ fixed }: ListingState, categoryId: number): ListingState =>
-  withSelection({ categoryId, keyword: undefined, fixed, isBrowsed: true }, {});
+const withCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
+  withSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
 
 export const withChip = (state: ListingState, chip: FeaturedCategory): ListingState => ({
   ...withCategory(state, Number(chip.category_id)),
@@ -89,13 +94,16 @@ export const withChip = (state: ListingState, chip: FeaturedCategory): ListingSt
 /** The whole listing as it was opened, in the order that its chips have; a search keeps its own. */
 export function withoutChip(opening: ListingState): ListingState {
   const { product_list_order: order, ...filters } = opening.selection;
-  return withSelection({ ...opening, isBrowsed: true }, order === usualOrder(opening) ? filters : opening.selection);
+  return withSelection(
+    { ...opening, hasChangedCategory: true },
+    order === getDefaultSortOrder(opening) ? filters : opening.selection,
+  );
 }
 
 /** The back end has one category for all turns. */
-export const withFlashTurn = (state: ListingState, flashTurn: ListingState["flashTurn"]): ListingState => ({
+export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSlot"]): ListingState => ({
   ...withCategory(state, FLASH_SALE_CATEGORY_ID),
-  flashTurn,
+  timeSlot,
 });
 
 /** Another division begins without filters, in the same order. The one for all divisions has the value 0. */
@@ -106,7 +114,7 @@ export const withDivision = (state: ListingState, division: FilterItemValueModel
   });
 
 /** What the listing is called: on the screen, in the strip of categories and in reports. */
-export function listingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {
+export function getListingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {
   if (nameCategory) return nameCategory;
   return keywordSearch ? `${getString("searchResult")} '${keywordSearch}'` : (category?.name ?? "");
 }

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { DropDownHolder } from "../feedback/DropDownHolder";
-import { openingState, withSort } from "./listingState";
+import { createListingState, withSort } from "./listingState";
 import { useListing } from "./useListing";
 
 const PRODUCTS = "GET rest/V1/catalog/category/products";
@@ -15,7 +15,7 @@ async function openListings(answer: unknown, ...categories: number[]) {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const listings: (() => ReturnType<typeof useListing>)[] = [];
   for (const catId of categories) {
-    const { result } = await renderHook(() => useListing(() => openingState({ catId })), { wrapper });
+    const { result } = await renderHook(() => useListing(() => createListingState({ catId })), { wrapper });
     listings.push(() => result.current);
   }
   const ids = (listing = listings[0]) => listing?.().shown?.products.map(({ id }) => id);
@@ -43,7 +43,7 @@ test("The next page waits until the products that it follows are there", async (
     await flushPendingWork();
   });
   await act(async () => {
-    listing?.().load(withSort(openingState({ catId: 30 }), "price_asc"));
+    listing?.().load(withSort(createListingState({ catId: 30 }), "price_asc"));
     listing?.().loadMore();
     await flushPendingWork();
   });
@@ -86,12 +86,12 @@ test("A choice that is taken back on a slow line shows at once, and one that is 
     ids,
     asked,
   } = await openListings(respondInTurn(page(1, 2), slow), 30);
-  const opening = openingState({ catId: 30 });
+  const opening = createListingState({ catId: 30 });
   const isShown = jest.fn();
   const show = (state = opening) =>
     act(async () => {
       void listing?.()
-        .show({ ...state })
+        .loadAndWait({ ...state })
         .then(isShown);
       await flushPendingWork();
     });

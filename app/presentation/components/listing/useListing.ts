@@ -3,28 +3,28 @@ import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import { getProductFromCatId, type ProductListing } from "../../../state/product";
-import { useNewest } from "../base/useNewest";
+import { useLastDefined } from "../base/useLastDefined";
 import { DropDownHolder } from "../feedback/DropDownHolder";
-import { type ListingState, queryOf } from "./listingState";
+import { type ListingState, toListingRequest } from "./listingState";
 
 const NO_FILTERS: FilterItemModel[] = [];
 
 /** Loads a listing, which shows its products until those of another choice have come. */
-export function useListing(openingState: () => ListingState) {
+export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
-  const [opening] = useState(openingState);
+  const [opening] = useState(createInitialState);
   /** What the products are asked for by. */
-  const [asked, setAsked] = useState<ListingState>();
-  const state = asked ?? opening;
-  const [isQuiet, setQuiet] = useState(false);
+  const [requested, setRequested] = useState<ListingState>();
+  const state = requested ?? opening;
+  const [isSilent, setSilent] = useState(false);
 
-  const query = asked?.categoryId === undefined ? undefined : queryOf(asked);
+  const query = requested?.categoryId === undefined ? undefined : toListingRequest(requested);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
   const { latestPage, error, isLoading } = pages;
   /** What the products on screen answer. */
-  const shown = useNewest(latestPage && !isLoading && !error ? asked : undefined);
+  const shown = useLastDefined(latestPage && !isLoading && !error ? requested : undefined);
   const filterGroups =
-    useNewest(latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined) ?? NO_FILTERS;
+    useLastDefined(latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined) ?? NO_FILTERS;
   /** The last page, once the shopper has asked for more than there is. */
   const [end, setEnd] = useState<ProductListing>();
 
@@ -35,25 +35,25 @@ export function useListing(openingState: () => ListingState) {
 
   const awaited = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
-    if (shown === asked) awaited.current?.(true);
-  }, [shown, asked]);
+    if (shown === requested) awaited.current?.(true);
+  }, [shown, requested]);
 
-  const giveUp = useEffectEvent((message: string) => {
+  const handleError = useEffectEvent((message: string) => {
     awaited.current?.(false);
     // What is shown stays, and so does what the bar says about it.
-    if (shown) setAsked(shown);
+    if (shown) setRequested(shown);
     // A page without products says itself that they can't be loaded.
     if (message || shown) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
-    if (error) giveUp(error.message);
+    if (error) handleError(error.message);
   }, [error]);
 
   /** Asks for the first page. */
-  const load = (next = state, isQuiet = false) => {
-    setQuiet(isQuiet);
-    setAsked(next);
-    if (asked && isSameQuery(next, asked)) pages.reload();
+  const load = (next = state, isSilent = false) => {
+    setSilent(isSilent);
+    setRequested(next);
+    if (requested && isSameQuery(next, requested)) pages.reload();
   };
 
   return {
@@ -70,20 +70,20 @@ export function useListing(openingState: () => ListingState) {
         isEnd: latestPage === end,
       },
     /** A reload without a word shows no busy sign. */
-    isBusy: isLoading && !isQuiet,
+    isBusy: isLoading && !isSilent,
     isLoading,
     hasFailed: error !== undefined,
     load,
     /** For who comes back: the products stay where they are, and get the prices of now. */
-    renew: pages.refreshInBackground,
+    refresh: pages.refreshInBackground,
     /** For the filter screen, which stays open until the products of its choice are there. */
-    show: (next: ListingState) =>
+    loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {
         awaited.current = resolve;
         load(next);
       }),
-    loadMore(isQuiet = false) {
-      setQuiet(isQuiet);
+    loadMore(isSilent = false) {
+      setSilent(isSilent);
       if (pages.isEnd) setEnd(latestPage);
       else pages.loadMore();
     },
@@ -91,4 +91,4 @@ export function useListing(openingState: () => ListingState) {
 }
 
 const isSameQuery = (one: ListingState, other: ListingState) =>
-  JSON.stringify(queryOf(one)) === JSON.stringify(queryOf(other));
+  JSON.stringify(toListingRequest(one)) === JSON.stringify(toListingRequest(other));

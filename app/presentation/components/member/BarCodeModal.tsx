@@ -2,21 +2,21 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
-import { Layer } from "../feedback/Layer";
+import { ModalLayer } from "../feedback/ModalLayer";
 import { Barcode } from "./Barcode";
 
 type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
 
 /** The member's card number for the cashier's scanner. A touch anywhere closes it. */
 export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
-  <Layer name={getString("barcode")} isOpen={visible} animationType="slide" onClose={onDismiss}>
+  <ModalLayer name={getString("barcode")} isOpen={visible} animationType="slide" onClose={onDismiss}>
     <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>
       <View style={styles.panel}>
         <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>
         <Barcode value={cardNumber} height={56} />
       </View>
     </Pressable>
-  </Layer>
+  </ModalLayer>
 );
 
 const styles = StyleSheet.create({

@@ -3,17 +3,17 @@ import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
-import { CheckField } from "../form/CheckField";
+import { CheckboxField } from "../form/CheckboxField";
 import type { FieldProps } from "../form/useField";
 import type { FormValues } from "../form/useShopForm";
 
 /** The member's word on the shop's terms, with the ways to read them. */
 export function ConsentField<Values extends FormValues>(field: FieldProps<Values, boolean>) {
   return (
-    <CheckField {...field} label={getString("termsAndPrivacy")} marginTop={24}>
+    <CheckboxField {...field} label={getString("termsAndPrivacy")} marginTop={24}>
       {getString("byRegistering")}
       <TermsLinks color={appColor.Hex.HexDA0300} />
-    </CheckField>
+    </CheckboxField>
   );
 }
 

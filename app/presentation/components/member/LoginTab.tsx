@@ -10,11 +10,11 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { FormColumn } from "../form/FormColumn";
 import { PasswordField } from "../form/PasswordField";
-import { SendButton } from "../form/SendButton";
+import { SubmitButton } from "../form/SubmitButton";
 import { TextField } from "../form/TextField";
 import { useShopForm } from "../form/useShopForm";
-import { SocialButtons } from "./SocialButtons";
-import { passwordProblem, userNameOf, userNameProblem } from "./signInChecks";
+import { getPasswordError, getUserNameError, normalizeUserName } from "./memberFieldErrors";
+import { SocialLoginButtons } from "./SocialLoginButtons";
 
 type Kind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
@@ -31,13 +31,13 @@ type Props = {
 export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
   const form = useShopForm({
     values: { userName: member?.email_address ?? "", password: member?.password ?? "" },
-    checks: { userName: userNameProblem, password: passwordProblem },
-    send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, userNameOf(userName), password),
+    checks: { userName: getUserNameError, password: getPasswordError },
+    send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, normalizeUserName(userName), password),
     isBusy,
   });
   return (
     <FormColumn style={containerStyle}>
-      <SocialButtons onPress={onPress} />
+      <SocialLoginButtons onPress={onPress} />
       <View style={styles.field}>
         <TextField form={form} name="userName" kind="login" label={getString("inputPhoneOrEmail")} />
         <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
@@ -55,7 +55,7 @@ export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
           {getString("forgotPassword").toUpperCase()}
         </TextPrimary>
       </Touchable>
-      <SendButton form={form} title={getString("signIn").toUpperCase()} marginTop={16} />
+      <SubmitButton form={form} title={getString("signIn").toUpperCase()} marginTop={16} />
     </FormColumn>
   );
 }

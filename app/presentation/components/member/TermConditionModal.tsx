@@ -6,9 +6,9 @@ import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BottomSheet } from "../feedback/BottomSheet";
+import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
-import { PageFailure } from "../feedback/PageFailure";
-import { TickBox } from "../form/TickBox";
+import { Checkbox } from "../form/Checkbox";
 import type { ExchangeState } from "./usePointExchange";
 
 /** Explains the exchange of points, and starts it once the member has agreed to its terms. */
@@ -24,33 +24,33 @@ export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
             </TextPrimary>
             <View style={styles.terms}>
               {terms.data && <Agreement exchange={exchange} />}
-              {terms.error && <PageFailure onRetry={terms.reload} />}
+              {terms.error && <ErrorView onRetry={terms.reload} />}
               <Loading notFull loading={terms.isLoading} />
             </View>
             <BlackButton title={getString("exchangePointNow")} height={48} disabled={!isAgreed} onPress={confirm} />
           </View>
         </BottomSheet>
       )}
-      <Loading isLocking loading={isBusy} />
+      <Loading blocksNavigation loading={isBusy} />
     </>
   );
 }
 
 /** Whoever ticks the box is shown the terms as well. */
-function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: ExchangeState }) {
+function Agreement({ exchange: { isAgreed, setAgreed, openTerms } }: { exchange: ExchangeState }) {
   const change = (isTicked: boolean) => {
-    agree(isTicked);
-    if (isTicked) readTerms();
+    setAgreed(isTicked);
+    if (isTicked) openTerms();
   };
   return (
     <View style={styles.agreement}>
-      <TickBox
-        label={WHAT_IS_AGREED}
-        isTicked={isAgreed}
+      <Checkbox
+        label={AGREEMENT_LABEL}
+        isChecked={isAgreed}
         color={isAgreed ? appColor.Black : appColor.Hex.Hex909090}
         onChange={change}
       />
-      <Touchable accessibilityRole="link" style={styles.link} onPress={readTerms}>
+      <Touchable accessibilityRole="link" style={styles.link} onPress={openTerms}>
         <TextPrimary color={appColor.Hex.Hex717272}>
           {`${getString("exchangeAgree")} `}
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
@@ -62,7 +62,7 @@ function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: Exc
   );
 }
 
-const WHAT_IS_AGREED = `${getString("exchangeAgree")} ${getString("exchangeTermCondition")}`;
+const AGREEMENT_LABEL = `${getString("exchangeAgree")} ${getString("exchangeTermCondition")}`;
 
 const { Medium, Large, LargeXX } = appDimension.Spacing;
 

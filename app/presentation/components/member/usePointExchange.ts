@@ -51,8 +51,8 @@ export function usePointExchange(isOffered: boolean) {
     /** After an exchange without an answer only to a member whose points are known again. */
     open: () => (isUncertain ? review.send() : change({ isOpen: true })),
     close: () => change({ isOpen: false }),
-    agree: (isAgreed: boolean) => change({ isAgreed }),
-    readTerms() {
+    setAgreed: (isAgreed: boolean) => change({ isAgreed }),
+    openTerms() {
       change({ isOpen: false });
       const [html, title] = [getNestedText(terms.data, 4), getString("exchangeTermCondition")];
       NavigationController.navigate(Routes.Web, { html, title, hasBottom: true, returnRoute: name });

@@ -9,7 +9,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { OrderProductRow, useProductWords } from "../product/OrderProductRow";
+import { OrderProductRow, useProductTexts } from "../product/OrderProductRow";
 
 type OrderProps = { order: Order; onPress: (order: Order) => void };
 
@@ -17,7 +17,7 @@ type OrderProps = { order: Order; onPress: (order: Order) => void };
 export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps) {
   const { date, productSimples = [], productItemOrder, grand_total } = new OrderHelper(order);
   return (
-    <ListCard
+    <OrderCardLayout
       date={date}
       number={order.increment_id}
       status={{ code: order.status, label: order.extension_attributes?.order_status_label }}
@@ -43,9 +43,9 @@ type CardProps = {
 };
 
 /** What the cards of orders, returns and refunds share. */
-export function ListCard({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
+export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const others = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
-  const { brand, options } = useProductWords(product);
+  const { brand, options } = useProductTexts(product);
   // Who listens to a list tells its cards apart by the first words, and needs pauses between the others.
   const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
   const spoken = [title, date, total, others, options, brand, product.name].filter(Boolean).join(", ");

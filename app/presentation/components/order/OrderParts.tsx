@@ -38,15 +38,15 @@ export const DetailRow = ({ label, value, color, weight = "400", valueWeight = w
   </View>
 );
 
-type SavingProps = Pick<RowProps, "label" | "valueWeight"> & { amount: string };
+type DiscountProps = Pick<RowProps, "label" | "valueWeight"> & { amount: string };
 
 /** What is taken off the price. */
-export const SavingRow = ({ amount, ...row }: SavingProps) => (
+export const DiscountRow = ({ amount, ...row }: DiscountProps) => (
   <DetailRow {...row} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
 );
 
 /** Vouchers and offers that have been used. */
-export const Chips = ({ texts }: { texts: readonly string[] }) =>
+export const TextChips = ({ texts }: { texts: readonly string[] }) =>
   texts.length > 0 && (
     <View style={styles.chips}>
       {texts.map((text, place) => (
@@ -70,9 +70,9 @@ export const DetailSection = ({ title, style, children }: SectionProps) => (
 );
 
 /** Parts the rows of a section. */
-export const ThinLine = () => <View style={styles.line} />;
+export const RowDivider = () => <View style={styles.line} />;
 /** Parts the sections of a page. */
-export const GreyBand = () => <View style={styles.band} />;
+export const SectionDivider = () => <View style={styles.band} />;
 
 const { Tiny, Small } = appDimension.Spacing;
 

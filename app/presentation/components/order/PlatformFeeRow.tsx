@@ -7,12 +7,12 @@ import { ModalInfo } from "../feedback/ModalInfo";
 import { DetailRow } from "./OrderParts";
 
 /** The fee of an order or a refund, with a word on what it is for. Without a fee the record of it can be there, but empty. */
-export function PlatformFeeRow({ of }: { of: PlatformFeeTexts }) {
-  const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = of;
+export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
+  const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
   const [isExplained, setExplained] = useState(false);
   // Without its name the sum would still lack it.
-  if (!platformFee?.value && of.platformFeeLabel === "") return null;
-  const label = of.platformFeeLabel || getString("serviceFee");
+  if (!platformFee?.value && fee.platformFeeLabel === "") return null;
+  const label = fee.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;
   return (
     <>

@@ -9,7 +9,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { OldPrice } from "../product/OldPrice";
 import { OrderProductRow } from "../product/OrderProductRow";
 import { useOpenProduct } from "../product/useOpenProduct";
-import { Chips } from "./OrderParts";
+import { TextChips } from "./OrderParts";
 
 /** A line of an order. */
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
@@ -53,7 +53,7 @@ type VoucherProps = { vouchers?: readonly Discount[] };
 
 /** The vouchers of one line. */
 const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
-  <Chips
+  <TextChips
     texts={(vouchers ?? []).map(
       ({ coupon_code, coupon_value }) => `${getString("promo")}: ${coupon_value || coupon_code || ""}`,
     )}
@@ -62,7 +62,7 @@ const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
 
 /** The vouchers of the whole order. */
 export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
-  <Chips
+  <TextChips
     texts={(vouchers ?? []).map(({ coupon_code, coupon_amount }) => `${coupon_code ?? ""} ${coupon_amount ?? ""}`)}
   />
 );

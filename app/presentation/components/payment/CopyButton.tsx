@@ -8,12 +8,12 @@ import { Touchable } from "../base/Touchable";
 type Props = {
   text: string;
   /** What it is, for a screen reader. */
-  what: string;
+  label: string;
   onCopied?: () => void;
 };
 
 /** Copies a number to pay with, and says so at its own place: a sheet would hide any message. */
-export function CopyButton({ text, what, onCopied }: Props) {
+export function CopyButton({ text, label, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
   const copy = () =>
     clipboard.write(text).then(
@@ -25,7 +25,7 @@ export function CopyButton({ text, what, onCopied }: Props) {
     );
   return (
     <Touchable
-      accessibilityLabel={`${getString(isCopied ? "copied" : "copy")} ${what}`}
+      accessibilityLabel={`${getString(isCopied ? "copied" : "copy")} ${label}`}
       style={styles.button}
       hitSlop={8}
       onPress={copy}

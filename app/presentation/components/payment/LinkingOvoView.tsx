@@ -29,8 +29,8 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
   return (
     <ProviderSheet
       title={getString("activateOvo")}
-      share={0.8}
-      address={url}
+      heightRatio={0.8}
+      url={url}
       method={PAYMENT_METHOD_CODE.OVO}
       onResult={(_result, end) => send(parseOvoResponse(end))}
       onClose={onClose}

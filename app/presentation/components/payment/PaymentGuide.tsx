@@ -22,7 +22,7 @@ type Props = { order: Order; onClose: () => void };
 export function PaymentGuide({ order, onClose }: Props) {
   const instructions = getPaymentInstructions(order);
   return (
-    <BottomSheet title={getString("paymentGuide")} onClose={onClose} onPressHead={onClose}>
+    <BottomSheet title={getString("paymentGuide")} onClose={onClose} onPressHeader={onClose}>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
         {instructions.code === BANK_TRANSFER ? (
           <TransferGuide />
@@ -42,9 +42,9 @@ function BillGuide({ order, instructions }: BillProps) {
   return (
     <>
       <View style={styles.box}>
-        <WhatToPayWith instructions={instructions} />
-        {deadline !== "" && <Line text={`(${getString("before")} ${deadline})`} />}
-        <Line isBold text={getString("amountPaid")} />
+        <PaymentCode instructions={instructions} />
+        {deadline !== "" && <CenteredText text={`(${getString("before")} ${deadline})`} />}
+        <CenteredText isBold text={getString("amountPaid")} />
         <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
           {grand_total}
         </TextPrimary>
@@ -54,15 +54,15 @@ function BillGuide({ order, instructions }: BillProps) {
   );
 }
 
-function WhatToPayWith({ instructions }: { instructions: PaymentInstructions }) {
+function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
   // A smaller phone has no room for the whole.
   const size = Math.min(250, useWindowWidth() - 6 * Large);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
-      <Line isBold text={getString(introduction)} />
-      {code === NOBU && <Line text={getString("pleaseScreenshotQRIS")} />}
-      {code === CONVENIENCE_STORE && <Line text={getString("billNumber")} />}
+      <CenteredText isBold text={getString(introduction)} />
+      {code === NOBU && <CenteredText text={getString("pleaseScreenshotQRIS")} />}
+      {code === CONVENIENCE_STORE && <CenteredText text={getString("billNumber")} />}
       {code === NOBU ? (
         qrCode && <QrisCode value={qrCode} size={size} />
       ) : (
@@ -71,26 +71,26 @@ function WhatToPayWith({ instructions }: { instructions: PaymentInstructions }) 
           <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
             {paymentNumber}
           </TextPrimary>
-          <CopyButton text={paymentNumber} what={paymentNumber} />
+          <CopyButton text={paymentNumber} label={paymentNumber} />
         </View>
       )}
       {code === CONVENIENCE_STORE && (
         <>
           <View style={styles.rule} />
-          <Line text={getString("noteGuide")} />
+          <CenteredText text={getString("noteGuide")} />
         </>
       )}
     </>
   );
 }
 
-const Line = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
+const CenteredText = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
   <TextPrimary fontWeight={isBold ? "600" : undefined} textAlign="center">
     {text}
   </TextPrimary>
 );
 
-const transferSteps = () => [
+const getTransferSteps = () => [
   ...([1, 2, 3, 4] as const).map((step) => `${step}. ${getString(`contentModalGuidePayment${step}`)}`),
   ...([1, 2, 3, 4] as const).map((account) => `- ${getString(`subContentGuidePayment${account}`)}`),
 ];
@@ -98,7 +98,7 @@ const transferSteps = () => [
 const TransferGuide = () => (
   <>
     <TextPrimary fontWeight="600">{getString("headingModalGuidePayment")}</TextPrimary>
-    {transferSteps().map((step) => (
+    {getTransferSteps().map((step) => (
       <TextPrimary key={step}>{step}</TextPrimary>
     ))}
   </>

@@ -7,7 +7,7 @@ import type { PaymentInstructions } from "../../../domain/payment/paymentInstruc
 import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
 import { getString } from "../../../theme/getString";
-import { PageFailure } from "../feedback/PageFailure";
+import { ErrorView } from "../feedback/ErrorView";
 
 type Props = { order: Order; instructions: PaymentInstructions };
 
@@ -15,12 +15,12 @@ type Props = { order: Order; instructions: PaymentInstructions };
 export function PaymentGuideView({ order, instructions: { guideBlockId, paymentNumber, billerCode } }: Props) {
   const { data, error, reload } = useLoad(getCmsBlock, guideBlockId);
   const steps = getNestedText(data, 2);
-  if (error) return <PageFailure onRetry={reload} />;
+  if (error) return <ErrorView onRetry={reload} />;
   if (!steps) return null;
   const html = fillPaymentGuide(steps, { accountNumber: paymentNumber, billerCode, orderCode: order.increment_id });
-  return <HtmlView label={getString("paymentGuide")} html={buildHtmlPage(html, RULES, "wght@300;600")} />;
+  return <HtmlView label={getString("paymentGuide")} html={buildHtmlPage(html, GUIDE_CSS, "wght@300;600")} />;
 }
 
-const RULES = `body { margin: 0; font: 13px/20px Poppins, sans-serif; }
+const GUIDE_CSS = `body { margin: 0; font: 13px/20px Poppins, sans-serif; }
 ol { margin: 0; padding-left: 20px; } li { margin-bottom: 8px; } li ul { padding: 0; list-style: none; }
 p, h4 { margin: 0 0 8px; font-size: 14px; font-weight: 600; } h3 { margin: 0 0 8px 4px; }`;

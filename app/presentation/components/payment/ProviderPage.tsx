@@ -8,12 +8,12 @@ import { hasAppScheme, stripShopAddress } from "../../../integrations/shopAddres
 import { links } from "../../../platform/links";
 import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
+import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
-import { PageFailure } from "../feedback/PageFailure";
 
 type Props = {
   /** Where the provider asks the shopper to pay or to agree. */
-  address: string;
+  url: string;
   /** The code of the method: it decides how the result is read, and which wallet the page may open. */
   method: string;
   /** For a screen reader. */
@@ -30,33 +30,33 @@ export const canShowProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
 
 /** The page of a payment provider, until it tells how it ended. */
-export const ProviderPage = (props: Props) => <Opening key={props.address} {...props} />;
+export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
 
-function Opening({ address, method, label, onResult }: Props) {
+function ProviderPageView({ url, method, label, onResult }: Props) {
   const [state, setState] = useState<"loading" | "open" | "failed" | "ended">("loading");
   const found = useRef<{ result: ProviderResult; end: string }>(undefined);
-  const isTold = useRef(false);
+  const hasReported = useRef(false);
 
-  const tell = () => {
-    if (isTold.current || !found.current) return;
-    isTold.current = true;
+  const reportResult = () => {
+    if (hasReported.current || !found.current) return;
+    hasReported.current = true;
     onResult(found.current.result, found.current.end);
   };
-  const stopWaiting = useEffectEvent(tell);
+  const stopWaiting = useEffectEvent(reportResult);
   useEffect(() => {
     if (state !== "ended") return;
-    const timer = setTimeout(() => stopWaiting(), LAST_PAGE_MS);
+    const timer = setTimeout(() => stopWaiting(), LAST_PAGE_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [state]);
 
   const read = (page: WebPageState) => {
-    if (isTold.current) return;
+    if (hasReported.current) return;
     const result = found.current?.result ?? parseProviderResult(method, page);
     if (result) {
       found.current ??= { result, end: page.url };
       setState("ended");
       // The last page may be what tells the shop of the payment, so it is given time to load.
-      if (!page.isLoading) tell();
+      if (!page.isLoading) reportResult();
     } else if (page.hasFailed) setState("failed");
     else if (!page.isLoading) setState((now) => (now === "failed" ? now : "open"));
   };
@@ -68,16 +68,16 @@ function Opening({ address, method, label, onResult }: Props) {
     else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
   };
 
-  if (state === "failed") return <PageFailure onRetry={() => setState("loading")} />;
+  if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;
   return (
     <View style={styles.page}>
-      <WebPageView url={address} label={label} onPageChange={read} onLink={follow} />
+      <WebPageView url={url} label={label} onPageChange={read} onLink={follow} />
       {state === "ended" && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
       <Loading notFull loading={state === "loading" || state === "ended"} />
     </View>
   );
 }
 
-const LAST_PAGE_MS = 10_000;
+const LAST_PAGE_TIMEOUT_MS = 10_000;
 
 const styles = StyleSheet.create({ page: { flex: 1 }, cover: { backgroundColor: appColor.White } });

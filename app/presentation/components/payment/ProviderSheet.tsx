@@ -7,7 +7,7 @@ import { ProviderPage } from "./ProviderPage";
 type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
   title: string;
   /** How much of the window's height the page takes. */
-  share: number;
+  heightRatio: number;
   /** The cross and the back key. */
   onClose: () => void;
   /** A dialog: on a phone only what a sheet holds can lie over it. */
@@ -15,9 +15,9 @@ type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
 };
 
 /** A provider's page on a sheet over the checkout. It is open for as long as it is drawn. */
-export const ProviderSheet = ({ title, share, onClose, children, ...page }: Props) => (
-  <BottomSheet isFirm title={title.toUpperCase()} onClose={onClose} onPressHead={onClose}>
-    <View style={{ height: getWindowHeight() * share, flexShrink: 1 }}>
+export const ProviderSheet = ({ title, heightRatio, onClose, children, ...page }: Props) => (
+  <BottomSheet ignoresOutsideTaps title={title.toUpperCase()} onClose={onClose} onPressHeader={onClose}>
+    <View style={{ height: getWindowHeight() * heightRatio, flexShrink: 1 }}>
       <ProviderPage label={title} {...page} />
     </View>
     {children}

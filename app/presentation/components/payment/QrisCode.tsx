@@ -2,13 +2,13 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import QRCode from "react-native-qrcode-svg";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { TRUE_COLOURS } from "../base/trueColours";
+import { IGNORE_CONTRAST_THEME } from "../base/ignoreContrastTheme";
 
 type Props = { value: string; size: number; style?: StyleProp<ViewStyle> };
 
 /** The code that a banking application scans, with the white margin that it needs. */
 export const QrisCode = ({ value, size, style }: Props) => (
-  <View accessibilityRole="image" accessibilityLabel="QRIS" style={[styles.code, TRUE_COLOURS, style]}>
+  <View accessibilityRole="image" accessibilityLabel="QRIS" style={[styles.code, IGNORE_CONTRAST_THEME, style]}>
     <QRCode value={value} size={size} />
   </View>
 );

@@ -28,7 +28,7 @@ export type SortProps = {
 /** The orders to choose from. A touch on one applies it at once and closes the sheet. */
 export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
   const { sortCode, confirmSortOrder, onPressSort } = props;
-  const options = offeredOptions(useSortOptions(), props);
+  const options = getOfferedSortOptions(useSortOptions(), props);
 
   const choose = ({ sort_order, direction, title }: SortChoice) => {
     confirmSortOrder(sort_order, direction, title);
@@ -55,7 +55,10 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
 });
 
 /** Relevance means nothing among the products of a brand or of a filter. A search offers it always, as the last one. */
-function offeredOptions(options: SortChoice[], { filterCount, isBrandPage, isFromSearch }: SortProps): SortChoice[] {
+function getOfferedSortOptions(
+  options: SortChoice[],
+  { filterCount, isBrandPage, isFromSearch }: SortProps,
+): SortChoice[] {
   const isNarrowed = filterCount > 0 || isBrandPage;
   const offered = isNarrowed ? options.filter(({ direction }) => direction !== SORT_ORDER.RELATE) : options;
   if (!isFromSearch) return offered;

@@ -8,7 +8,7 @@ import { appImage } from "../../../theme/appImage";
 import { ImageRenderer, type ImageRendererProps } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { OldPrice, spokenOldPrice } from "./OldPrice";
+import { getOldPriceLabel, OldPrice } from "./OldPrice";
 import { ProductBadge } from "./ProductBadge";
 import { ProductColor } from "./ProductColor";
 import { useCatalogueText } from "./useCatalogueText";
@@ -17,7 +17,7 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   product: ProductRecord;
   marginLeft?: number;
-  /** Lines to keep room for below the price, as `linesBelowPrice` tells them. */
+  /** Lines to keep room for below the price, as `countLinesBelowPrice` tells them. */
   lines?: number;
   priority?: ImageRendererProps["priority"];
   onPress?(product: ProductRecord): void;
@@ -32,7 +32,7 @@ const findBadge = ({ extension_attributes }: ProductRecord) =>
   )?.name;
 
 /** Of the card that has most, so that a row doesn't grow when it draws that one later. */
-export const linesBelowPrice = (products: readonly ProductRecord[]) =>
+export const countLinesBelowPrice = (products: readonly ProductRecord[]) =>
   Math.max(
     0,
     ...products.map(getProductHelper).map((one) => Number(one.hasDiscount) + Number(one.promotionTitle !== "")),
@@ -47,7 +47,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
-  const before = helper.hasDiscount && `${spokenOldPrice(helper.basePrice)} -${helper.discountPercent}`;
+  const before = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
   // A screen reader would run small texts side by side together.
   const spoken = [badge, brand, product.name, price, before, helper.promotionTitle].filter(Boolean).join(", ");
   return (

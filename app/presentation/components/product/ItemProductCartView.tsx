@@ -12,8 +12,8 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { useAspectRatio } from "../base/useAspectRatio";
-import { CartLinePrice } from "./CartLinePrice";
+import { useImageAspectRatio } from "../base/useImageAspectRatio";
+import { CartItemPrice } from "./CartItemPrice";
 import { QuantityStepper } from "./QuantityStepper";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
@@ -25,31 +25,38 @@ type Props = {
   viewOnly?: boolean;
   /** Tells colour and size in a line that is for viewing only. */
   checkoutOnly?: boolean;
-  onPress?: (line: ProductRecord) => void;
+  onPress?: (item: ProductRecord) => void;
   /** Asks for a quantity. 0 stands for a line to remove. */
-  onChangeQuantity?: (line: ProductRecord, quantity: number) => void;
-  onPressDeleteItem?: (line: ProductRecord) => void;
+  onChangeQuantity?: (item: ProductRecord, quantity: number) => void;
+  onPressDeleteItem?: (item: ProductRecord) => void;
 };
 
 /** A line of the cart. */
 export const ItemProductCartView = memo(function ItemProductCartView({ item, ...props }: Props) {
-  return item ? <Line {...props} line={item} /> : null;
+  return item ? <CartItemRow {...props} item={item} /> : null;
 });
 
-type LineProps = Omit<Props, "item"> & { line: ProductRecord };
+type CartItemRowProps = Omit<Props, "item"> & { item: ProductRecord };
 
-function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = false, onPress, ...changes }: LineProps) {
-  const options = useCatalogueText(() => new CartItemHelper(line).options);
+function CartItemRow({
+  item,
+  isOutOfStock = false,
+  viewOnly = false,
+  checkoutOnly = false,
+  onPress,
+  ...changes
+}: CartItemRowProps) {
+  const options = useCatalogueText(() => new CartItemHelper(item).options);
   const color = isOutOfStock ? appColor.Hex.Hex9F9FA2 : appColor.Black;
-  const isGift = Boolean(line.free_item);
-  const stock = Number.parseInt(line.alert_qty ?? "", 10);
+  const isGift = Boolean(item.free_item);
+  const stock = Number.parseInt(item.alert_qty ?? "", 10);
   const stockLeft = stock > 0 && `${getString("sisa")} ${stock}`;
-  const quantity = `Qty: ${line.qty ?? 0}`;
-  const picture = <Picture address={line.image} />;
+  const quantity = `Qty: ${item.qty ?? 0}`;
+  const picture = <CartItemImage imageUrl={item.image} />;
   return (
-    <View style={[styles.line, isOutOfStock && styles.card]}>
+    <View style={[styles.item, isOutOfStock && styles.card]}>
       {onPress && !isOutOfStock && !isGift ? (
-        <Touchable accessibilityLabel={line.name} onPress={() => onPress(line)}>
+        <Touchable accessibilityLabel={item.name} onPress={() => onPress(item)}>
           {picture}
         </Touchable>
       ) : (
@@ -57,10 +64,10 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
       )}
       <View style={styles.texts}>
         <TextPrimary numberOfLines={1} fontWeight={viewOnly ? "700" : "600"} color={color} style={styles.besideHeart}>
-          {line.brand_name}
+          {item.brand_name}
         </TextPrimary>
         <TextPrimary numberOfLines={3} fontWeight={viewOnly ? "700" : "400"} color={color} style={styles.besideHeart}>
-          {line.name}
+          {item.name}
         </TextPrimary>
         {options !== "" && (!viewOnly || checkoutOnly) && (
           <TextPrimary numberOfLines={1} color={isOutOfStock ? color : appColor.Hex.Hex717272}>
@@ -69,26 +76,26 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
         )}
         <View style={styles.foot}>
           <View style={isOutOfStock && styles.faded}>
-            <CartLinePrice line={line} />
+            <CartItemPrice item={item} />
             {!viewOnly && stockLeft && <TextPrimary color={appColor.Hex.HexEB0029}>{stockLeft}</TextPrimary>}
             {viewOnly && <TextPrimary color={appColor.Hex.Hex717272}>{quantity}</TextPrimary>}
           </View>
-          {!viewOnly && !isGift && <Controls {...changes} line={line} isOutOfStock={isOutOfStock} />}
+          {!viewOnly && !isGift && <CartItemControls {...changes} item={item} isOutOfStock={isOutOfStock} />}
         </View>
       </View>
-      {!viewOnly && !isGift && <WishlistIcon product={line} size={20} style={styles.heart} />}
+      {!viewOnly && !isGift && <WishlistIcon product={item} size={20} style={styles.heart} />}
     </View>
   );
 }
 
 /** The round corners are those of the picture, which seldom has the shape of its frame. */
-function Picture({ address }: { address?: string }) {
+function CartItemImage({ imageUrl }: { imageUrl?: string }) {
   const { width, height } = FRAME;
-  const aspectRatio = useAspectRatio(address) ?? width / height;
+  const aspectRatio = useImageAspectRatio(imageUrl) ?? width / height;
   return (
     <View style={styles.frame}>
       <ImageRenderer
-        source={address}
+        source={imageUrl}
         style={{ width: Math.min(width, height * aspectRatio), aspectRatio, borderRadius: 8 }}
         resizeMode="contain"
       />
@@ -96,42 +103,42 @@ function Picture({ address }: { address?: string }) {
   );
 }
 
-type ControlsProps = Pick<LineProps, "line" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
+type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
 
-function Controls({ line, isOutOfStock, onChangeQuantity, onPressDeleteItem }: ControlsProps) {
+function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [asked, setAsked] = useState<{ of: ProductRecord; quantity: number }>();
   const change = (quantity: number) => {
     // 0 brings a question, which may be answered with no.
-    if (quantity > 0) setAsked({ of: line, quantity });
-    onChangeQuantity?.(line, quantity);
+    if (quantity > 0) setAsked({ of: item, quantity });
+    onChangeQuantity?.(item, quantity);
   };
   // The next record tells what became of it.
-  const wanted = asked?.of === line ? asked.quantity : undefined;
+  const wanted = asked?.of === item ? asked.quantity : undefined;
   return (
     <View style={styles.controls}>
       <Touchable
-        accessibilityLabel={`${getString("delete")} ${line.name ?? ""}`}
+        accessibilityLabel={`${getString("delete")} ${item.name ?? ""}`}
         hitSlop={10}
-        onPress={() => onPressDeleteItem?.(line)}
+        onPress={() => onPressDeleteItem?.(item)}
       >
         <appImage.Icons.CartDeleteIconSVG />
       </Touchable>
       {isOutOfStock ? (
-        <Touchable hitSlop={10} onPress={() => openSimilarProducts(line)}>
+        <Touchable hitSlop={10} onPress={() => openSimilarProducts(item)}>
           <TextPrimary fontWeight="600" textDecorationLine="underline">
             {getString("lihatBarangSerupa")}
           </TextPrimary>
         </Touchable>
       ) : (
-        <QuantityStepper quantity={line.qty ?? 0} wanted={wanted} name={line.name} onChange={change} />
+        <QuantityStepper quantity={item.qty ?? 0} requestedQuantity={wanted} name={item.name} onChange={change} />
       )}
     </View>
   );
 }
 
 /** The same brand and size in the same category, as far as the product has them. */
-function openSimilarProducts(line: ProductRecord) {
-  const { category_id: catId, brand_id, size_id } = line;
+function openSimilarProducts(item: ProductRecord) {
+  const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
   openListing({
     catId,
@@ -140,7 +147,7 @@ function openSimilarProducts(line: ProductRecord) {
       brandPage: true,
       brandValue: { label: new AttributeHelper().getBrand(brand_id), value: brand_id },
     }),
-    ...(size_id && { size: [{ value: String(size_id), title: new CartItemHelper(line).gtmVariant }] }),
+    ...(size_id && { size: [{ value: String(size_id), title: new CartItemHelper(item).gtmVariant }] }),
   });
 }
 
@@ -148,7 +155,7 @@ const FRAME = { width: 68, height: 88 };
 const { Tiny, Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", gap: Medium, padding: Medium },
+  item: { flexDirection: "row", gap: Medium, padding: Medium },
   card: { borderRadius: 16, backgroundColor: appColor.White },
   frame: { ...FRAME, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },

@@ -6,7 +6,7 @@ import { TextPrimary, type TextPrimaryProps } from "../base/TextPrimary";
 
 type Props = Pick<TextPrimaryProps, "fontSize" | "numberOfLines" | "style"> & { price: string };
 
-export const spokenOldPrice = (price: string) => `${getString("priceNormal")} ${price}`;
+export const getOldPriceLabel = (price: string) => `${getString("priceNormal")} ${price}`;
 
 /** What something cost before. A screen reader doesn't see the line through it, and would tell of a second price. */
 export function OldPrice({ price, fontSize = appDimension.Font.Tiny, style, ...rest }: Props) {
@@ -15,12 +15,12 @@ export function OldPrice({ price, fontSize = appDimension.Font.Tiny, style, ...r
   return (
     <TextPrimary
       {...rest}
-      accessibilityLabel={isInPage ? undefined : spokenOldPrice(price)}
+      accessibilityLabel={isInPage ? undefined : getOldPriceLabel(price)}
       fontSize={fontSize}
       color={appColor.Hex.Hex717272}
       style={[styles.struck, style]}
     >
-      {isInPage && <TextPrimary style={styles.spoken}>{spokenOldPrice("")}</TextPrimary>}
+      {isInPage && <TextPrimary style={styles.spoken}>{getOldPriceLabel("")}</TextPrimary>}
       {price}
     </TextPrimary>
   );

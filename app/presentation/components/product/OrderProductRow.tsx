@@ -25,7 +25,7 @@ type Props = {
 /** A bought product, in orders, returns and refunds. */
 export function OrderProductRow({ product, isSmall = false, extra, children, onPress }: Props) {
   const { name, imageUrl } = product;
-  const { brand, options } = useProductWords(product);
+  const { brand, options } = useProductTexts(product);
   const content = (
     <>
       <ImageRenderer
@@ -55,14 +55,14 @@ export function OrderProductRow({ product, isSmall = false, extra, children, onP
 }
 
 /** What the catalogue knows of a bought product. */
-export const useProductWords = ({ brandId, sizeId, colorId }: ProductSummary) => ({
+export const useProductTexts = ({ brandId, sizeId, colorId }: ProductSummary) => ({
   // The back end has a label for no brand, too: a blank.
   brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
-  options: useCatalogueText(() => optionText(sizeId, colorId)),
+  options: useCatalogueText(() => formatOptions(sizeId, colorId)),
 });
 
 /** As in "M / Putih". */
-function optionText(sizeId: string, colorId: string): string {
+function formatOptions(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();
   const color = capitalizeWords(labels.getColor(colorId));

@@ -3,8 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
+import { IGNORE_CONTRAST_THEME } from "../base/ignoreContrastTheme";
 import { Touchable } from "../base/Touchable";
-import { TRUE_COLOURS } from "../base/trueColours";
 import { useCatalogueText } from "./useCatalogueText";
 
 type Props = {
@@ -21,12 +21,12 @@ type Props = {
   size?: number;
 };
 
-const SMALLEST_TARGET = 44;
+const MIN_TOUCH_SIZE = 44;
 const MARGIN = 2;
 
 const WHITE = "#ffffff";
 /** Colours that would not be seen on a white card. */
-const LIGHT = ["WHITE", "MULTI COLOR", WHITE];
+const LIGHT_COLOURS = ["WHITE", "MULTI COLOR", WHITE];
 
 /** The swatch of a colour. */
 export const ProductColor = memo(function ProductColor(props: Props) {
@@ -41,7 +41,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   } = props;
   const hex = useCatalogueText(() => AttributeHelper.getHexColor(colorId));
   const name = new AttributeHelper().getColor(colorId);
-  const isLight = LIGHT.includes(name) || hex.toLowerCase() === WHITE;
+  const isLight = LIGHT_COLOURS.includes(name) || hex.toLowerCase() === WHITE;
 
   // The dots beside a chosen one stay where they are.
   const padding = size / 8 - borderWidth;
@@ -50,7 +50,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
     <View
       style={[
         styles.dot,
-        TRUE_COLOURS,
+        IGNORE_CONTRAST_THEME,
         isLight && styles.outlined,
         { width: size, height: size, backgroundColor: props.selectToRemove ? appColor.Hex.HexBFBFBF : hex },
       ]}
@@ -61,7 +61,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const swatch = <View style={ring}>{dot}</View>;
   if (!onPress) return swatch;
   // Small dots stand close together: they are easier to hit from above and below.
-  const reach = size < SMALLEST_TARGET / 2 ? (SMALLEST_TARGET - size * 1.25) / 2 - MARGIN : 0;
+  const reach = size < MIN_TOUCH_SIZE / 2 ? (MIN_TOUCH_SIZE - size * 1.25) / 2 - MARGIN : 0;
   return (
     <Touchable
       accessibilityRole="radio"

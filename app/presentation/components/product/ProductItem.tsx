@@ -55,7 +55,7 @@ const SHOWN_COLOURS = 3;
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
   const helper = getProductHelper(item);
   const badge = getProductBadgeText(item);
-  const isSoldOut = isWithoutOptions(item);
+  const isSoldOut = hasNoOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
   // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
   const isComplete = useDeferredValue(true, false);
@@ -142,7 +142,7 @@ function Promotions({ item: { extension_attributes } }: { item: Product }) {
 }
 
 /** Nothing of it can be chosen, so nothing can be bought. */
-const isWithoutOptions = ({ type_id, extension_attributes }: Product) =>
+const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
   type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
 
 function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }: Omit<Props, "item">) {

@@ -8,23 +8,24 @@ type ProductLabel = { name: string; products: string[]; bgColor: string; textCol
 
 const NO_LABEL: ProductLabel = { name: "", products: [], bgColor: "", textColor: "" };
 
-const labelsOf = new WeakMap<readonly Rule[], Map<string, ProductLabel>>();
+const labelCache = new WeakMap<readonly Rule[], Map<string, ProductLabel>>();
 
 /** Picks the label of a product. The rules are sorted out once for all the cards of a list. */
 export class ProductLabelHelper {
   readonly productLabel: ProductLabel;
 
   constructor(rules: readonly Rule[], productId: string) {
-    const labels = labelsOf.get(rules) ?? this.sortOut(rules);
+    const labels = labelCache.get(rules) ?? this.assignLabels(rules);
     this.productLabel = labels.get(productId) ?? NO_LABEL;
   }
 
-  getBgColor = ({ cat_style }: Rule): string => styleValue(cat_style, PRODUCT_STYLE.BACKGROUND) || appColor.Transparent;
+  getBgColor = ({ cat_style }: Rule): string =>
+    getStyleValue(cat_style, PRODUCT_STYLE.BACKGROUND) || appColor.Transparent;
 
-  getTextColor = ({ cat_style }: Rule): string => styleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
+  getTextColor = ({ cat_style }: Rule): string => getStyleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
 
   /** The last rule that names a product wins, but when both of the first two name it, the one ranked before the other. */
-  private sortOut(rules: readonly Rule[]): Map<string, ProductLabel> {
+  private assignLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
       name: rule.name,
       products: rule.products?.split(",") ?? [],
@@ -40,13 +41,13 @@ export class ProductLabelHelper {
       const ofSecond = new Set(second.products);
       for (const id of first.products) if (ofSecond.has(id)) ofProduct.set(id, before);
     }
-    labelsOf.set(rules, ofProduct);
+    labelCache.set(rules, ofProduct);
     return ofProduct;
   }
 }
 
 /** The value of a key in "key: value;key: value". A blank before a key hides it. */
-function styleValue(style: string | undefined, key: string): string | undefined {
+function getStyleValue(style: string | undefined, key: string): string | undefined {
   const pairs = (style ?? "").split(";").map((pair) => pair.split(":"));
   return pairs.find(([name]) => name === key)?.[1]?.trim();
 }

@@ -10,14 +10,14 @@ import { BaseTextInput } from "../form/BaseTextInput";
 type Props = {
   quantity: number;
   /** What was asked for last, from which plus and minus count while `quantity` is still the old one. */
-  wanted?: number;
+  requestedQuantity?: number;
   /** What it is the quantity of, for a screen reader. */
   name?: string;
   /** Asks for another quantity; the stepper shows it once it comes back as `quantity`. */
   onChange: (quantity: number) => void;
 };
 
-export function QuantityStepper({ quantity, wanted = quantity, name = "", onChange }: Props) {
+export function QuantityStepper({ quantity, requestedQuantity = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
   // A browser's field can keep the focus after the Enter key. What is typed next takes the place of what came back.
@@ -33,7 +33,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
   };
   const endTyping = () => typed !== undefined && ask(typed);
   // On a phone the field still has the focus when a button beside it is pressed.
-  const step = (by: number) => ask((typed ?? wanted) + by);
+  const step = (by: number) => ask((typed ?? requestedQuantity) + by);
 
   return (
     <View style={styles.pill}>

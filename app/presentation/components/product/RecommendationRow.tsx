@@ -4,11 +4,11 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
-import { HomeProductItemView, linesBelowPrice } from "./HomeProductItemView";
+import { countLinesBelowPrice, HomeProductItemView } from "./HomeProductItemView";
 import { SuggestProduct } from "./SuggestProduct";
-import { type Recommender, useRecommendations } from "./useRecommendations";
+import { type RecommendationSource, useRecommendations } from "./useRecommendations";
 
-type Props = Recommender & {
+type Props = RecommendationSource & {
   /** Space before the first card. */
   inset?: number;
   /** Shows the search service's title. */
@@ -19,7 +19,7 @@ type Props = Recommender & {
 export const RecommendationRow = memo(function RecommendationRow(props: Props) {
   const { insiderId, klevuId, inset = appDimension.Spacing.Large, isCart = false } = props;
   const { title, products } = useRecommendations(props);
-  const lines = linesBelowPrice(products);
+  const lines = countLinesBelowPrice(products);
 
   const open = (productItem: Product) => {
     if (insiderId > 0 && klevuId) InsiderGateway.clickRecommendationProduct(insiderId, productItem);

@@ -9,31 +9,31 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
 import { BottomSheet } from "../feedback/BottomSheet";
-import { bottomPanel } from "../feedback/bottomPanel";
+import { bottomPanelStyle } from "../feedback/bottomPanelStyle";
 import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
 import { useSortOptions } from "./useSortOptions";
 
 type Props = SortProps & {
   /** Search results have a higher bar with stronger marks. */
-  isHigh?: boolean;
+  isTall?: boolean;
   onPressFilter: () => void;
 };
 
 /** How much of a list's end the bar covers. */
-export const BAR_HEIGHT = 56 + DeviceHelper.bottomSpace();
-export const HIGH_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
+export const SORT_BAR_HEIGHT = 56 + DeviceHelper.bottomSpace();
+export const TALL_SORT_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
 
 /** The bar over the end of a product list: its left half names the order in force, its right half counts the filters. */
-export function SortAndFilterBar({ isHigh = false, onPressFilter, ...list }: Props) {
+export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Props) {
   const [isOpen, setOpen] = useState(false);
   const options = useSortOptions(list.sortCode);
   const sort = options.find(({ direction }) => direction === list.sortCode)?.title ?? getString("relevance");
-  const iconSize = isHigh ? 24 : 20;
-  const text = [styles.text, isHigh && high.text];
+  const iconSize = isTall ? 24 : 20;
+  const text = [styles.text, isTall && tallStyles.text];
   return (
     <>
-      <View style={[styles.bar, isHigh && high.bar]}>
-        <Half
+      <View style={[styles.bar, isTall && tallStyles.bar]}>
+        <BarButton
           icon={appImage.Icons.UDArrow}
           iconSize={iconSize}
           label={`${getString("sort")}: ${sort}`}
@@ -42,16 +42,16 @@ export function SortAndFilterBar({ isHigh = false, onPressFilter, ...list }: Pro
           <BaseText numberOfLines={1} style={text}>
             {sort}
           </BaseText>
-        </Half>
+        </BarButton>
         <View style={styles.divider} />
-        <Half icon={appImage.Icons.NewFilter} iconSize={iconSize} onPress={onPressFilter}>
+        <BarButton icon={appImage.Icons.NewFilter} iconSize={iconSize} onPress={onPressFilter}>
           <BaseText style={text}>{getString("filter")}</BaseText>
           {list.filterCount > 0 && (
-            <View style={[styles.badge, isHigh && high.badge]}>
-              <BaseText style={[styles.count, isHigh && high.text]}>{list.filterCount}</BaseText>
+            <View style={[styles.badge, isTall && tallStyles.badge]}>
+              <BaseText style={[styles.count, isTall && tallStyles.text]}>{list.filterCount}</BaseText>
             </View>
           )}
-        </Half>
+        </BarButton>
       </View>
       {isOpen && (
         <BottomSheet title={getString("sort")} onClose={() => setOpen(false)}>
@@ -62,9 +62,9 @@ export function SortAndFilterBar({ isHigh = false, onPressFilter, ...list }: Pro
   );
 }
 
-type HalfProps = { icon: Drawing; iconSize: number; label?: string; onPress: () => void; children: ReactNode };
+type BarButtonProps = { icon: Drawing; iconSize: number; label?: string; onPress: () => void; children: ReactNode };
 
-function Half({ icon: Icon, iconSize, label, onPress, children }: HalfProps) {
+function BarButton({ icon: Icon, iconSize, label, onPress, children }: BarButtonProps) {
   return (
     <Touchable accessibilityLabel={label} style={styles.half} onPress={onPress}>
       <Icon width={iconSize} height={iconSize} />
@@ -75,12 +75,12 @@ function Half({ icon: Icon, iconSize, label, onPress, children }: HalfProps) {
 
 const styles = StyleSheet.create({
   bar: {
-    ...bottomPanel,
+    ...bottomPanelStyle,
     position: "absolute",
     left: 0,
     right: 0,
     bottom: 0,
-    height: BAR_HEIGHT,
+    height: SORT_BAR_HEIGHT,
     paddingBottom: DeviceHelper.bottomSpace(),
     flexDirection: "row",
     alignItems: "center",
@@ -108,8 +108,8 @@ const styles = StyleSheet.create({
 });
 
 /** Laid over the others in a high bar. */
-const high = StyleSheet.create({
-  bar: { height: HIGH_BAR_HEIGHT, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+const tallStyles = StyleSheet.create({
+  bar: { height: TALL_SORT_BAR_HEIGHT, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   text: { fontSize: appDimension.Font.Small, fontWeight: "600" },
   badge: { minWidth: 24, height: 24, borderRadius: 12, backgroundColor: "#E6E6E6" },
 });

@@ -16,12 +16,12 @@ type Props<Item> = {
   topButton: DimensionValue;
   showArrow: boolean;
   /** How much of the window an arrow moves the row on. */
-  share?: number;
+  scrollRatio?: number;
 };
 
 /** A row of products to swipe through, with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
-  const { title, data, renderItem, topButton, showArrow, share = 1 / 4 } = props;
+  const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
   const [place] = useRestorableState(data, { offset: 0, length: 0 });
   /** Where the row stood when its page was last drawn. */
@@ -35,7 +35,7 @@ export function SuggestProduct<Item>(props: Props<Item>) {
     setNext(length - offset > getWindowWidth() + 1);
   };
   const scroll = (direction: 1 | -1) => {
-    const step = getWindowWidth() * share + appDimension.Spacing.Large;
+    const step = getWindowWidth() * scrollRatio + appDimension.Spacing.Large;
     list.current?.scrollToOffset({ offset: Math.max(0, place.offset + direction * step) });
   };
 

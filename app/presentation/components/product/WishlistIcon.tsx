@@ -32,12 +32,12 @@ type Props = {
   touchStyle?: StyleProp<ViewStyle>;
 };
 
-const findEntry = createCachedLookup<WishlistEntry>((entry) => String(entry.product_id));
+const findWishlistEntry = createCachedLookup<WishlistEntry>((entry) => String(entry.product_id));
 
 /** Id of the product's entry in the wishlist, nothing when it has none. It is all that a heart takes from the store. */
-function selectEntryId(state: RootState, { id, product_id }: ProductRecord) {
+function selectWishlistEntryId(state: RootState, { id, product_id }: ProductRecord) {
   const entries = selectGetWishlist(state).data;
-  const entry = entries && (findEntry(entries, String(id)) ?? findEntry(entries, String(product_id)));
+  const entry = entries && (findWishlistEntry(entries, String(id)) ?? findWishlistEntry(entries, String(product_id)));
   return entry && String(entry.wishlist_item_id ?? "");
 }
 
@@ -47,7 +47,7 @@ export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Pr
 });
 
 /** What a small heart answers to around itself, beside its own margin. */
-const REACH = 10;
+const TOUCH_MARGIN = 10;
 
 function Heart({
   product,
@@ -59,7 +59,7 @@ function Heart({
   product: ProductRecord;
 }) {
   const isSignedIn = useSignedIn();
-  const entryId = useAppSelector((state) => selectEntryId(state, product));
+  const entryId = useAppSelector((state) => selectWishlistEntryId(state, product));
   const showError = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
   const addition = useSend(addItemToWishlist, showError);
   const removal = useSend(deleteItemFromWishlist, showError);
@@ -69,7 +69,7 @@ function Heart({
   const toggle = async () => {
     if (isBusy) return;
     if (isListed) return removal.send(entryId);
-    reportAdding(product);
+    reportWishlistAddition(product);
     if (await CustomerHelper.checkSignedIn()) {
       InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", getProductHelper(product).imageUrl, "0");
       return addition.send(product.parent_sku || product.sku || "");
@@ -77,7 +77,7 @@ function Heart({
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
   };
 
-  const reach = touchStyle ? 0 : REACH;
+  const reach = touchStyle ? 0 : TOUCH_MARGIN;
   return (
     // A finger that just misses the heart shall not open the card around it.
     <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 7} style={style}>
@@ -101,7 +101,7 @@ function Heart({
   );
 }
 
-function reportAdding({ name }: ProductRecord) {
+function reportWishlistAddition({ name }: ProductRecord) {
   const { ProductDetailPage } = GAEventCategory;
   GTMGateway.sendNonEnhanceEcommItemEvent(
     ProductDetailPage,

@@ -7,10 +7,10 @@ import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 
 /** Opens a fresh wishlist. A guest signs in first, and then comes to it. */
 export async function openWishlist() {
-  const from = currentPage();
+  const from = getCurrentRouteKey();
   const isMember = await CustomerHelper.checkSignedIn();
   // When the shop has just started this takes a moment, and the shopper may have gone on.
-  if (currentPage() !== from) return;
+  if (getCurrentRouteKey() !== from) return;
   if (!isMember) {
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
     return;
@@ -22,4 +22,4 @@ export async function openWishlist() {
 
 const { navigationRef } = NavigationController;
 
-const currentPage = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+const getCurrentRouteKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);

@@ -7,9 +7,9 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
-const LONGEST_REPORT = 100;
+const MAX_REPORT_LENGTH = 100;
 
-const ORDERS = new Map<FilterSelection[string], StringKey>([
+const SORT_ORDER_NAMES = new Map<FilterSelection[string], StringKey>([
   [SORT_ORDER.POPULAR, "popularity"],
   [SORT_ORDER.MOST_VIEWED, "latest"],
   [SORT_ORDER.PRICE_ASC, "lowestPrice"],
@@ -18,8 +18,8 @@ const ORDERS = new Map<FilterSelection[string], StringKey>([
 ]);
 
 /** What reports call the order of a list; sorted by relevance it has no name there. */
-export function orderName({ product_list_order }: FilterSelection) {
-  const name = ORDERS.get(product_list_order);
+export function getSortOrderName({ product_list_order }: FilterSelection) {
+  const name = SORT_ORDER_NAMES.get(product_list_order);
   return name && getString(name);
 }
 
@@ -37,7 +37,7 @@ export function reportFilters(
     label,
     "Product Listing Screen",
     [
-      { key: GAParamKey.filterKategori, value: filters("cat").slice(0, LONGEST_REPORT) },
+      { key: GAParamKey.filterKategori, value: filters("cat").slice(0, MAX_REPORT_LENGTH) },
       { key: GAParamKey.filterUkuran, value: filters("size") },
       { key: GAParamKey.filterBrand, value: filters("brand") },
       { key: GAParamKey.filterWarna, value: filters("color") },

@@ -7,20 +7,20 @@ import { getProductsByIds } from "../../../state/product";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-const sayGone = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
+const showProductGone = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
 
 /** Opens a product of which the shopper has another record than the catalogue's, as long as it is sold. */
 export function useOpenProduct() {
   const navigation = useNavigation();
   const { send, isBusy } = useSend(getProductsByIds, {
     success({ items: [productItem] }) {
-      if (!productItem) return sayGone();
+      if (!productItem) return showProductGone();
       // The shopper may have gone on by now.
       if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isReadOnly: true,
   });
-  const open = useCallback((id?: string | number) => (id ? send([id]) : sayGone()), [send]);
+  const open = useCallback((id?: string | number) => (id ? send([id]) : showProductGone()), [send]);
   return { open, isBusy };
 }

@@ -20,10 +20,10 @@ import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
   /** Unknown until they have been loaded. */
-  children?: Product[];
+  variants?: Product[];
   isLoading: boolean;
   /** After a failure. */
-  loadAgain: () => void;
+  reload: () => void;
   /** Also while they are on their way. */
   hasColors: boolean;
   colors: ProductOptionValue[];
@@ -35,7 +35,7 @@ export type ProductOptions = {
   isComplete: boolean;
   pick: (kind: OptionKind, id: string) => void;
   /** The product whose price counts. */
-  priced: ProductRecord;
+  pricedProduct: ProductRecord;
   /** Of the chosen colour, as far as they have come. */
   pictures: string[];
 };
@@ -44,21 +44,24 @@ const NO_CHILDREN: Product[] = [];
 const NO_PICTURES: string[] = [];
 
 /**
- * What can be chosen of a product, and what the shopper has chosen. `report` hears of each choice; `begin` says what is
+ * What can be chosen of a product, and what the shopper has chosen. `onChoice` hears of each choice; `getInitialChoice` says what is
  * chosen at first.
  */
 export function useProductOptions(
   product: ProductRecord,
-  report: (kind: OptionKind, label: string) => void = () => {},
-  begin = preselectFirstColor,
+  onChoice: (kind: OptionKind, label: string) => void = () => {},
+  getInitialChoice = preselectFirstColor,
 ): ProductOptions {
   const store = useAppStore();
   // Without the catalogue's names nothing can be chosen.
   useEffect(() => loadMissingData(store), [store]);
-  const latest = useLatest(report);
+  const latest = useLatest(onChoice);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
-  const first = useMemo(() => (loaded ? begin(product, loaded) : NO_OPTIONS_SELECTED), [product, loaded, begin]);
+  const first = useMemo(
+    () => (loaded ? getInitialChoice(product, loaded) : NO_OPTIONS_SELECTED),
+    [product, loaded, getInitialChoice],
+  );
   const [picked, setPicked] = useState<OptionSelection>();
   /** Taking an option back leaves its price on the page. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
@@ -67,22 +70,22 @@ export function useProductOptions(
 
   useEffect(() => {
     for (const kind of ["color", "size"] as const)
-      if (first[kind]) latest.current(kind, optionLabel(kind, first[kind]));
+      if (first[kind]) latest.current(kind, getVariantOptionLabel(kind, first[kind]));
   }, [first, latest]);
 
   const pick = (kind: OptionKind, id: string) => {
     setPicked(toggleOption(choice, kind, id));
     setPricedChoice({ ...choice, [kind]: id });
-    report(kind, optionLabel(kind, id));
+    onChoice(kind, getVariantOptionLabel(kind, id));
   };
 
-  const colorLabel = useCatalogueText(() => optionLabel("color", choice.color));
-  const sizeLabel = useCatalogueText(() => optionLabel("size", choice.size));
+  const colorLabel = useCatalogueText(() => getVariantOptionLabel("color", choice.color));
+  const sizeLabel = useCatalogueText(() => getVariantOptionLabel("size", choice.size));
   const offered = getAvailableOptions(product, children, choice);
   return {
-    children: loaded,
+    variants: loaded,
     isLoading,
-    loadAgain: reload,
+    reload,
     hasColors: isLoading ? getProductHelper(product).color.length > 0 : offered.colors.length > 0,
     ...offered,
     choice,
@@ -90,12 +93,12 @@ export function useProductOptions(
     sizeLabel,
     isComplete: colorLabel !== "" && sizeLabel !== "",
     pick,
-    priced: findSelectedVariant(children, pricedChoice ?? first) ?? product,
+    pricedProduct: findSelectedVariant(children, pricedChoice ?? first) ?? product,
     pictures,
   };
 }
 
-function optionLabel(kind: OptionKind, id: string): string {
+function getVariantOptionLabel(kind: OptionKind, id: string): string {
   const labels = new AttributeHelper();
   return kind === "color" ? labels.getColor(id) : labels.getSize(id);
 }

@@ -4,7 +4,7 @@ import type { Product } from "../../../domain/catalog/Product";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { findProductsBySkus, getRecommendations } from "../../../state/product";
 
-export type Recommender = {
+export type RecommendationSource = {
   /** Campaign of the marketing service; -1 for none. */
   insiderId: number;
   /** The marketing service recommends what goes with it. */
@@ -18,16 +18,16 @@ export type Recommender = {
 const NO_PRODUCTS: Product[] = [];
 
 /** Recommended products, loaded once. There are none when that fails: every page is complete without them. */
-export function useRecommendations({ productList, klevuId, ...campaign }: Recommender) {
+export function useRecommendations({ productList, klevuId, ...campaign }: RecommendationSource) {
   const isGiven = productList !== undefined && productList.length > 0;
   const ofPage = useLoad(getRecommendations, isGiven || !klevuId ? undefined : klevuId).data;
-  const skus = useCampaign(campaign, !isGiven && !klevuId);
+  const skus = useCampaignSkus(campaign, !isGiven && !klevuId);
   const ofCampaign = useLoad(findProductsBySkus, skus?.length ? skus : undefined).data;
   if (isGiven) return { title: "", products: productList };
   return { title: ofPage?.title ?? "", products: ofPage?.products ?? ofCampaign?.items ?? NO_PRODUCTS };
 }
 
-function useCampaign({ insiderId, product }: Recommender, isWanted: boolean) {
+function useCampaignSkus({ insiderId, product }: RecommendationSource, isWanted: boolean) {
   const [skus, setSkus] = useState<string[]>();
   const ask = useEffectEvent(async () => {
     if (!isWanted) return;

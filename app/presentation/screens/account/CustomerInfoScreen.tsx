@@ -26,7 +26,7 @@ import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { CardView } from "../../components/member/CardView";
-import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { TermConditionModal } from "../../components/member/TermConditionModal";
 import { usePointExchange } from "../../components/member/usePointExchange";
 import { AppInfoView } from "./AppInfoView";
@@ -65,7 +65,7 @@ export function CustomerInfoScreen() {
           />
         ) : (
           <View style={styles.missing}>
-            <ProfileMissing />
+            <ProfilePlaceholder />
           </View>
         )}
         <View style={styles.benefit}>

@@ -29,14 +29,14 @@ import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
-import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormScrollView } from "../../components/form/FormScrollView";
 import { GenderField } from "../../components/form/GenderField";
 import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PhoneField } from "../../components/form/PhoneField";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
-import { ProfileMissing } from "../../components/member/ProfileMissing";
-import { emailProblem, nameProblem, phoneProblem } from "../../components/member/signInChecks";
+import { getEmailError, getNameError, getPhoneError } from "../../components/member/memberFieldErrors";
+import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { NewsletterRow } from "./NewsletterRow";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
@@ -55,7 +55,7 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
     error: showError,
   });
   useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
-  return customer ? <Profile {...{ customer, navigation, saving, isEditing, setEditing }} /> : <ProfileMissing />;
+  return customer ? <Profile {...{ customer, navigation, saving, isEditing, setEditing }} /> : <ProfilePlaceholder />;
 }
 
 type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & {
@@ -82,7 +82,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
 
   const form = useShopForm({
     values: toProfileFormValues(customer),
-    checks: { email: emailProblem, name: nameProblem, phone: phoneProblem },
+    checks: { email: getEmailError, name: getNameError, phone: getPhoneError },
     optional: ["birthDate", "gender"],
     send(entry) {
       const change = getChangedProfileValues(shown.current, entry);
@@ -142,7 +142,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
 
   return (
     <View style={styles.screen}>
-      <FieldScroll contentContainerStyle={styles.content}>
+      <FormScrollView contentContainerStyle={styles.content}>
         <TextField form={form} name="email" kind="email" label={getString("email")} editable={isEditing} />
         <TextField
           form={form}
@@ -179,7 +179,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
             />
           </>
         )}
-      </FieldScroll>
+      </FormScrollView>
       <Loading loading={isBusy} />
     </View>
   );

@@ -21,14 +21,14 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FormPage } from "../../components/form/FormPage";
 import { PhoneField } from "../../components/form/PhoneField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
-import { phoneProblem } from "../../components/member/signInChecks";
+import { getPhoneError } from "../../components/member/memberFieldErrors";
 import { RegionFields } from "./RegionFields";
 
 const checks = {
-  phone: phoneProblem,
+  phone: getPhoneError,
   street: (street: string, { province, city, district }: AddressFormValues) =>
     Utilities.validateAddress({
       street: [street],
@@ -83,7 +83,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   useEffect(() => show(dialCode), [dialCode]);
 
   return (
-    <FormPage footer={<SendButton form={form} title={getString("save")} height={44} />}>
+    <FormPage footer={<SubmitButton form={form} title={getString("save")} height={44} />}>
       <TextField
         form={form}
         name="label"
@@ -100,14 +100,21 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         maxLength={Math.max(20, known.name.length)}
         marginTop={8}
       />
-      <PhoneField form={form} name="phone" isTitled placeholder="081234567890/ +6512345678" isRound marginTop={16} />
+      <PhoneField
+        form={form}
+        name="phone"
+        hasBoldLabel
+        placeholder="081234567890/ +6512345678"
+        isRound
+        marginTop={16}
+      />
       <TextField
         form={form}
         name="street"
         label={getString("shippingAddress")}
         note={getString("inputYourAddressCorrectly")}
         autoComplete="street-address"
-        isCounted
+        showsCharacterCount
         maxLength={100}
         marginTop={8}
       />

@@ -20,7 +20,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { AddressCard } from "./AddressCard";
 
 /** A member's addresses, to look after, or for the opener to pick one. */
@@ -50,7 +50,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
 
-  if (!customer) return <ProfileMissing />;
+  if (!customer) return <ProfilePlaceholder />;
 
   const pick = (address: Address) => {
     hasPicked.current = true;

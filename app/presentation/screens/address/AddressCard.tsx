@@ -5,9 +5,9 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { titleOnCard } from "../../components/base/titleOnCard";
 
 type Props = {
   address: Address;
@@ -64,7 +64,7 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
         )}
       </View>
       {strip.onPress ? (
-        <Touchable {...titleOnCard(strip.title, label)} style={styles.strip} onPress={strip.onPress}>
+        <Touchable {...getCardButtonLabelProps(strip.title, label)} style={styles.strip} onPress={strip.onPress}>
           {stripTitle}
         </Touchable>
       ) : (

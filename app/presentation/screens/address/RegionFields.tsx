@@ -8,7 +8,10 @@ import type { ShopForm } from "../../components/form/useShopForm";
 
 /** Province, city and district. Each is chosen from those of the one above it, and goes when that one changes. */
 export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
-  const [province, city]: (AreaOption | null)[] = useWatch({ control: form.parts.control, name: ["province", "city"] });
+  const [province, city]: (AreaOption | null)[] = useWatch({
+    control: form.internals.control,
+    name: ["province", "city"],
+  });
   const provinces = useLoad(getProvinces);
   const cities = useLoad(getCities, province?.key);
   const districts = useLoad(getDistricts, city?.key);

@@ -21,7 +21,7 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
         title={title}
         data={block?.children?.[0]?.children?.[0]?.children ?? NO_BRANDS}
         topButton={(height - ARROW_SIZE) / 2}
-        share={1 / 2}
+        scrollRatio={1 / 2}
         showArrow
         renderItem={(item, index) => <BrandCard item={item} kind={kind} isFirst={index === 0} onPress={open} />}
       />

@@ -28,7 +28,7 @@ export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress 
     key: slide && `${key}${slide.event_label} - ${slide.link_type_value}`,
     report: () => sendViewPromotion(slide, item, "Brand Page"),
     isPerVisit: true,
-    isFirstSightSure: true,
+    alwaysReportsFirst: true,
   });
   return (
     <View ref={view} style={[styles.card, isFirst && styles.first]}>

@@ -13,8 +13,8 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../../components/base/MyFlatList";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
@@ -47,7 +47,7 @@ export function BrandScreen() {
         windowSize={5}
         ListHeaderComponent={chosenBrands}
         ListFooterComponent={
-          !brands && attributes.error ? <PageFailure onRetry={() => dispatch(getAttributeSet())} /> : undefined
+          !brands && attributes.error ? <ErrorView onRetry={() => dispatch(getAttributeSet())} /> : undefined
         }
         contentContainerStyle={styles.content}
       />

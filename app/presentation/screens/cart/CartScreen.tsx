@@ -13,11 +13,11 @@ import { appDimension } from "../../../theme/appDimension";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
-import { CartQuestionView } from "../../components/cart/CartQuestionView";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { CartRemovalDialog } from "../../components/cart/CartRemovalDialog";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
-import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormScrollView } from "../../components/form/FormScrollView";
 import { CartSectionView } from "./CartSectionView";
 import { type CartSection, type CartStanding, freeShipping } from "./cartRules";
 import { EmptyCart } from "./EmptyCart";
@@ -41,7 +41,7 @@ export function CartScreen() {
   const hasLines = sections.length > 0;
   return (
     <View style={styles.screen}>
-      <FieldScroll
+      <FormScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
         refreshControl={hasLines ? <PullToRefresh refreshing={false} onRefresh={load} /> : undefined}
@@ -68,7 +68,7 @@ export function CartScreen() {
         ) : (
           <CartWithoutLines standing={standing} onRetry={retry} />
         )}
-      </FieldScroll>
+      </FormScrollView>
       {hasLines && (
         <View style={styles.bar}>
           <View style={styles.promo}>
@@ -78,7 +78,7 @@ export function CartScreen() {
         </View>
       )}
       <CartPromoSelectionView isOpen={isPicking} cart={cart} onDismiss={() => setPicking(false)} />
-      <CartQuestionView question={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
+      <CartRemovalDialog removal={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
       <Loading loading={isBusy || standing === "waiting" || changes.isRemoving} />
     </View>
   );
@@ -86,7 +86,7 @@ export function CartScreen() {
 
 function CartWithoutLines({ standing, onRetry }: { standing: CartStanding; onRetry: () => void }) {
   if (standing === "empty") return <EmptyCart />;
-  return standing === "failed" && <PageFailure onRetry={onRetry} />;
+  return standing === "failed" && <ErrorView onRetry={onRetry} />;
 }
 
 const openProduct = (productItem: ProductRecord) =>
@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
   // It stands below the page, not over it: phones scroll a field that is typed into just to the page's edge.
-  bar: { ...bottomPanel, paddingTop: Large },
+  bar: { ...bottomPanelStyle, paddingTop: Large },
 });

@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { SoldOutHead } from "../../components/cart/SoldOutHead";
+import { SoldOutHeader } from "../../components/cart/SoldOutHeader";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 import type { CartSection } from "./cartRules";
 
@@ -25,7 +25,7 @@ export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...li
   const { items = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
   return (
     <View style={out_of_stock ? styles.soldOut : styles.card}>
-      {out_of_stock && <SoldOutHead onRemoveAll={onRemoveAll} />}
+      {out_of_stock && <SoldOutHeader onRemoveAll={onRemoveAll} />}
       {items
         .flatMap((group) => group.items ?? [])
         .map((line) => (

@@ -18,7 +18,7 @@ import {
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, isCartOwnerUnknown, selectCustomer } from "../../../state/customer";
-import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
+import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
@@ -41,7 +41,7 @@ export function useCart() {
 
   const isFocused = useIsFocused();
   // Another window or phone can have ordered the cart meanwhile, or filled it.
-  useReloadOnReturn(() => isFocused && load());
+  useReloadOnAppResume(() => isFocused && load());
 
   const lines = useAppSelector(selectGetCart);
   const totals = useAppSelector(selectGetCartTotals);

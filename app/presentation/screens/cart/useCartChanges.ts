@@ -10,7 +10,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { deleteItemFromCart, removeSoldOutItems, updateCartItem } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
-import type { CartQuestion } from "../../components/cart/CartQuestionView";
+import type { PendingCartRemoval } from "../../components/cart/CartRemovalDialog";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckout, reportQuantity, reportRemoval } from "./cartEvents";
 import type { CartSection } from "./cartRules";
@@ -18,7 +18,7 @@ import type { CartSection } from "./cartRules";
 /** The changes that a shopper makes to the cart, and the way to the checkout. */
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
-  const [question, setQuestion] = useState<CartQuestion>();
+  const [question, setQuestion] = useState<PendingCartRemoval>();
   /** Where the shopper goes on to, once the change that is on its way has gone through. */
   const onward = useRef<() => void>(undefined);
   const goOn = (hasGoneThrough: boolean) => {
@@ -47,7 +47,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     },
   });
 
-  const askToRemove = useCallback((line: ProductRecord) => setQuestion({ about: "line", line }), []);
+  const askToRemove = useCallback((line: ProductRecord) => setQuestion({ kind: "item", item: line }), []);
 
   const changeQuantity = useCallback(
     (line: ProductRecord, qty: number) => {
@@ -68,15 +68,15 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const checkOut = () => {
     reportCheckout(cart);
     onward.current =
-      CartHelper.getSoldOutItems(sections).length > 0 ? () => setQuestion({ about: "checkout" }) : openCheckout;
+      CartHelper.getSoldOutItems(sections).length > 0 ? () => setQuestion({ kind: "checkout" }) : openCheckout;
     // The press may have ended the typing of a quantity.
     if (!isUpdating) goOn(true);
   };
 
   const confirm = () => {
     setQuestion(undefined);
-    if (question?.about === "line") return removeLine(question.line);
-    onward.current = question?.about === "checkout" ? openCheckout : undefined;
+    if (question?.kind === "item") return removeLine(question.item);
+    onward.current = question?.kind === "checkout" ? openCheckout : undefined;
     removeSoldOut(CartHelper.getSoldOutItems(sections));
   };
 
@@ -85,7 +85,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     confirm,
     cancel: () => setQuestion(undefined),
     askToRemove,
-    askToRemoveSoldOut: () => setQuestion({ about: "soldOut" }),
+    askToRemoveSoldOut: () => setQuestion({ kind: "soldOut" }),
     changeQuantity,
     checkOut,
     isRemoving,

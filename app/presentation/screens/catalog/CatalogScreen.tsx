@@ -8,7 +8,7 @@ import { Routes } from "../../../routing/Routes";
 import { getCategoryListing, selectCategoryListing } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";
-import { PageFailure } from "../../components/feedback/PageFailure";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
@@ -31,7 +31,7 @@ export function CatalogScreen() {
             renderItem={({ item }) => <CategoryView item={item} onPressCategoryItem={openDepartment} />}
           />
         )}
-        {!data && error && <PageFailure onRetry={() => dispatch(getCategoryListing())} />}
+        {!data && error && <ErrorView onRetry={() => dispatch(getCategoryListing())} />}
         {!data && !error && [1, 2, 3, 4, 5].map((place) => <CategoryViewPlaceholder key={place} />)}
       </View>
     </View>

@@ -6,14 +6,14 @@ import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { useAspectRatio } from "../../components/base/useAspectRatio";
+import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
 type Props = { item: MegaMenuNode; onPressCategoryItem: (item: MegaMenuNode) => void };
 
 /** The card of a department: its name, and a picture as wide as it comes. */
 export const CategoryView = memo(function CategoryView({ item, onPressCategoryItem }: Props) {
   const { name, thumbnail, background_color, text_color } = item;
-  const aspectRatio = useAspectRatio(thumbnail);
+  const aspectRatio = useImageAspectRatio(thumbnail);
   return (
     <Touchable
       pressedOpacity={0.75}

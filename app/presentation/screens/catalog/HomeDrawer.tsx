@@ -18,7 +18,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { PageFailure } from "../../components/feedback/PageFailure";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { SubCategoryModalScreen } from "../../components/header/SubCategoryModalScreen";
 import { DrawerMember } from "./DrawerMember";
 import { openDrawerEntry } from "./openDrawerEntry";
@@ -61,7 +61,7 @@ export function HomeDrawer() {
       </View>
       <ScrollView style={styles.entries} contentContainerStyle={styles.list}>
         {!menu.data && menu.error ? (
-          <PageFailure onRetry={() => dispatch(getCategory())} />
+          <ErrorView onRetry={() => dispatch(getCategory())} />
         ) : (
           chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />
         )}

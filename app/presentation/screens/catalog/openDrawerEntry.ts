@@ -4,16 +4,16 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
-import { isBrands, isPromotions } from "../../components/header/useCategoryChoice";
+import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuNavigation";
 
 /** Opens what an entry of the drawer leads to; products open above the drawer, which Back shows again. */
 export function openDrawerEntry(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
   dispatch(dispatchBlurBottomNav(false));
-  if (isBrands(entry)) {
+  if (isBrandsEntry(entry)) {
     NavigationController.popToTop();
     NavigationController.navigate(Routes.Brand);
-  } else if (isPromotions(entry)) NavigationController.navigate(Routes.Promo);
+  } else if (isPromotionsEntry(entry)) NavigationController.navigate(Routes.Promo);
   else {
     // A content page takes the home page's place, which the drawer may cover.
     if (link_type === "cms_page") NavigationController.popToTop();

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { SoldOutHead } from "../../components/cart/SoldOutHead";
+import { SoldOutHeader } from "../../components/cart/SoldOutHeader";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 import { FoldingHead } from "./FoldingHead";
 
@@ -24,7 +24,7 @@ export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
         ))}
       {soldOut.length > 0 && (
         <View style={styles.soldOut}>
-          <SoldOutHead onRemoveAll={onRemoveSoldOut} />
+          <SoldOutHeader onRemoveAll={onRemoveSoldOut} />
           {soldOut.map((line) => (
             <ItemProductCartView key={line.item_id} item={line} isOutOfStock viewOnly checkoutOnly />
           ))}

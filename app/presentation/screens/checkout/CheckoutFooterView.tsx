@@ -5,7 +5,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { TotalBar } from "../../components/cart/TotalBar";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 import type { Problem } from "./checkoutRules";
 import type { CheckoutState } from "./useCheckout";
 
@@ -47,6 +47,6 @@ export function CheckoutFooterView({
 }
 
 const styles = StyleSheet.create({
-  panel: bottomPanel,
+  panel: bottomPanelStyle,
   hint: { paddingTop: appDimension.Spacing.Medium, paddingHorizontal: appDimension.Spacing.Large },
 });

@@ -2,7 +2,7 @@ import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import type { CheckoutTotals } from "../../../domain/payment/checkoutRecords";
 import { getString } from "../../../theme/getString";
-import { Chips, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DiscountRow, RowDivider, TextChips } from "../../components/order/OrderParts";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { ChildContainerView } from "./ChildContainerView";
 
@@ -21,20 +21,20 @@ export function CheckoutPrice({ cart, totals }: Props) {
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
       <DetailRow label={getString("totalHarga")} value={known.totalBasePrice} />
-      <ThinLine />
+      <RowDivider />
       {known.hasPromoDiscount() && (
-        <SavingRow valueWeight="700" label={getString("totalPromo")} amount={known.totalPromo} />
+        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={known.totalPromo} />
       )}
-      <Chips texts={vouchers} />
+      <TextChips texts={vouchers} />
       <DetailRow label={getString("delivery")} value={exact?.hasShippingAmount ? exact.shippingAmount : ""} />
-      <PlatformFeeRow of={known} />
+      <PlatformFeeRow fee={known} />
       {(!totals || Boolean(totals.shipping_discount_amount)) && (
-        <SavingRow valueWeight="700" label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
+        <DiscountRow valueWeight="700" label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
       )}
       {exact?.hasTavoPointApplied() && (
-        <SavingRow valueWeight="700" label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />
+        <DiscountRow valueWeight="700" label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />
       )}
-      <ThinLine />
+      <RowDivider />
       <DetailRow weight="600" label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
       <DetailRow weight="600" label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
     </ChildContainerView>

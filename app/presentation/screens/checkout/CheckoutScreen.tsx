@@ -9,10 +9,10 @@ import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
-import { CartQuestionView } from "../../components/cart/CartQuestionView";
+import { CartRemovalDialog } from "../../components/cart/CartRemovalDialog";
 import { Loading } from "../../components/feedback/Loading";
-import { closeOnDrag } from "../../components/form/closeOnDrag";
-import { ThinLine } from "../../components/order/OrderParts";
+import { dismissKeyboardOnDrag } from "../../components/form/dismissKeyboardOnDrag";
+import { RowDivider } from "../../components/order/OrderParts";
 import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
 import { CheckoutPrice } from "./CheckoutPrice";
@@ -75,7 +75,7 @@ function Checkout() {
       style={styles.screen}
     >
       <Still isLeaving={!useIsFocused() || payment.isBusy}>
-        <ScrollView keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
+        <ScrollView keyboardDismissMode={dismissKeyboardOnDrag} keyboardShouldPersistTaps="handled">
           {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
           <View style={styles.content}>
             <View style={styles.blocks} ref={mark("delivery")}>
@@ -109,7 +109,7 @@ function Checkout() {
               <View style={isWaiting && styles.old}>
                 <CheckoutPrice cart={cartTotals} totals={calculated} />
               </View>
-              <ThinLine />
+              <RowDivider />
               <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.ask} />
             </View>
             <View ref={mark("terms")}>
@@ -133,13 +133,13 @@ function Checkout() {
           onShow={(place) => (place === "soldOut" ? soldOut.ask() : show(place))}
         />
         <CartPromoSelectionView isOpen={isPicking} cart={cartTotals} onDismiss={() => setPicking(false)} />
-        <CartQuestionView
-          question={soldOut.isAsking ? { about: "checkout" } : undefined}
+        <CartRemovalDialog
+          removal={soldOut.isAsking ? { kind: "checkout" } : undefined}
           onConfirm={soldOut.remove}
           onCancel={soldOut.cancel}
         />
       </Still>
-      <Loading isLocking loading={payment.isBusy} />
+      <Loading blocksNavigation loading={payment.isBusy} />
     </KeyboardAvoidingView>
   );
 }

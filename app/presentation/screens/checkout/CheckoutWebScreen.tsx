@@ -12,7 +12,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { useFirstSecond } from "../../components/feedback/useFirstSecond";
+import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
@@ -46,17 +46,17 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CheckoutWebScreen"), []);
   useEffect(() => backButton.onPress(() => close()), []);
-  useFirstSecond();
+  useIgnoreEarlyTaps();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => close()} /> });
   }, [navigation]);
 
-  const page = { address: redirectUrl, method: code, onResult: finish };
+  const page = { url: redirectUrl, method: code, onResult: finish };
   return (
     <View style={styles.screen}>
       {!isOvo && <ProviderPage {...page} label={title} />}
       {isOvo && !isLeaving && (
-        <ProviderSheet {...page} title={getString("verifyOvoTitle")} share={0.6} onClose={() => setAsking(true)}>
+        <ProviderSheet {...page} title={getString("verifyOvoTitle")} heightRatio={0.6} onClose={() => setAsking(true)}>
           <ModalDelete
             isVisible={isAsking}
             headerTitle={getString("ovoCancelPaymentTitle")}

@@ -12,7 +12,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ToogleSwitchNormal } from "../../components/listing/ToogleSwitchNormal";
-import { ThinLine } from "../../components/order/OrderParts";
+import { RowDivider } from "../../components/order/OrderParts";
 import type { CheckoutState } from "./useCheckout";
 
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
@@ -41,7 +41,7 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, use }, totals }: Pr
           onChangeSwitch={use}
         />
       </View>
-      <ThinLine />
+      <RowDivider />
     </>
   );
 }

@@ -13,14 +13,14 @@ import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useFormWidth, useWindowWidth } from "../../components/base/windowSize";
-import { FieldScroll } from "../../components/form/FieldScroll";
 import { FormColumn } from "../../components/form/FormColumn";
+import { FormScrollView } from "../../components/form/FormScrollView";
 import { RadioMark } from "../../components/form/RadioMark";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 import { LoginTab } from "../../components/member/LoginTab";
-import { emailProblem } from "../../components/member/signInChecks";
+import { getEmailError } from "../../components/member/memberFieldErrors";
 import { useSignIn } from "../../components/member/useSignIn";
 import { useOrderPlan } from "./useOrderPlan";
 
@@ -31,7 +31,7 @@ export function MidCheckoutScreen() {
   const signIn = useSignIn(goOn);
   const form = useShopForm({
     values: { email: formerEmail },
-    checks: { email: emailProblem },
+    checks: { email: getEmailError },
     send({ email }) {
       reportSignInEvent("guest_login");
       updateCheckoutChoices({ email: email.toLowerCase() });
@@ -47,7 +47,7 @@ export function MidCheckoutScreen() {
   // On a narrow phone the forms need the room.
   const margin = Math.min(16, (useWindowWidth() - useFormWidth()) / 4);
   return (
-    <FieldScroll style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
+    <FormScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
       <Heading>{getString("methodCheckout")}</Heading>
       <Choice title={getString("signIn")} note={getString("shopFaster")} isOpen={!isGuest} onPress={change}>
         <LoginTab isBusy={signIn.isBusy} containerStyle={styles.login} onPress={signIn.start} />
@@ -62,10 +62,10 @@ export function MidCheckoutScreen() {
         <FormColumn style={styles.guest}>
           <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
           <TextPrimary color={appColor.Hex.Hex717272}>{getString("textGuide")}</TextPrimary>
-          <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
+          <SubmitButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
         </FormColumn>
       </Choice>
-    </FieldScroll>
+    </FormScrollView>
   );
 }
 

@@ -3,11 +3,11 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { Checkbox } from "../../components/form/Checkbox";
 import { FieldError } from "../../components/form/FieldError";
-import { TickBox } from "../../components/form/TickBox";
 import { useFieldError } from "../../components/form/useFieldError";
 import { TermsLinks } from "../../components/member/ConsentField";
-import { consentProblem } from "../../components/member/signInChecks";
+import { getConsentError } from "../../components/member/memberFieldErrors";
 
 type Props = {
   /** A member has agreed before; a guest ticks the box for each order. */
@@ -18,19 +18,24 @@ type Props = {
 };
 
 export function TermsAndConditionView({ isMember, hasAccepted, isMissed, onChange }: Props) {
-  const { marks, error } = useFieldError(isMissed ? consentProblem(hasAccepted) : undefined, true);
+  const { invalidProps, errorProps } = useFieldError(isMissed ? getConsentError(hasAccepted) : undefined, true);
   return (
     <View style={styles.block}>
       <View style={styles.row}>
         {!isMember && (
-          <TickBox label={getString("termsAndPrivacy")} isTicked={hasAccepted} marks={marks} onChange={onChange} />
+          <Checkbox
+            label={getString("termsAndPrivacy")}
+            isChecked={hasAccepted}
+            invalidProps={invalidProps}
+            onChange={onChange}
+          />
         )}
         <TextPrimary style={styles.text} onPress={isMember ? undefined : () => onChange(!hasAccepted)}>
           {getString("byShopping")}
           <TermsLinks />
         </TextPrimary>
       </View>
-      <FieldError {...error} />
+      <FieldError {...errorProps} />
     </View>
   );
 }

@@ -17,7 +17,7 @@ import {
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
 import { isCartOwnerUnknown } from "../../../state/customer";
-import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
+import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const changes = [
@@ -52,7 +52,7 @@ export function useCartWatch(sumUp: () => void): () => Promise<void> {
       if (status === 404 && canLeave.current) NavigationController.navigate(Routes.Cart);
     });
   }, [dispatch, canLeave]);
-  useReloadOnReturn(() => {
+  useReloadOnAppResume(() => {
     if (isOrdering) return;
     sumUp();
     void readCart();

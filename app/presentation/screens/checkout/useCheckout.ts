@@ -6,7 +6,7 @@ import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import { getAmountToPay, getCartFingerprint } from "../../../domain/payment/orderChanges";
 import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
-import { useNewest } from "../../components/base/useNewest";
+import { useLastDefined } from "../../components/base/useLastDefined";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { problemOfPlace } from "./delivery/problemOfPlace";
 import { useDestination } from "./delivery/useDestination";
@@ -40,7 +40,7 @@ export function useCheckout() {
     else if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error, readCart]);
 
-  const newest = useNewest(delivery.data);
+  const newest = useLastDefined(delivery.data);
   // Where nothing can be delivered to, the sum isn't known: the one before may be another.
   const calculated = newest?.totals;
   const totals = calculated ?? cartTotals;

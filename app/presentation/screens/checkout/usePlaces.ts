@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { type HostInstance, Keyboard } from "react-native";
-import { showPart } from "../../components/base/showPart";
+import { scrollIntoView } from "../../components/base/scrollIntoView";
 import type { CheckoutPlace } from "./checkoutRules";
 
 /** Leads to the part of the page where something is missing. */
@@ -13,7 +13,7 @@ export function usePlaces() {
     show(place: CheckoutPlace) {
       // It would cover what none of these parts is typed into for.
       Keyboard.dismiss();
-      showPart(parts.current[place]);
+      scrollIntoView(parts.current[place]);
     },
   };
 }

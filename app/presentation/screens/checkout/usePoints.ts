@@ -5,7 +5,7 @@ import { sendRequest } from "../../../data/sendRequest";
 import { useSend } from "../../../data/useSend";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { applyLoyaltyPoint } from "../../../state/checkout";
-import { useLeaving } from "../../components/base/useLeaving";
+import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
@@ -32,7 +32,7 @@ export function usePoints(planned: boolean | undefined, sumUp: () => void) {
     else takeBack();
   });
   useEffect(() => begin(), []);
-  useLeaving(() => {
+  useOnScreenRemoved(() => {
     if (takeBack() && wanted) choose(undefined);
   });
 

@@ -9,7 +9,7 @@ import { BaseText } from "../../components/base/BaseText";
 import { BlackButton } from "../../components/base/BlackButton";
 import { Heading } from "../../components/base/Heading";
 import { Touchable } from "../../components/base/Touchable";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
   title: string;
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   clear: { height: 40, justifyContent: "center" },
   clearText: { fontSize: Font.Medium, fontWeight: "700", color: appColor.Hex.HexEB0029 },
   panel: {
-    ...bottomPanel,
+    ...bottomPanelStyle,
     position: "absolute",
     left: 0,
     right: 0,

@@ -15,8 +15,8 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
-import { useLasting } from "../../components/listing/useLasting";
-import { orderName, reportFilters } from "../../components/product/reportFilters";
+import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
+import { getSortOrderName, reportFilters } from "../../components/product/reportFilters";
 import { FilterFrame, PANEL_HEIGHT } from "./FilterFrame";
 import { leave } from "./leave";
 import { useFilterDraft } from "./useFilterDraft";
@@ -30,7 +30,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
 
   const [isApplying, setApplying] = useState(false);
   const apply = async () => {
-    reportFilters("Filter Selected", record, groups, orderName(params.selectedFilter));
+    reportFilters("Filter Selected", record, groups, getSortOrderName(params.selectedFilter));
     setApplying(true);
     if (await params.filterProduct(record)) leave(navigation);
     else setApplying(false);
@@ -64,7 +64,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
           />
         ))}
       </ScrollView>
-      <Loading notFull loading={useLasting(isLoading || isApplying)} />
+      <Loading notFull loading={useDelayedTrue(isLoading || isApplying)} />
     </FilterFrame>
   );
 }

@@ -16,16 +16,16 @@ import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getKlevuSortData, getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
-import { IsInFront } from "../../components/base/IsInFront";
-import { outOfReach } from "../../components/base/outOfReach";
-import { useNewest } from "../../components/base/useNewest";
-import { usePull } from "../../components/base/usePull";
+import { getInertProps } from "../../components/base/getInertProps";
+import { IsScreenInFrontContext } from "../../components/base/IsScreenInFrontContext";
+import { useLastDefined } from "../../components/base/useLastDefined";
+import { usePullToRefresh } from "../../components/base/usePullToRefresh";
+import type { PagePart } from "../../components/cms/buildPageParts";
 import { CMSPage } from "../../components/cms/CMSPage";
-import type { PagePart } from "../../components/cms/planPage";
-import { Boundary } from "../../components/feedback/Boundary";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { ErrorBoundary } from "../../components/feedback/ErrorBoundary";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
 import { openWaitingLinks, reportScreenView } from "./homeDuties";
@@ -85,7 +85,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
   };
-  const pull = usePull({ isLoading: isFetching, error, onRefresh: refresh });
+  const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
   // The device keeps the page: one that can't be drawn would meet the shopper at every start.
   const forget = (error: unknown) => {
@@ -96,7 +96,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const draw = (id: string, item?: PageNode) =>
     item && (
       <Place key={id} isShown={id === shownId}>
-        <Boundary subject={item} onFailure={forget}>
+        <ErrorBoundary resetKey={item} onError={forget}>
           <CMSPage
             ref={id === shownId ? list : undefined}
             item={item}
@@ -105,7 +105,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
             isFromPromo
             playsVideos={id === shownId}
           />
-        </Boundary>
+        </ErrorBoundary>
       </Place>
     );
   return (
@@ -113,7 +113,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
       <CategoryStrip />
       {draw(CMS.HOME_PAGE_ID, home)}
       {shownId !== CMS.HOME_PAGE_ID && draw(shownId, data)}
-      {!data && (error ? <PageFailure onRetry={refresh} /> : <HomePlaceholder />)}
+      {!data && (error ? <ErrorView onRetry={refresh} /> : <HomePlaceholder />)}
       <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
     </View>
   );
@@ -124,23 +124,23 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
  * soon as it is asked for.
  */
 function usePages({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
-  const dataId = useNewest(isFetching || error ? undefined : params) ?? params;
-  const newestHome = useNewest(dataId === CMS.HOME_PAGE_ID ? data : undefined);
+  const dataId = useLastDefined(isFetching || error ? undefined : params) ?? params;
+  const newestHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
   const home = data && newestHome;
   const isThere = params === dataId || (params === CMS.HOME_PAGE_ID && home !== undefined);
-  const shownId = useNewest(isThere ? params : undefined) ?? dataId;
+  const shownId = useLastDefined(isThere ? params : undefined) ?? dataId;
   return { home, shownId, isReloading: isFetching && params === dataId };
 }
 
 function Place({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const isInFront = useContext(IsInFront);
+  const isInFront = useContext(IsScreenInFrontContext);
   return (
     <View
-      {...outOfReach(!isShown)}
+      {...getInertProps(!isShown)}
       pointerEvents={isShown ? "auto" : "none"}
       style={[styles.place, !isShown && styles.unseen]}
     >
-      <IsInFront value={isInFront && isShown}>{children}</IsInFront>
+      <IsScreenInFrontContext value={isInFront && isShown}>{children}</IsScreenInFrontContext>
     </View>
   );
 }

@@ -7,14 +7,14 @@ import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { introductionOf } from "./informationPages";
 
 export function PrivacyPolicyScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "privacy_policy_page_mobile");
   useEffect(() => GTMGateway.sendScreenViewEvent("PrivacyPolicyScreen"), []);
-  if (error) return <PageFailure onRetry={reload} />;
+  if (error) return <ErrorView onRetry={reload} />;
   return (
     <View style={styles.screen}>
       {data && <HtmlView fill label={getString("privacyPolicy")} html={buildArticlePage(introductionOf(data))} />}

@@ -10,14 +10,14 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { chaptersOf, introductionOf } from "./informationPages";
 
 /** The shop's terms: an introduction, and the chapters to open. */
 export function TermAndConditionScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "terms_conditions_mobile");
-  if (error) return <PageFailure onRetry={reload} />;
+  if (error) return <ErrorView onRetry={reload} />;
   const chapters = chaptersOf(data);
   return (
     <View style={styles.screen}>

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { getCmsBlock } from "../../../state/cms";
 import { HomeRow } from "../../components/cms/HomeRow";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 
 /** What a brand tells about itself. */
 export function BrandStory({ blockId }: { blockId: string }) {
@@ -11,7 +11,7 @@ export function BrandStory({ blockId }: { blockId: string }) {
   const rows = data?.children?.filter(({ children }) => children?.length) ?? [];
   return (
     <View style={styles.story}>
-      {error && !isLoading && <PageFailure onRetry={reload} />}
+      {error && !isLoading && <ErrorView onRetry={reload} />}
       {rows.map((row, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a row is known by its place in the block.
         <HomeRow key={place} row={row} />

@@ -14,7 +14,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import type { ListingState } from "../../components/listing/listingState";
 
-type Turn = NonNullable<ListingState["flashTurn"]>;
+type Turn = NonNullable<ListingState["timeSlot"]>;
 
 type Props = {
   filterGroups: readonly FilterItemModel[];

@@ -4,7 +4,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { BlackButton } from "../../components/base/BlackButton";
-import { BAR_HEIGHT } from "../../components/product/SortAndFilterBar";
+import { SORT_BAR_HEIGHT } from "../../components/product/SortAndFilterBar";
 
 type Props = { isEmpty: boolean; isEnd: boolean; onMore: () => void };
 
@@ -23,7 +23,7 @@ export function ListingFooter({ isEmpty, isEnd, onMore }: Props) {
 }
 
 const styles = StyleSheet.create({
-  footer: { paddingTop: appDimension.Spacing.Small, paddingBottom: BAR_HEIGHT + appDimension.Spacing.LargeXX },
+  footer: { paddingTop: appDimension.Spacing.Small, paddingBottom: SORT_BAR_HEIGHT + appDimension.Spacing.LargeXX },
   more: { alignSelf: "center", paddingHorizontal: appDimension.Spacing.HugeX },
   empty: {
     marginVertical: 64,

@@ -14,27 +14,27 @@ import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
-import { useNewest } from "../../components/base/useNewest";
+import { useLastDefined } from "../../components/base/useLastDefined";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
 import {
+  createListingState,
+  getListingKey,
+  getListingTitle,
   isBrandPage,
-  listingKey,
-  listingTitle,
-  openingState,
   withChip,
   withDivision,
-  withFlashTurn,
   withoutChip,
   withSelection,
   withSort,
+  withTimeSlot,
 } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
-import { useLasting } from "../../components/listing/useLasting";
+import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { useListing } from "../../components/listing/useListing";
-import { useReturn } from "../../components/listing/useReturn";
+import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
 import { BrandStory } from "./BrandStory";
@@ -53,13 +53,15 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
   }, [navigation, screenName]);
-  return <Listing key={listingKey(params)} params={params} />;
+  return <Listing key={getListingKey(params)} params={params} />;
 }
 
 function Listing({ params }: { params: ListingParams }) {
-  const [opening] = useState(() => openingState(params));
-  const { state, shown, isLoading, hasFailed, load, renew, show, loadMore, ...listing } = useListing(() => opening);
-  const isBusy = useLasting(listing.isBusy);
+  const [opening] = useState(() => createListingState(params));
+  const { state, shown, isLoading, hasFailed, load, refresh, loadAndWait, loadMore, ...listing } = useListing(
+    () => opening,
+  );
+  const isBusy = useDelayedTrue(listing.isBusy);
   // A search of the whole shop has none.
   const categoryId = Number(opening.categoryId) > 0 ? String(opening.categoryId) : undefined;
   const { reload: reloadCategory, ...loadedCategory } = useLoad(getCategoryById, categoryId);
@@ -68,11 +70,11 @@ function Listing({ params }: { params: ListingParams }) {
   const [isStory, setStory] = useState(false);
   const isOfBrand = isBrandPage(params);
   // Filters can leave the brand of a page out of an answer.
-  const brand = useNewest(
+  const brand = useLastDefined(
     shown && isOfBrand ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
   );
   const isFiltering = useRef(false);
-  const ownTitle = listingTitle(params, category);
+  const ownTitle = getListingTitle(params, category);
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: ownTitle }), [navigation, ownTitle]);
   useListingReports(params, category, shown?.products);
@@ -83,11 +85,11 @@ function Listing({ params }: { params: ListingParams }) {
     reloadCategory();
   };
 
-  useReturn(load, () => {
+  useOnScreenVisit(load, () => {
     // The filter screen has left only when its products were there.
     if (isFiltering.current) isFiltering.current = false;
     else {
-      renew();
+      refresh();
       reloadCategory();
     }
   });
@@ -99,13 +101,13 @@ function Listing({ params }: { params: ListingParams }) {
       catId: state.categoryId,
       brandPage: isOfBrand,
       keywordSearch: state.keyword,
-      selectedFilter: { ...state.selection, ...state.fixed },
-      filterProduct: (selection: FilterSelection) => show(withSelection(state, selection)),
+      selectedFilter: { ...state.selection, ...state.fixedFilters },
+      filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
       IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
     });
   };
 
-  if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
+  if (!shown) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const title = state.chip?.category_name ?? ownTitle;
   const picture = isOfBrand ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
@@ -141,9 +143,9 @@ function Listing({ params }: { params: ListingParams }) {
       {params.isFlashSale && (
         <FlashSaleTabs
           filterGroups={shown.filterGroups}
-          turn={state.flashTurn}
-          onChange={(turn) => load(withFlashTurn(state, turn))}
-          onNextTurn={() => load({ ...state, flashTurn: "now" }, true)}
+          turn={state.timeSlot}
+          onChange={(turn) => load(withTimeSlot(state, turn))}
+          onNextTurn={() => load({ ...state, timeSlot: "now" }, true)}
         />
       )}
     </ListingHeader>
@@ -160,7 +162,7 @@ function Listing({ params }: { params: ListingParams }) {
     <View style={styles.page}>
       <ProductGrid
         products={shown.products}
-        order={shown.state}
+        scrollResetKey={shown.state}
         categoryTitle={category?.name}
         screenName={params.screenName}
         categoryGA={title}
@@ -179,7 +181,7 @@ function Listing({ params }: { params: ListingParams }) {
         }
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
         onRefresh={() => visit(state.chip ? withChip(opening, state.chip) : opening)}
-        onSeen={(products) => reportSeenProducts(products, title)}
+        onProductsVisible={(products) => reportSeenProducts(products, title)}
       />
       <Loading loading={isBusy} />
     </View>

@@ -8,9 +8,9 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { lastTappedTab } from "../../../routing/lastTappedTab";
 import { Routes } from "../../../routing/Routes";
 import type { ListingParams } from "../../../routing/routeParams";
-import { reportListed, reportListingOpened } from "../../components/listing/listingReports";
+import { reportListedProducts, reportListingOpened } from "../../components/listing/listingReports";
 import { isBrandPage } from "../../components/listing/listingState";
-import { forgetSeen, notYetSeen } from "../../components/product/useProductImpressions";
+import { clearReportedProducts, takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
 /** The places from which shoppers come to a listing, as the marketing service calls them. */
 const PLACES: Partial<Record<string, string>> = {
@@ -22,11 +22,11 @@ export function useListingReports(params: ListingParams, category?: CategoryReco
   const open = useEffectEvent(() => reportListingOpened(params.nameCategory));
   useEffect(() => {
     open();
-    return () => void forgetSeen();
+    return () => void clearReportedProducts();
   }, []);
 
   useEffect(() => {
-    if (products) reportListed(products);
+    if (products) reportListedProducts(products);
   }, [products]);
 
   const reportCategory = useEffectEvent((record: CategoryRecord) => {
@@ -44,6 +44,6 @@ export function useListingReports(params: ListingParams, category?: CategoryReco
 }
 
 export function reportSeenProducts(products: readonly Product[], title: string) {
-  const items = GTMHelper.createListProductParams(notYetSeen(products));
+  const items = GTMHelper.createListProductParams(takeUnreportedProducts(products));
   GTMGateway.sendProductListViewItem(items, GAScreenNameScreenView.ProductImpressionScreen, title);
 }

@@ -14,8 +14,8 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { TermConditionModal } from "../../components/member/TermConditionModal";
 import { usePointExchange } from "../../components/member/usePointExchange";
 import { accessTo, benefitBlocks, benefitsOf, worthOf } from "./benefitRules";
@@ -65,7 +65,7 @@ export function BenefitDetailScreen({ type }: { type: CardTier }) {
             </Heading>
           </View>
         )}
-        {error ? <PageFailure onRetry={reload} /> : <CMSPageBenefit benefits={benefitsOf(data)} isLocked={!isOpen} />}
+        {error ? <ErrorView onRetry={reload} /> : <CMSPageBenefit benefits={benefitsOf(data)} isLocked={!isOpen} />}
       </ScrollView>
       <Loading notFull loading={isLoading} />
       {canExchange && <TermConditionModal exchange={exchange} />}

@@ -1,7 +1,7 @@
 import { typeCard } from "../../../domain/member/membership";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getString } from "../../../theme/getString";
-import { SwipedTabs } from "../../components/base/SwipedTabs";
+import { SwipeableTabs } from "../../components/base/SwipeableTabs";
 import { BenefitDetailScreen } from "./BenefitDetailScreen";
 
 const { redCard, diamondCard } = typeCard;
@@ -13,5 +13,5 @@ const tabs = [
 
 /** Both tiers of the membership. */
 export const BenefitScreen = ({ route: { params } }: ScreenProps<"Benefit">) => (
-  <SwipedTabs tabs={tabs} first={params?.traderRanking === redCard ? redCard : diamondCard} />
+  <SwipeableTabs tabs={tabs} initialKey={params?.traderRanking === redCard ? redCard : diamondCard} />
 );

@@ -7,8 +7,8 @@ import { getCmsBlock } from "../../../state/cms";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { benefitBlocks } from "./benefitRules";
 
 /** What both tiers of the membership offer, in the words of the shop's editors. */
@@ -16,7 +16,7 @@ export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlocks[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlocks[typeCard.redCard]);
   const failed = [diamond, red].filter(({ error }) => error);
-  if (failed.length > 0) return <PageFailure onRetry={() => failed.forEach(({ reload }) => void reload())} />;
+  if (failed.length > 0) return <ErrorView onRetry={() => failed.forEach(({ reload }) => void reload())} />;
   return (
     <View style={styles.screen}>
       {diamond.data && red.data && (

@@ -12,19 +12,19 @@ import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
-import { News } from "../../components/feedback/News";
-import { useFirstSecond } from "../../components/feedback/useFirstSecond";
+import { AutoFocusHeading } from "../../components/feedback/AutoFocusHeading";
+import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 
 /** The number under which an exchange of points goes on outside the shop. */
 export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"ExchangeSuccess">) {
-  useFirstSecond();
+  useIgnoreEarlyTaps();
   const number = String(params.transactionId ?? "");
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <ImageRenderer source={appImage.Icons.ExchangeSuccess} style={styles.picture} resizeMode="contain" />
-      <News fontSize={appDimension.Font.LargeX} fontWeight="700" textTransform="uppercase">
+      <AutoFocusHeading fontSize={appDimension.Font.LargeX} fontWeight="700" textTransform="uppercase">
         {getString("selamat")}
-      </News>
+      </AutoFocusHeading>
       <TextPrimary textAlign="center">{getString("exchangeSuccess")}</TextPrimary>
       {number !== "" && (
         <>

@@ -12,8 +12,8 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { EmptyView } from "../../components/feedback/EmptyView";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { worthOf } from "./benefitRules";
 
 function amountOf(points: number): string {
@@ -25,7 +25,7 @@ function amountOf(points: number): string {
 export function HistoryPointScreen() {
   const { data, error, isLoading, reload } = useLoad(getLoyaltyPoint);
   useEffect(() => GTMGateway.sendScreenViewEvent("HistoryPointScreen"), []);
-  if (error) return <PageFailure onRetry={reload} />;
+  if (error) return <ErrorView onRetry={reload} />;
   return (
     <View style={styles.screen}>
       <SectionList

@@ -4,7 +4,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
-import { shareAddress } from "../../components/feedback/shareAddress";
+import { shareUrl } from "../../components/feedback/shareUrl";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { postAddress } from "./postAddress";
 
@@ -17,7 +17,7 @@ export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailS
     navigation.setOptions({ title: itemNews.name, headerTitle: "" });
     const address = postAddress(itemNews);
     if (!address) return;
-    const sharePost = () => void shareAddress(`${itemNews.name} ${address}`, address, itemNews.name).catch(() => {});
+    const sharePost = () => void shareUrl(`${itemNews.name} ${address}`, address, itemNews.name).catch(() => {});
     navigation.setOptions({ headerRight: () => <HeaderShareIcon onHandelShare={sharePost} /> });
   }, [navigation, itemNews]);
   return (

@@ -7,11 +7,11 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
 import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { titleOnCard } from "../../components/base/titleOnCard";
 import { NewsDescriptionView } from "./NewsDescriptionView";
 
 type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
@@ -34,7 +34,7 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
         <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
         <NewsDescriptionView name={name} html={short_content} />
         <Touchable
-          {...titleOnCard(getString("readMore"), name)}
+          {...getCardButtonLabelProps(getString("readMore"), name)}
           accessibilityRole="link"
           style={styles.more}
           hitSlop={10}

@@ -10,8 +10,8 @@ import { getBlogs, selectGetBlogs } from "../../../state/blog";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { EmptyView } from "../../components/feedback/EmptyView";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { NewsItem } from "./NewsItem";
 import { postAddress } from "./postAddress";
 
@@ -25,7 +25,7 @@ export function NewsScreen() {
     GTMGateway.sendScreenViewEvent("NewsScreen");
   }, [load]);
 
-  if (posts.length === 0 && error) return <PageFailure onRetry={load} />;
+  if (posts.length === 0 && error) return <ErrorView onRetry={load} />;
   return (
     <View style={styles.screen}>
       <MyFlatList

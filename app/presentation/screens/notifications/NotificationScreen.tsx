@@ -26,8 +26,8 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EmptyView } from "../../components/feedback/EmptyView";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 
 const NO_MESSAGES: NotificationRecord[] = [];
 
@@ -72,7 +72,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     NavigationController.navigate(Routes.OrderDetail, { orderId: link_type_value, activeStatus: type_status });
   };
 
-  if (error && !data) return <PageFailure onRetry={() => void dispatch(getNotification())} />;
+  if (error && !data) return <ErrorView onRetry={() => void dispatch(getNotification())} />;
   return (
     <View style={styles.screen}>
       <SectionList

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { GreyBand } from "../../components/order/OrderParts";
+import { SectionDivider } from "../../components/order/OrderParts";
 
 /** Grey shapes where the parts of an order will stand. */
 export const OrderDetailPlaceholder = () => (
   <View aria-busy style={styles.page}>
     {rows}
-    <GreyBand />
+    <SectionDivider />
     <View style={styles.product}>
       <View style={styles.picture} />
       <View style={styles.texts}>{rows}</View>
     </View>
-    <GreyBand />
+    <SectionDivider />
     {rows}
     {rows}
   </View>

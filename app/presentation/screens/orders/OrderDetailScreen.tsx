@@ -14,14 +14,14 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { PageFailure } from "../../components/feedback/PageFailure";
-import { useFirstSecond } from "../../components/feedback/useFirstSecond";
+import { ErrorView } from "../../components/feedback/ErrorView";
+import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { HigherTotal } from "../../components/order/HigherTotal";
-import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { HigherTotalNotice } from "../../components/order/HigherTotalNotice";
+import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
-import { useGuestHandover } from "../../components/order/useGuestHandover";
-import { useShownOrder } from "../../components/order/useShownOrder";
+import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
+import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 import { OrderActions } from "./OrderActions";
 import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
 import { PaymentInfo } from "./PaymentInfo";
@@ -30,31 +30,31 @@ import { ShippingInfo } from "./ShippingInfo";
 /** One order: its products, what it cost, where it goes, and what can be done with it. */
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
-  const { order, hasFailed, isOutOfReach, reload, reloadChanged } = useShownOrder(route.params);
-  useGuestHandover(isOutOfReach);
-  useFirstSecond(route.params.isResult === true);
+  const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
+  useRedirectGuests(isGuestEmailMissing);
+  useIgnoreEarlyTaps(route.params.isResult === true);
 
-  if (hasFailed) return <PageFailure onRetry={reload} />;
+  if (hasFailed) return <ErrorView onRetry={reload} />;
   if (!order) return <OrderDetailPlaceholder />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <Summary order={order} seenTotal={route.params.seenTotal} />
-      <GreyBand />
+      <SectionDivider />
       {getOrderSections(order).map((section, place) => (
         // Two parcels can hold the same.
         <Section key={String(place)} section={section} order={order} />
       ))}
       <PaymentInfo order={order} />
-      <GreyBand />
+      <SectionDivider />
       <ShippingInfo order={order} />
-      <OrderActions order={order} activeStatus={route.params.activeStatus} onChanged={reloadChanged} />
+      <OrderActions order={order} activeStatus={route.params.activeStatus} onChanged={reloadAfterChange} />
     </ScrollView>
   );
 }
 
 const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => (
   <DetailSection>
-    <HigherTotal order={order} seen={seenTotal} />
+    <HigherTotalNotice order={order} seenTotal={seenTotal} />
     <DetailRow
       label={getString("orderStatus")}
       value={
@@ -68,9 +68,9 @@ const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => 
         </TextPrimary>
       }
     />
-    <ThinLine />
+    <RowDivider />
     <DetailRow label={getString("tanggalPembelian")} value={new OrderHelper(order).dateTime} />
-    <ThinLine />
+    <RowDivider />
     <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} />
   </DetailSection>
 );
@@ -98,7 +98,7 @@ function Section({ section: { title, rows, shipmentSummary }, order }: SectionPr
           />
         )}
       </DetailSection>
-      <GreyBand />
+      <SectionDivider />
     </>
   );
 }

@@ -14,18 +14,18 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { PagedList } from "../../components/base/PagedList";
-import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
+import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Notice } from "../../components/feedback/Notice";
-import { PageFailure } from "../../components/feedback/PageFailure";
-import { useFirstSecond } from "../../components/feedback/useFirstSecond";
-import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
+import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { useMemberId } from "../../components/member/useMemberId";
 import { CardOrder } from "../../components/order/CardOrder";
-import { listOfCards } from "../../components/order/listOfCards";
+import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
-import { useGuestHandover } from "../../components/order/useGuestHandover";
+import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 
 /** A member's orders, one group of statuses at a time. */
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
@@ -33,8 +33,8 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   useEffect(() => {
     if (sendScreenViewEventWhenLoad !== false) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
   }, [sendScreenViewEventWhenLoad]);
-  useGuestHandover();
-  useFirstSecond(notice !== undefined);
+  useRedirectGuests();
+  useIgnoreEarlyTaps(notice !== undefined);
 
   const dispatch = useAppDispatch();
   const groups = useAppSelector(selectGetOrderGroupsStatus);
@@ -45,11 +45,11 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
     getOrderListing,
     customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
   );
-  useReloadOnReturn(orders.refreshInBackground);
+  useReloadOnAppResume(orders.refreshInBackground);
   const isWaiting = !group && groups.data === undefined;
 
-  if (isSignedIn && !customer_id) return <ProfileMissing />;
-  if (!group && groups.error) return <PageFailure onRetry={() => dispatch(getOrderGroupsStatus())} />;
+  if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
+  if (!group && groups.error) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
@@ -62,7 +62,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
         pages={isWaiting ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
-        contentContainerStyle={listOfCards}
+        contentContainerStyle={cardListStyle}
         renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, group)} />}
       />
     </View>

@@ -3,7 +3,7 @@ import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
-import { DetailRow, DetailSection, SavingRow, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, DiscountRow, RowDivider } from "../../components/order/OrderParts";
 import { PaymentMethodLines } from "../../components/order/PaymentMethodLines";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { VoucherOrderView } from "../../components/order/ProductItemOrder";
@@ -16,17 +16,17 @@ export function PaymentInfo({ order }: { order: Order }) {
   return (
     <DetailSection title={getString("informasiPembayaran")}>
       <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={helper.methodPayment} />} />
-      <ThinLine />
+      <RowDivider />
       <DetailRow label={getString("totalHarga")} value={helper.subtotal} />
-      {discountNumber > 0 && discount !== "" && <SavingRow label={getString("totalPromo")} amount={discount} />}
+      {discountNumber > 0 && discount !== "" && <DiscountRow label={getString("totalPromo")} amount={discount} />}
       <VoucherOrderView vouchers={helper.discountValueMap} />
       <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
-      {shippingDiscount !== "" && <SavingRow label={getString("discountShipping")} amount={shippingDiscount} />}
-      {points !== 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
-      <PlatformFeeRow of={helper} />
-      <ThinLine />
+      {shippingDiscount !== "" && <DiscountRow label={getString("discountShipping")} amount={shippingDiscount} />}
+      {points !== 0 && <DiscountRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
+      <PlatformFeeRow fee={helper} />
+      <RowDivider />
       <DetailRow label={getString("total")} value={helper.grand_total} weight="700" color={appColor.Hex.HexE1001E} />
-      <ThinLine />
+      <RowDivider />
       <DetailRow label={getString("saveTotal")} value={helper.savingTotal} />
     </DetailSection>
   );

@@ -13,13 +13,13 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Timeline } from "../../components/base/Timeline";
 import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
-import { useShownOrder } from "../../components/order/useShownOrder";
+import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 
 /** The way of a parcel, or of an order to the store where it is collected. */
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard, shipments } = route.params;
-  const { order = itemCard } = useShownOrder({ order: itemCard });
+  const { order = itemCard } = useOrderFromRoute({ order: itemCard });
   const { haveShipments, isStorePickup } = new OrderHelper(order);
   // Parcels have no number of their own, but keep their place.
   const place = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;

@@ -9,21 +9,21 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
-import { useLeaving } from "../../components/base/useLeaving";
+import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Notice } from "../../components/feedback/Notice";
-import { useFirstSecond } from "../../components/feedback/useFirstSecond";
-import { FieldScroll } from "../../components/form/FieldScroll";
+import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 import { FormColumn } from "../../components/form/FormColumn";
-import { SendButton } from "../../components/form/SendButton";
+import { FormScrollView } from "../../components/form/FormScrollView";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 
 /** Finds the order of a guest by its number and e-mail address. */
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
-  useFirstSecond(notice !== undefined);
-  useLeaving(() => cartId && deleteSavedOrder({ cartId }));
+  useIgnoreEarlyTaps(notice !== undefined);
+  useOnScreenRemoved(() => cartId && deleteSavedOrder({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
@@ -36,7 +36,7 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
     isBusy,
   });
   return (
-    <FieldScroll style={styles.page} contentContainerStyle={styles.content}>
+    <FormScrollView style={styles.page} contentContainerStyle={styles.content}>
       <FormColumn>
         <Heading color={appColor.Hex.Hex686868}>{getString("pesananSebagaiTamu")}</Heading>
         {notice && <Notice text={getString(notice)} style={styles.notice} />}
@@ -49,9 +49,9 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
           maxLength={15}
           marginTop={12}
         />
-        <SendButton form={form} title={getString("temukanPesanan").toUpperCase()} marginTop={28} />
+        <SubmitButton form={form} title={getString("temukanPesanan").toUpperCase()} marginTop={28} />
       </FormColumn>
-    </FieldScroll>
+    </FormScrollView>
   );
 }
 

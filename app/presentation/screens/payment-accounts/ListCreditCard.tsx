@@ -4,8 +4,8 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { appColor } from "../../../theme/appColor";
 import { EmptyView } from "../../components/feedback/EmptyView";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { CardDeletionDialog } from "./CardDeletionDialog";
 import { CreditCardView } from "./CreditCardView";
 import { useCardDeletion } from "./useCardDeletion";
@@ -19,7 +19,7 @@ export function ListCreditCard() {
 
   if (cards.length === 0) {
     if (isFetching) return <Loading notFull loading />;
-    return error ? <PageFailure onRetry={() => dispatch(getCardStore())} /> : <EmptyView />;
+    return error ? <ErrorView onRetry={() => dispatch(getCardStore())} /> : <EmptyView />;
   }
   return (
     <View style={styles.screen}>

@@ -4,7 +4,7 @@ import { DateTimeFormat } from "../../../config/orderConstants";
 import { dayjs } from "../../../domain/dayjs";
 import { DatePicker } from "../../../platform/DatePicker";
 import { getString } from "../../../theme/getString";
-import { BoxButton } from "../../components/form/BoxButton";
+import { PickerButton } from "../../components/form/PickerButton";
 import { useField } from "../../components/form/useField";
 import type { ShopForm } from "../../components/form/useShopForm";
 import { lastDay, pastTime, type TransferEntry } from "./transferReport";
@@ -37,7 +37,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: 
     else change(Platform.OS === "ios" ? picked : pastTime(picked, form.getValues().date, dayjs()));
   };
   return (
-    <BoxButton
+    <PickerButton
       {...look}
       ref={ref}
       label={getString(label)}
@@ -59,6 +59,6 @@ export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: 
         onPick={pick}
         onDismiss={() => setOpen(false)}
       />
-    </BoxButton>
+    </PickerButton>
   );
 }

@@ -13,8 +13,8 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { EmptyView } from "../../components/feedback/EmptyView";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { PaymentItemWithArrow } from "./PaymentItemWithArrow";
 import { usePayAccounts } from "./usePayAccounts";
 
@@ -24,7 +24,7 @@ export function PaymentAccountScreen() {
   const isEmpty = wallets.length + cards.length === 0;
   // The wallets stand first: coming later, they would push the cards away under the finger.
   if (isLoading && (isEmpty || !areWalletsKnown)) return <Loading notFull loading />;
-  if (isEmpty) return hasFailed ? <PageFailure onRetry={reload} /> : <EmptyView />;
+  if (isEmpty) return hasFailed ? <ErrorView onRetry={reload} /> : <EmptyView />;
   return (
     <ScrollView style={styles.page}>
       {wallets.map((wallet) => (
@@ -41,7 +41,7 @@ export function PaymentAccountScreen() {
       {cards.map((card) => (
         <CardRow key={card.entity_id} card={card} />
       ))}
-      {hasFailed && !isLoading && <PageFailure onRetry={reload} />}
+      {hasFailed && !isLoading && <ErrorView onRetry={reload} />}
     </ScrollView>
   );
 }

@@ -14,7 +14,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { DetailRow } from "../../components/order/OrderParts";
-import { useShownOrder } from "../../components/order/useShownOrder";
+import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 import { ReportedTransfer } from "./ReportedTransfer";
 import { TransferForm } from "./TransferForm";
 
@@ -29,7 +29,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
 
   // It can have been told in another window, or on another phone.
-  const { order = itemCard, reload } = useShownOrder({ orderId: itemCard.entity_id, order: itemCard });
+  const { order = itemCard, reload } = useOrderFromRoute({ orderId: itemCard.entity_id, order: itemCard });
   const end = (isAccepted: boolean) => {
     onPress?.(isAccepted);
     if (!isAccepted) reload();

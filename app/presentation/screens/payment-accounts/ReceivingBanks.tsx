@@ -21,13 +21,13 @@ type Props = {
 
 /** The shop's accounts, to one of which the shopper has sent the money. */
 export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
-  const { marks, error } = useFieldError(props.error);
+  const { invalidProps, errorProps } = useFieldError(props.error);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
       <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
       {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }, place) => (
         <Touchable
-          {...marks}
+          {...invalidProps}
           key={id}
           ref={place === 0 ? ref : undefined}
           accessibilityRole="radio"
@@ -43,7 +43,7 @@ export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
           </TextPrimary>
         </Touchable>
       ))}
-      <FieldError {...error} />
+      <FieldError {...errorProps} />
     </View>
   );
 }

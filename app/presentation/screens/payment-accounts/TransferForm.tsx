@@ -14,7 +14,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FormPage } from "../../components/form/FormPage";
 import { PickerField } from "../../components/form/PickerField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useField } from "../../components/form/useField";
 import { type ShopForm, useShopForm } from "../../components/form/useShopForm";
@@ -75,7 +75,7 @@ export function TransferForm({ order, onEnd, children }: Props) {
         isAccepted ? (
           <BlackButton title={title} height={44} disabled />
         ) : (
-          <SendButton form={form} title={title} height={44} />
+          <SubmitButton form={form} title={title} height={44} />
         )
       }
     >

@@ -13,7 +13,7 @@ import { useWindowWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FormPage } from "../../components/form/FormPage";
 import { PhoneField } from "../../components/form/PhoneField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 
 type Props = {
@@ -39,14 +39,14 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
   });
   const side = useWindowWidth() / 2;
   return (
-    <FormPage footer={<SendButton form={form} title={getString("verifyNow")} height={44} />}>
+    <FormPage footer={<SubmitButton form={form} title={getString("verifyNow")} height={44} />}>
       <ImageRenderer source={logo} style={[styles.logo, { width: side, height: side }]} resizeMode="contain" />
       <TextPrimary textAlign="center">{guide}</TextPrimary>
       <PhoneField
         form={form}
         name="phone"
         label={phoneLabel}
-        isTitled
+        hasBoldLabel
         placeholder={getString("labelPhone")}
         note={getString("contohPhoneOrder")}
         marginTop={24}

@@ -7,7 +7,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
   /** Empty while none is chosen; missing for products without a choice. */
@@ -56,7 +56,7 @@ export const BAR_HEIGHT = (isHigh ? 116 : 60) + notch;
 
 const styles = StyleSheet.create({
   bar: {
-    ...bottomPanel,
+    ...bottomPanelStyle,
     position: "absolute",
     left: 0,
     right: 0,

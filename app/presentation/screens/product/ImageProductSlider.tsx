@@ -43,7 +43,7 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
             />
           </Touchable>
         )}
-        renderMarks={(active) => (
+        renderIndicator={(active) => (
           <View style={styles.dots}>
             {imageUrls.map((address, index) => (
               <View key={address} style={[styles.dot, index === active && styles.active]} />

@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { useIsNarrow, useWindowWidth } from "../../components/base/windowSize";
+import { useIsNarrowWindow, useWindowWidth } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
 import { type LimitedOffer, limitedOffers } from "./productOffers";
@@ -23,7 +23,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   const [copied, setCopied] = useState<string>();
   const window = useWindowWidth();
   const step = window - NEXT_EDGE;
-  const row = useTileRow({ step, isMoving: false });
+  const row = useTileRow({ step, advancesAutomatically: false });
   const offers = limitedOffers(product, config, now);
   const nextEnd = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
@@ -47,7 +47,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
       <Heading fontSize={appDimension.Font.Small} style={styles.title}>
         {getString("limitedOffer")}
       </Heading>
-      <ScrollView {...row.props} contentContainerStyle={offers.length > 1 && styles.several}>
+      <ScrollView {...row.scrollViewProps} contentContainerStyle={offers.length > 1 && styles.several}>
         {offers.map((offer) => (
           <View
             key={offer.coupon_code}
@@ -74,7 +74,7 @@ type CardProps = {
 };
 
 function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isCopied, onCopy }: CardProps) {
-  const isNarrow = useIsNarrow();
+  const isNarrow = useIsNarrowWindow();
   // Of a name, and of the conditions below it.
   const lines = isNarrow ? 5 : 2;
   const codeBefore = `${coupon_code} : `;

@@ -3,8 +3,8 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { ChosenColor, SoldOut } from "../../components/product/ChosenColor";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
 import type { ProductOptions } from "../../components/product/useProductOptions";
@@ -25,9 +25,9 @@ type Props = {
 /** Picks colour and size before a product goes into the cart. */
 export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
   const { colors, colorLabel, isLoading, isComplete } = options;
-  const isFailed = !options.children && !isLoading;
+  const isFailed = !options.variants && !isLoading;
   return (
-    <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHead={onClose}>
+    <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHeader={onClose}>
       <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.text}>
@@ -45,7 +45,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
           </>
         )}
         <SizeRow options={options} />
-        {isFailed && <PageFailure onRetry={options.loadAgain} />}
+        {isFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>
       {!isFailed && (

@@ -12,7 +12,7 @@ type Props = { Logo: Drawing; payments: readonly Payment[]; onClose: () => void 
 
 /** What is paid per month, for each of a service's plans. */
 export const PaymentSimulation = ({ Logo, payments, onClose }: Props) => (
-  <BottomSheet title={getString("paymentSimulation")} onClose={onClose} onPressHead={onClose}>
+  <BottomSheet title={getString("paymentSimulation")} onClose={onClose} onPressHeader={onClose}>
     <View style={styles.content}>
       <Logo />
       <ScrollView style={styles.payments}>

@@ -7,7 +7,7 @@ import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { outOfReach } from "../../components/base/outOfReach";
+import { getInertProps } from "../../components/base/getInertProps";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** Height that the text is taken to have until it has been measured. */
@@ -23,7 +23,7 @@ export const ProductDescription = memo(function ProductDescription({ productItem
   return (
     <View>
       <ExpandableHeader title={getString("detail")} isExpanded={isExpanded} onPress={() => setExpanded(!isExpanded)} />
-      <View {...outOfReach(!isExpanded)} style={[styles.body, { height: isExpanded ? height + 24 : 0 }]}>
+      <View {...getInertProps(!isExpanded)} style={[styles.body, { height: isExpanded ? height + 24 : 0 }]}>
         <HtmlView
           html={html}
           label={getString("detail")}

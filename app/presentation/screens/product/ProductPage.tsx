@@ -14,8 +14,8 @@ import {
   getProductStock,
 } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
-import { keptInSight } from "../../components/base/keptInSight";
-import { WhileNear } from "../../components/base/WhileNear";
+import { NearStackTopOnly } from "../../components/base/NearStackTopOnly";
+import { webStickyBottomStyle } from "../../components/base/webStickyBottomStyle";
 import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
@@ -50,7 +50,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   const isOutOfStock = useIsOutOfStock(product);
   // What stands below the window's edge waits until the shopper has something to look at.
   const isIdle = useIsIdle();
-  const soldOut = isSoldOut(product, options.children, isOutOfStock);
+  const soldOut = isSoldOut(product, options.variants, isOutOfStock);
 
   const chartText = useLoad(getProductSizeChart, productId(product)).data;
   const chart = useMemo(() => (chartText && readSizeChart(chartText)) || NO_CHART, [chartText]);
@@ -73,11 +73,11 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <WhileNear>
+        <NearStackTopOnly>
           <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
-          <ProductSummary product={product} priced={options.priced} />
+          <ProductSummary product={product} priced={options.pricedProduct} />
           <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
-          {keptInSight && <View style={keptInSight}>{bar}</View>}
+          {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
           {isIdle && (
             <>
               <LimitedOffers product={product} />
@@ -90,11 +90,11 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
             </>
           )}
           <View style={styles.end} />
-        </WhileNear>
+        </NearStackTopOnly>
       </ScrollView>
       {/* The colours begin at the left. */}
       <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
-      {!keptInSight && bar}
+      {!webStickyBottomStyle && bar}
       {purchase.isSheetOpen && (
         <OptionSheet
           options={options}

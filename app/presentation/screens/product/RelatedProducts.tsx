@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { getRelatedProducts } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { HomeProductItemView, linesBelowPrice } from "../../components/product/HomeProductItemView";
+import { countLinesBelowPrice, HomeProductItemView } from "../../components/product/HomeProductItemView";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 
 const rows = [
@@ -20,7 +20,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
   return rows.map(({ type, title }) => {
     const products = groups?.find((group) => group.type === type)?.products ?? [];
     if (products.length === 0) return null;
-    const lines = linesBelowPrice(products);
+    const lines = countLinesBelowPrice(products);
     return (
       <SuggestProduct
         key={type}

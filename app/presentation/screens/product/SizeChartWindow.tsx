@@ -7,16 +7,16 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowHeight } from "../../components/base/windowSize";
-import { Layer } from "../../components/feedback/Layer";
-import { Outside } from "../../components/feedback/Outside";
+import { ModalLayer } from "../../components/feedback/ModalLayer";
+import { OutsideTapArea } from "../../components/feedback/OutsideTapArea";
 
 type Props = { html: string; onClose: () => void };
 
 /** The back end's size chart over the dimmed page. */
 export const SizeChartWindow = ({ html, onClose }: Props) => (
-  <Layer name={getString("sizeGuide")} onClose={onClose}>
+  <ModalLayer name={getString("sizeGuide")} onClose={onClose}>
     <View style={styles.layer}>
-      <Outside style={StyleSheet.absoluteFill} onPress={onClose} />
+      <OutsideTapArea style={StyleSheet.absoluteFill} onPress={onClose} />
       <View style={styles.window}>
         <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={onClose}>
           <appImage.Icons.CancelSVG />
@@ -24,7 +24,7 @@ export const SizeChartWindow = ({ html, onClose }: Props) => (
         <HtmlView fill html={buildHtmlPage(html, RULES, "wght@300;600")} label={getString("sizeGuide")} />
       </View>
     </View>
-  </Layer>
+  </ModalLayer>
 );
 
 const RULES = `body { margin: 0; font-family: Poppins, sans-serif; font-weight: 300; font-size: 0.8rem; }

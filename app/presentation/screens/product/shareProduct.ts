@@ -4,7 +4,7 @@ import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { findProduct } from "../../../integrations/openProduct";
 import { device } from "../../../platform/device";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { shareAddress } from "../../components/feedback/shareAddress";
+import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportShare } from "./productReports";
 import { productId } from "./productRules";
 
@@ -36,7 +36,7 @@ export async function shareProduct(shown: ProductRecord): Promise<void> {
   const { shareLink } = getProductHelper(product);
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
   try {
-    const { target } = await shareAddress(message, shareLink, name);
+    const { target } = await shareUrl(message, shareLink, name);
     if (target) reportShare(device.os === "ios" ? shareTarget(target) : target, product);
   } catch {
     // The shopper sees for herself that nothing was shared.

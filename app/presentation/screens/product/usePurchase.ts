@@ -16,7 +16,7 @@ type Origin = { categoryTitle?: string; screenName?: string };
 
 /** The way from a product into the cart: over the sheet with its options, as long as one is missing. */
 export function usePurchase(product: ProductRecord, options: ProductOptions, { categoryTitle, screenName }: Origin) {
-  const { choice, isComplete, colorLabel, sizeLabel, priced } = options;
+  const { choice, isComplete, colorLabel, sizeLabel, pricedProduct } = options;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [added, setAdded] = useState<NewCartItem>();
   const item = createCartItem(product, choice);
@@ -28,7 +28,7 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
   const { send, isBusy: isAdding } = useSend(addItemToCart, {
     success: (_line, item) => {
       setAdded(item);
-      reportAdded(product, priced, categoryTitle);
+      reportAdded(product, pricedProduct, categoryTitle);
       Toast.showSuccessMessage(getString("addToCartSuccess"));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
@@ -40,7 +40,7 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
 
   const openSheet = () => {
     setSheetOpen(true);
-    if (!options.children && !options.isLoading) options.loadAgain();
+    if (!options.variants && !options.isLoading) options.reload();
   };
 
   return {

@@ -24,7 +24,7 @@ export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
     key: sightOf(promotion),
     report: () => reportSight(promotion),
     isPerVisit: true,
-    isFirstSightSure: true,
+    alwaysReportsFirst: true,
   });
   const open = () => {
     reportTap(promotion);

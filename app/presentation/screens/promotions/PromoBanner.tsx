@@ -18,9 +18,9 @@ export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props)
   return (
     <View style={styles.box}>
       {first?.type === "slider" ? (
-        <BannerSlider node={first} form="promo" whRatio={RATIO} />
+        <BannerSlider node={first} layout="promo" whRatio={RATIO} />
       ) : (
-        <HomeRowPromo row={row} form={form} isFromPromo={isFromPromo} />
+        <HomeRowPromo row={row} layout={form} isFromPromo={isFromPromo} />
       )}
     </View>
   );

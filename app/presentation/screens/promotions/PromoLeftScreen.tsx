@@ -10,9 +10,9 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { forgetSight } from "../../components/base/useImpression";
+import { clearImpression } from "../../components/base/useImpression";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { ItemPromo } from "./ItemPromo";
 import { PromoBanner } from "./PromoBanner";
 import { PromoTypeView } from "./PromoTypeView";
@@ -39,7 +39,7 @@ export function PromoLeftScreen({ isOpen }: Props) {
 
   // Who comes back from the other tab sees them anew.
   useEffect(() => {
-    if (!isOpen) promotions.map(sightOf).forEach(forgetSight);
+    if (!isOpen) promotions.map(sightOf).forEach(clearImpression);
   }, [isOpen, promotions]);
 
   const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
@@ -52,7 +52,7 @@ export function PromoLeftScreen({ isOpen }: Props) {
     dispatch(getPromo());
     dispatch(getPromoBanner());
   };
-  if (promotions.length === 0 && error) return <PageFailure onRetry={load} />;
+  if (promotions.length === 0 && error) return <ErrorView onRetry={load} />;
   return (
     <>
       <FlatList

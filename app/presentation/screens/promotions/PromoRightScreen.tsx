@@ -10,10 +10,10 @@ import {
   selectGetClearanceBanner,
   selectGetClearanceSales,
 } from "../../../state/promo";
-import { usePull } from "../../components/base/usePull";
+import { usePullToRefresh } from "../../components/base/usePullToRefresh";
 import { CMSPage } from "../../components/cms/CMSPage";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { PromoBanner } from "./PromoBanner";
 
 type Props = { isOpen: boolean };
@@ -38,10 +38,10 @@ export function PromoRightScreen({ isOpen }: Props) {
     load();
     dispatch(getCMS(CMS.HOME_PAGE_ID));
   };
-  const pull = usePull({ isLoading: isFetching, error, onRefresh: refresh });
+  const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
   const header = useMemo(() => <PromoBanner block={banner} isFromPromo />, [banner]);
-  if (!data) return error ? <PageFailure onRetry={load} /> : <Loading notFull loading />;
+  if (!data) return error ? <ErrorView onRetry={load} /> : <Loading notFull loading />;
   return (
     <CMSPage
       item={data}

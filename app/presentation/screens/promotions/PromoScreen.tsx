@@ -5,7 +5,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getPromo, getPromoBanner } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
-import { SwipedTabs } from "../../components/base/SwipedTabs";
+import { SwipeableTabs } from "../../components/base/SwipeableTabs";
 import { PromoLeftScreen } from "./PromoLeftScreen";
 import { PromoRightScreen } from "./PromoRightScreen";
 
@@ -24,7 +24,7 @@ export function PromoScreen() {
   ];
   return (
     <View style={styles.screen}>
-      <SwipedTabs haveSliders tabs={tabs} onChange={setOpen} />
+      <SwipeableTabs disableSwipe tabs={tabs} onChange={setOpen} />
     </View>
   );
 }

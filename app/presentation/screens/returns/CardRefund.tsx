@@ -2,7 +2,7 @@ import { memo } from "react";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Refund } from "../../../domain/order/orderRecords";
 import { toProductSummary } from "../../../domain/order/productSummary";
-import { ListCard } from "../../components/order/CardOrder";
+import { OrderCardLayout } from "../../components/order/CardOrder";
 import { refundRows } from "./refundRows";
 
 type Props = { refund: Refund; onPress: (refund: Refund) => void };
@@ -11,7 +11,7 @@ type Props = { refund: Refund; onPress: (refund: Refund) => void };
 export const CardRefund = memo(function CardRefund({ refund, onPress }: Props) {
   const rows = refundRows(refund);
   return (
-    <ListCard
+    <OrderCardLayout
       date={new OrderHelper({ created_at: refund.created_at }).date}
       number={refund.increment_id}
       product={rows[0]?.product ?? toProductSummary(refund.extension_attributes?.products?.[0])}

@@ -11,17 +11,17 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
-import { News } from "../../components/feedback/News";
-import { useFirstSecond } from "../../components/feedback/useFirstSecond";
-import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { AutoFocusHeading } from "../../components/feedback/AutoFocusHeading";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
+import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
+import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { returnedRows } from "./returnedRows";
 
 /** The shop knows of the return now. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
-  useFirstSecond();
+  useIgnoreEarlyTaps();
   const canFollow = useSignedIn() && Boolean(itemCard.customer_id);
 
   return (
@@ -29,21 +29,21 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
       <ScrollView showsVerticalScrollIndicator={false}>
         <View style={styles.success}>
           <appImage.Icons.iconSuccessSVG width={64} height={64} />
-          <News fontSize={appDimension.Font.LargeX} fontWeight="700" textAlign="center">
+          <AutoFocusHeading fontSize={appDimension.Font.LargeX} fontWeight="700" textAlign="center">
             {getString("returnSent").toUpperCase()}
-          </News>
+          </AutoFocusHeading>
           <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
             {canFollow
               ? getString("followReturn", { place: getString("productReturns") })
               : getString(returnForm.increment_id ? "saveTransaction" : "returnReceived")}
           </TextPrimary>
         </View>
-        <GreyBand />
+        <SectionDivider />
         <DetailSection>
           {returnForm.increment_id ? (
             <>
               <DetailRow label={getString("nomorPengajuan")} value={returnForm.increment_id} valueWeight="700" />
-              <ThinLine />
+              <RowDivider />
               <DetailRow
                 label={getString("tanggalPengajuan")}
                 value={new ReturnOrderHelper(returnForm).date.toUpperCase()}
@@ -52,10 +52,10 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
           ) : (
             <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} valueWeight="700" />
           )}
-          <ThinLine />
+          <RowDivider />
           <DetailRow label={getString("penyelesaianMasalah")} value={getString("returnRefund")} />
         </DetailSection>
-        <GreyBand />
+        <SectionDivider />
         <DetailSection title={getString("returnedProduct")}>
           {returnedRows(returnForm, itemCard).map(({ product, quantity }, place) => (
             // One product can be sent back for two reasons.
@@ -81,5 +81,5 @@ const { Medium, Large, HugeX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   success: { alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: HugeX },
-  bar: { ...bottomPanel, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
+  bar: { ...bottomPanelStyle, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
 });

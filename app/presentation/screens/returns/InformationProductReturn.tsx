@@ -11,7 +11,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ModalSelector } from "../../components/feedback/ModalSelector";
-import { BoxButton } from "../../components/form/BoxButton";
+import { PickerButton } from "../../components/form/PickerButton";
 import { TextInputOptimize } from "../../components/form/TextInputOptimize";
 import { FixedField } from "./FixedField";
 
@@ -33,7 +33,7 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
   const [isGivingReason, setGivingReason] = useState(false);
   return (
     <View style={styles.block}>
-      <BoxButton
+      <PickerButton
         label={`${getString("selectProduct")}*`}
         value={item && OrderHelper.getProductName(item)}
         placeholder={getString("selectProduct")}
@@ -44,12 +44,12 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
           title={getString("selectProduct")}
           options={lines.map((line) => ({ key: line.item_id, label: OrderHelper.getProductName(line), line }))}
           selectedKey={item?.item_id}
-          awaitedKey={products.awaited?.item_id}
+          pendingKey={products.awaited?.item_id}
           error={products.error}
           onSelect={({ line }) => products.pick(line)}
           onDismiss={products.close}
         />
-      </BoxButton>
+      </PickerButton>
       <View>
         <TextInputOptimize
           placeholder={getString("jumlahProduct")}
@@ -63,7 +63,7 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
           {[getString("currentNumberProduct"), available].join(" ")}
         </TextPrimary>
       </View>
-      <BoxButton
+      <PickerButton
         label={getString("alasanPengembalian")}
         value={reason?.title}
         placeholder={getString("selectReason")}
@@ -83,7 +83,7 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
           }}
           onDismiss={() => setGivingReason(false)}
         />
-      </BoxButton>
+      </PickerButton>
       <FixedField label={`${getString("penyelesaianMasalah")}*`} value={getString("returnRefund")} />
     </View>
   );

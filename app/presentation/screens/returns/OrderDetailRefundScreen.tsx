@@ -7,7 +7,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
@@ -21,24 +21,24 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
         <DetailRow label={getString("tanggalPembelian")} value={refund.dateTime} />
-        <ThinLine />
+        <RowDivider />
         <DetailRow label={getString("nomorPesanan")} value={refund.incrementId} />
       </DetailSection>
-      <GreyBand />
+      <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
         {refundRows(itemCard).map((row, place) => (
           <RefundedProduct key={String(place)} row={row} />
         ))}
       </DetailSection>
-      <GreyBand />
+      <SectionDivider />
       <DetailSection title={getString("informasiPembayaran")}>
         <DetailRow label={getString("refundVia")} value={refund.bankTitle} />
         <DetailRow label={getString("priceItemReturned")} value={refund.subTotal} />
         <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
         {/* The back end sends some discounts with a sign of their own. */}
         <DetailRow label={getString("promoUsed")} value={`-${refund.discount.replace("-", "")}`} />
-        <PlatformFeeRow of={refund} />
-        <ThinLine />
+        <PlatformFeeRow fee={refund} />
+        <RowDivider />
         <DetailRow
           label={getString("grandTotalRefund")}
           value={refund.grandTotal}

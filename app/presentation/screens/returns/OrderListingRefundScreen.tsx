@@ -8,22 +8,22 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { listOfCards } from "../../components/order/listOfCards";
+import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
-import { useGuestHandover } from "../../components/order/useGuestHandover";
+import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 import { CardRefund } from "./CardRefund";
 
 /** The money that a member got back. */
 export function OrderListingRefundScreen() {
   const refunds = usePages(getOrderListingRefunds, useSignedIn() ? {} : undefined);
-  useGuestHandover();
+  useRedirectGuests();
   return (
     <View style={styles.page}>
       <PagedList
         pages={refunds}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
-        contentContainerStyle={listOfCards}
+        contentContainerStyle={cardListStyle}
         renderItem={({ item }) => <CardRefund refund={item} onPress={openRefund} />}
       />
     </View>

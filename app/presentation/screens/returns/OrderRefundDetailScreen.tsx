@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 
@@ -26,27 +26,27 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
         <DetailRow label={getString("tanggalPembelian")} value={order.dateTime} />
-        <ThinLine />
+        <RowDivider />
         <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} />
       </DetailSection>
-      <GreyBand />
+      <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
         {getOrderItemRows(itemCard).map((row) => (
           <ProductItemOrder key={row.item.item_id} row={row} />
         ))}
-        <ThinLine />
+        <RowDivider />
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="700">
           {getString("reasonTitle")}
         </TextPrimary>
         <TextPrimary fontSize={appDimension.Font.SmallX}>{getString("wrongSize")}</TextPrimary>
       </DetailSection>
-      <GreyBand />
+      <SectionDivider />
       <DetailSection title={getString("titleReturnInformation")}>
         <DetailRow label={getString("paymentMethodVia")} value={order.methodPayment} />
         <DetailRow label={getString("subTotal")} value={order.subtotal} />
         <DetailRow label={getString("shippingCosts")} value={order.shipAmount} />
         <DetailRow label={getString("diskonAmount")} value={`-${order.discount}`} />
-        <ThinLine />
+        <RowDivider />
         <DetailRow label={getString("total")} value={order.grand_total} weight="700" color={appColor.Hex.HexE1001E} />
       </DetailSection>
       <View style={styles.actions}>

@@ -13,10 +13,10 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { AddButton } from "../../components/base/AddButton";
 import { BlackButton } from "../../components/base/BlackButton";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 import { Loading } from "../../components/feedback/Loading";
-import { FieldScroll } from "../../components/form/FieldScroll";
-import { GreyBand } from "../../components/order/OrderParts";
+import { FormScrollView } from "../../components/form/FormScrollView";
+import { SectionDivider } from "../../components/order/OrderParts";
 import { FixedField } from "./FixedField";
 import { InformationProductReturn } from "./InformationProductReturn";
 import { PickupAddress } from "./PickupAddress";
@@ -39,13 +39,13 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
 
   return (
     <View style={styles.screen}>
-      <FieldScroll contentContainerStyle={styles.content}>
+      <FormScrollView contentContainerStyle={styles.content}>
         <View style={styles.facts}>
           <FixedField label={`${getString("nomorPesanan")}*`} value={itemCard.increment_id} />
           <FixedField label={getString("email")} value={request.email} />
           <FixedField label={getString("phoneNumber")} value={phone} />
         </View>
-        <GreyBand />
+        <SectionDivider />
         <PickupAddress address={request.address} onChange={request.pickAddress} />
         {choices.map((choice, place) => (
           <InformationProductReturn
@@ -64,7 +64,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
             onPress={request.addChoice}
           />
         )}
-      </FieldScroll>
+      </FormScrollView>
       <View style={styles.bar}>
         <BlackButton
           title={getString("kirim").toUpperCase()}
@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   content: { paddingBottom: LargeXX },
   facts: { gap: Large, padding: Large },
   add: { marginHorizontal: Large },
-  bar: { ...bottomPanel, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
+  bar: { ...bottomPanelStyle, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
 });

@@ -2,7 +2,7 @@ import { memo } from "react";
 import type { ReturnRecord, StatusGroup } from "../../../domain/order/orderRecords";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
 import { appColor } from "../../../theme/appColor";
-import { ListCard } from "../../components/order/CardOrder";
+import { OrderCardLayout } from "../../components/order/CardOrder";
 
 type Props = {
   order: ReturnRecord;
@@ -15,7 +15,7 @@ export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, on
   const { status = "", items, increment_id } = order;
   const helper = new ReturnOrderHelper(order);
   return (
-    <ListCard
+    <OrderCardLayout
       band={{
         label: ReturnOrderHelper.getStatusName(status, groups),
         color: ReturnOrderHelper.isClosedStatus(status, groups) ? appColor.Hex.HexE1001E : appColor.Black,

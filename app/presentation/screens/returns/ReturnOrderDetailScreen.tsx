@@ -17,7 +17,7 @@ import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 
@@ -28,18 +28,18 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
         <Status order={itemCard} />
-        <ThinLine />
+        <RowDivider />
         <DetailRow
           label={getString("tanggalPengajuan")}
           value={new ReturnOrderHelper(itemCard).dateTime}
           valueWeight="600"
         />
-        <ThinLine />
+        <RowDivider />
         <DetailRow label={getString("nomorPengajuan")} value={itemCard.increment_id ?? ""} valueWeight="600" />
-        <ThinLine />
+        <RowDivider />
         <DetailRow label={getString("nomorPesanan")} value={itemCard.order_increment_id ?? ""} valueWeight="600" />
       </DetailSection>
-      <GreyBand />
+      <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
         {itemCard.items?.map((item, place) => (
           // Two can be the same product.

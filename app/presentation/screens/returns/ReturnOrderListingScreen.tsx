@@ -10,15 +10,15 @@ import { Routes } from "../../../routing/Routes";
 import { getReturnOrderListing, getReturnsGroupStatus, selectReturnGroupStatus } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";
-import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
+import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { PageFailure } from "../../components/feedback/PageFailure";
-import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { ErrorView } from "../../components/feedback/ErrorView";
+import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { useMemberId } from "../../components/member/useMemberId";
-import { listOfCards } from "../../components/order/listOfCards";
+import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
-import { useGuestHandover } from "../../components/order/useGuestHandover";
+import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 import { ReturnCardOrder } from "./ReturnCardOrder";
 
 /** What a member has asked to send back: all of it, or one group of statuses. */
@@ -32,16 +32,16 @@ export function ReturnOrderListingScreen() {
     getReturnOrderListing,
     customer_id ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } } : undefined,
   );
-  useReloadOnReturn(returns.refreshInBackground);
-  useGuestHandover();
+  useReloadOnAppResume(returns.refreshInBackground);
+  useRedirectGuests();
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");
     dispatch(getReturnsGroupStatus());
   }, [dispatch]);
 
-  if (isSignedIn && !customer_id) return <ProfileMissing />;
+  if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
   // Without the groups no return says how it stands.
-  if (!groups && error) return <PageFailure onRetry={() => dispatch(getReturnsGroupStatus())} />;
+  if (!groups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
       <StatusChips
@@ -53,7 +53,7 @@ export function ReturnOrderListingScreen() {
         pages={returns}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
-        contentContainerStyle={listOfCards}
+        contentContainerStyle={cardListStyle}
         renderItem={({ item }) => <ReturnCardOrder order={item} groups={groups} onPress={openReturn} />}
       />
     </View>

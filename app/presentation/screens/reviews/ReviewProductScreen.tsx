@@ -17,8 +17,8 @@ import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FieldScroll } from "../../components/form/FieldScroll";
-import { SendButton } from "../../components/form/SendButton";
+import { FormScrollView } from "../../components/form/FormScrollView";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { SwitchField } from "../../components/form/SwitchField";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -59,7 +59,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
 
   return (
     <View style={styles.screen}>
-      <FieldScroll showsVerticalScrollIndicator={false} style={styles.page}>
+      <FormScrollView showsVerticalScrollIndicator={false} style={styles.page}>
         <View style={styles.product}>
           <OrderProductRow
             isSmall
@@ -79,9 +79,9 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
             label={`${getString("kirimSebagai")} ${maskedName(member?.firstname)}`}
           />
         </View>
-      </FieldScroll>
+      </FormScrollView>
       <View style={styles.foot}>
-        <SendButton form={form} title={getString("kirim").toUpperCase()} height={42} />
+        <SubmitButton form={form} title={getString("kirim").toUpperCase()} height={42} />
       </View>
     </View>
   );

@@ -7,7 +7,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { CHEVRON_SIZE } from "../../components/header/AppHeaderBackImage";
-import { HEADER_ICON_ROOM } from "../../components/header/HeaderIconButton";
+import { HEADER_ICON_WIDTH } from "../../components/header/HeaderIconButton";
 
 type Props = { currentValue: string; pressSearchHeader: () => void };
 
@@ -15,7 +15,7 @@ type Props = { currentValue: string; pressSearchHeader: () => void };
 export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) => (
   <Touchable
     accessibilityLabel={getString("searchFor", { keyword: currentValue })}
-    style={[styles.box, { width: useWindowWidth() - CHEVRON_SIZE - HEADER_ICON_ROOM - appDimension.Spacing.Large }]}
+    style={[styles.box, { width: useWindowWidth() - CHEVRON_SIZE - HEADER_ICON_WIDTH - appDimension.Spacing.Large }]}
     onPress={pressSearchHeader}
   >
     <appImage.Icons.SearchSVG />

@@ -7,7 +7,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
-import { useInSight } from "../../components/product/useProductImpressions";
+import { useOnVisibleLongEnough } from "../../components/product/useProductImpressions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
@@ -21,7 +21,7 @@ type Props = {
 export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSuggestProductItemView(props: Props) {
   const { product, onPress, onSeen } = props;
   const { id, sku, parent_sku, name = "", brand_label = "", image_url } = product;
-  const view = useInSight(() => onSeen(product));
+  const view = useOnVisibleLongEnough(() => onSeen(product));
   const width = useWindowWidth() / 3.5;
   const height = width * 1.2;
   return (

@@ -8,8 +8,8 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { News } from "../../components/feedback/News";
-import { forgetSeen, useProductImpressions } from "../../components/product/useProductImpressions";
+import { AutoFocusHeading } from "../../components/feedback/AutoFocusHeading";
+import { clearReportedProducts, useProductImpressions } from "../../components/product/useProductImpressions";
 import { KeywordChips } from "./KeywordChips";
 import { KlevuDefaultSuggestProductItemView } from "./KlevuDefaultSuggestProductItemView";
 import { SectionTitle } from "./SectionTitle";
@@ -43,20 +43,20 @@ export function KlevuSearchNotFoundView(props: Props) {
   const report = useEffectEvent(() => reportNothingFound(searchKeyword, screen));
   useEffect(() => {
     report();
-    return forgetSeen;
+    return clearReportedProducts;
   }, []);
 
   const before = `${getString("searchNotfoundPart1")} "`;
   const after = `" ${getString("searchNotfoundPart2")}`;
   return (
     <View style={styles.view}>
-      <News fontSize={appDimension.Font.Medium} fontWeight="400" style={styles.message}>
+      <AutoFocusHeading fontSize={appDimension.Font.Medium} fontWeight="400" style={styles.message}>
         {before}
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
           {searchKeyword}
         </TextPrimary>
         {after}
-      </News>
+      </AutoFocusHeading>
       <View style={styles.divider} />
       <KeywordChips
         title={getString("popularSearch")}

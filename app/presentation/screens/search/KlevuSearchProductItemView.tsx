@@ -11,7 +11,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
-import { OldPrice, spokenOldPrice } from "../../components/product/OldPrice";
+import { getOldPriceLabel, OldPrice } from "../../components/product/OldPrice";
 import { ProductLabelHelper } from "../../components/product/ProductLabelHelper";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
@@ -28,7 +28,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   const selling = formatRupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
   // A screen reader would run what stands on one line together.
-  const spoken = [label.name, name, selling, isReduced && spokenOldPrice(formatRupiah(price)), brand];
+  const spoken = [label.name, name, selling, isReduced && getOldPriceLabel(formatRupiah(price)), brand];
   return (
     <Touchable
       accessibilityLabel={spoken.filter(Boolean).join(", ")}

@@ -17,7 +17,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { HeaderSearch } from "../../components/header/HeaderSearch";
-import { useLasting } from "../../components/listing/useLasting";
+import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { GetSuggestView, hasSuggestions } from "./GetSuggestView";
 import { KeywordChips } from "./KeywordChips";
 import { KeywordRow } from "./KeywordRow";
@@ -44,7 +44,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
     useLoad(getKlevuSuggestSearchs, text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined),
   );
   const { open, isBusy } = useOpenFoundProduct();
-  const isOpening = useLasting(isBusy);
+  const isOpening = useDelayedTrue(isBusy);
 
   const submit = useLatest((submitted?: string) => {
     if (submitted) recent.save(submitted);

@@ -14,15 +14,15 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { TextButton } from "../../components/base/TextButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
-import { reportListed } from "../../components/listing/listingReports";
-import { openingState, withSelection, withSort } from "../../components/listing/listingState";
+import { reportListedProducts } from "../../components/listing/listingReports";
+import { createListingState, withSelection, withSort } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
-import { useLasting } from "../../components/listing/useLasting";
+import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { useListing } from "../../components/listing/useListing";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
-import { HIGH_BAR_HEIGHT, SortAndFilterBar } from "../../components/product/SortAndFilterBar";
+import { SortAndFilterBar, TALL_SORT_BAR_HEIGHT } from "../../components/product/SortAndFilterBar";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
@@ -63,18 +63,18 @@ type ResultProps = { params: SearchResultParams; banner: ReactNode; onSearch: (k
 
 function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const { keywordSearch, catId } = params;
-  const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() =>
-    openingState(params),
+  const { state, shown, isLoading, hasFailed, load, loadAndWait, loadMore, ...listing } = useListing(() =>
+    createListingState(params),
   );
   const { open, isBusy: isOpening } = useOpenProduct();
   // Reports count the presses of the search page alone.
   const openProposed = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
-  const isBusy = useLasting(listing.isBusy || isOpening);
+  const isBusy = useDelayedTrue(listing.isBusy || isOpening);
   // The back end counts on the question, though nothing here shows its answer.
   useLoad(getFeatureCategory, catId);
   const products = shown?.products;
   useEffect(() => {
-    if (products) reportListed(products);
+    if (products) reportListedProducts(products);
   }, [products]);
 
   const update = useEffectEvent(() => {
@@ -88,10 +88,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
       catId: Number(catId),
       keywordSearch,
       selectedFilter: state.selection,
-      filterProduct: (selection: FilterSelection) => show(withSelection(state, selection)),
+      filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
     });
 
-  if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
+  if (!shown) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const filterCount = countActiveFilters(shown.state.selection, {});
   if (shown.total === 0 && filterCount === 0) {
@@ -112,7 +112,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
     <View style={styles.page}>
       <ProductGrid
         products={shown.products}
-        order={shown.state}
+        scrollResetKey={shown.state}
         keywordSearch={keywordSearch}
         header={
           <>
@@ -122,7 +122,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         }
         bar={
           <SortAndFilterBar
-            isHigh
+            isTall
             sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
             filterCount={filterCount}
             selectedFilter={state.selection}
@@ -143,7 +143,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         onRefresh={() => load(state, true)}
         isLoading={isLoading}
         onNearEnd={() => loadMore(true)}
-        onSeen={(products) => reportSeenResults(products, keywordSearch)}
+        onProductsVisible={(products) => reportSeenResults(products, keywordSearch)}
       />
       <Loading loading={isBusy} />
     </View>
@@ -177,6 +177,11 @@ const Footer = ({ isEmpty, isLoading, hasFailed, onRetry }: FooterProps) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   total: { marginHorizontal: appDimension.Spacing.LargeXX, marginVertical: appDimension.Spacing.Large },
-  footer: { minHeight: 56 + HIGH_BAR_HEIGHT, alignItems: "center", paddingTop: 8, paddingBottom: HIGH_BAR_HEIGHT },
+  footer: {
+    minHeight: 56 + TALL_SORT_BAR_HEIGHT,
+    alignItems: "center",
+    paddingTop: 8,
+    paddingBottom: TALL_SORT_BAR_HEIGHT,
+  },
   empty: { margin: 48, textAlign: "center" },
 });

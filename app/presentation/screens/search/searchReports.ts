@@ -8,7 +8,7 @@ import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { reportListingOpened } from "../../components/listing/listingReports";
-import { notYetSeen } from "../../components/product/useProductImpressions";
+import { takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
 /** Where the shopper picked a keyword, as reports call it. */
 export const typeSearch = {
@@ -67,7 +67,7 @@ export function reportPressed(product: KlevuProduct, foundIn: FoundIn) {
 const resultsFor = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
 
 export function reportSeenResults(products: readonly Product[], keyword: string) {
-  const fresh = notYetSeen(products);
+  const fresh = takeUnreportedProducts(products);
   if (fresh.length === 0) return;
   // The blank before the name is part of it in the shop's reports.
   GTMGateway.sendEnhanceEcommItemEvent(

@@ -5,7 +5,7 @@ import { selectKlevuSearchBannerData } from "../../../state/category";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { useAspectRatio } from "../../components/base/useAspectRatio";
+import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 import { findSearchBanner } from "./searchBanner";
 
 /**
@@ -15,7 +15,7 @@ import { findSearchBanner } from "./searchBanner";
 export function useSearchBanner(keyword: string, usePush = false) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
-  const aspectRatio = useAspectRatio(bannerImg);
+  const aspectRatio = useImageAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
   const open = () => PushHelper.handDeepLink(stripShopAddress(redirectUrl), true, usePush);

@@ -15,7 +15,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { SpokenTitle } from "../../components/header/SpokenTitle";
+import { ScreenReaderTitle } from "../../components/header/ScreenReaderTitle";
 import { LoginTab } from "../../components/member/LoginTab";
 import { useSignIn } from "../../components/member/useSignIn";
 import { RegisterTab } from "./RegisterTab";
@@ -39,7 +39,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
 
   // The tabs name the form for those who see them.
   const title = getString(active === AUTHEN_TYPE.LOGIN ? "signIn" : "register");
-  useLayoutEffect(() => navigation.setOptions({ title, headerTitle: SpokenTitle }), [navigation, title]);
+  useLayoutEffect(() => navigation.setOptions({ title, headerTitle: ScreenReaderTitle }), [navigation, title]);
 
   const begin = useEffectEvent(() => {
     InsiderGateway.isUserRegistering(true);

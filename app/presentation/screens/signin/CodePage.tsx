@@ -3,8 +3,8 @@ import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { FieldScroll } from "../../components/form/FieldScroll";
 import { FormColumn } from "../../components/form/FormColumn";
+import { FormScrollView } from "../../components/form/FormScrollView";
 
 type Props = {
   /** Says what to do here. */
@@ -14,7 +14,7 @@ type Props = {
 
 /** A step on the way from a phone number over its code to a new password. */
 export const CodePage = ({ text, children }: Props) => (
-  <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
+  <FormScrollView style={styles.screen} contentContainerStyle={styles.content}>
     <FormColumn>
       {text && (
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" textAlign="center">
@@ -23,7 +23,7 @@ export const CodePage = ({ text, children }: Props) => (
       )}
       {children}
     </FormColumn>
-  </FieldScroll>
+  </FormScrollView>
 );
 
 const styles = StyleSheet.create({

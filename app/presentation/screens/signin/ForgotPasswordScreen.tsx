@@ -9,7 +9,7 @@ import { requestForgotPasswordOtp } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { PhoneField } from "../../components/form/PhoneField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { CodePage } from "./CodePage";
 
@@ -39,7 +39,7 @@ export function ForgotPasswordScreen() {
   return (
     <CodePage text={getString("mansukkanNomor")}>
       <PhoneField form={form} name="phone" marginTop={24} />
-      <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
+      <SubmitButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
     </CodePage>
   );
 }

@@ -14,16 +14,21 @@ import { registerTavoCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FieldScroll } from "../../components/form/FieldScroll";
 import { FormColumn } from "../../components/form/FormColumn";
+import { FormScrollView } from "../../components/form/FormScrollView";
 import { GenderField } from "../../components/form/GenderField";
 import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PhoneField } from "../../components/form/PhoneField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 import { ConsentField } from "../../components/member/ConsentField";
-import { anyNameProblem, consentProblem, emailProblem, phoneProblem } from "../../components/member/signInChecks";
+import {
+  getConsentError,
+  getEmailError,
+  getNameLengthError,
+  getPhoneError,
+} from "../../components/member/memberFieldErrors";
 
 const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, last_name";
 
@@ -64,7 +69,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
       gender: undefined as number | undefined,
       consent: false,
     },
-    checks: { email: emailProblem, name: anyNameProblem, phone: phoneProblem, consent: consentProblem },
+    checks: { email: getEmailError, name: getNameLengthError, phone: getPhoneError, consent: getConsentError },
     optional: ["birthDate", "gender"],
     send({ email, name, phone, birthDate, gender }) {
       const { store, code_value, ref_value } = MemoryGateway.get("utm_params") ?? {};
@@ -102,7 +107,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
   }, []);
 
   return (
-    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
+    <FormScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <FormColumn>
         <TextField form={form} name="email" kind="email" label={getString("email")} />
         <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
@@ -110,9 +115,9 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
         <ModalDatePicker form={form} name="birthDate" marginTop={16} />
         <GenderField form={form} name="gender" marginTop={20} />
         <ConsentField form={form} name="consent" />
-        <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
+        <SubmitButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
       </FormColumn>
-    </FieldScroll>
+    </FormScrollView>
   );
 }
 

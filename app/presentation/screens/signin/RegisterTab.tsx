@@ -16,18 +16,18 @@ import { GenderField } from "../../components/form/GenderField";
 import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PasswordField } from "../../components/form/PasswordField";
 import { PhoneField } from "../../components/form/PhoneField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 import { ConsentField } from "../../components/member/ConsentField";
-import { SocialButtons } from "../../components/member/SocialButtons";
 import {
-  consentProblem,
-  emailProblem,
-  nameProblem,
-  passwordProblem,
-  phoneProblem,
-} from "../../components/member/signInChecks";
+  getConsentError,
+  getEmailError,
+  getNameError,
+  getPasswordError,
+  getPhoneError,
+} from "../../components/member/memberFieldErrors";
+import { SocialLoginButtons } from "../../components/member/SocialLoginButtons";
 import { activated } from "./codeFlows";
 
 const NO_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
@@ -77,11 +77,11 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
       consent: false,
     },
     checks: {
-      email: emailProblem,
-      name: nameProblem,
-      phone: phoneProblem,
-      password: passwordProblem,
-      consent: consentProblem,
+      email: getEmailError,
+      name: getNameError,
+      phone: getPhoneError,
+      password: getPasswordError,
+      consent: getConsentError,
     },
     optional: ["birthDate", "gender"],
     send: ({ email, name, phone, birthDate, password, gender }) => {
@@ -111,7 +111,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
 
   return (
     <FormColumn>
-      <SocialButtons
+      <SocialLoginButtons
         onPress={(kind) => {
           reportSignInEvent("registration_process");
           onSocial(kind);
@@ -124,7 +124,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
       <PasswordField form={form} name="password" isNew label={getString("inputPassword")} marginTop={16} />
       <GenderField form={form} name="gender" marginTop={20} />
       <ConsentField form={form} name="consent" />
-      <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
+      <SubmitButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
     </FormColumn>
   );
 }

@@ -14,10 +14,10 @@ import { changeTavoPassword, requestNewPasswordOtp } from "../../../state/custom
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { PasswordField } from "../../components/form/PasswordField";
-import { SendButton } from "../../components/form/SendButton";
+import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
-import { passwordProblem } from "../../components/member/signInChecks";
+import { getPasswordError } from "../../components/member/memberFieldErrors";
 import { CodePage } from "./CodePage";
 
 /** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
@@ -68,7 +68,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
     values: { old: "", next: "", repeated: "" },
     optional: isChange ? [] : ["old"],
     checks: {
-      next: passwordProblem,
+      next: getPasswordError,
       repeated: (text, { next }) => (text === next ? undefined : getString("passwordNotMatch")),
     },
     send({ old, next }) {
@@ -99,7 +99,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
         marginTop={24}
       />
-      <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+      <SubmitButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
     </CodePage>
   );
 }

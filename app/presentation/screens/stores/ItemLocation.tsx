@@ -8,9 +8,9 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
+import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { titleOnCard } from "../../components/base/titleOnCard";
 import { callStore, openPlace, shareStore } from "./storeLinks";
 
 type Props = { store: Store; onChoose: (store: Store) => void };
@@ -71,7 +71,7 @@ const Badge = ({ isOpen }: { isOpen: boolean }) => (
 type ButtonProps = { icon: Drawing; label: string; store: string; onPress: () => void };
 
 const IconButton = ({ icon: Icon, label, store, onPress }: ButtonProps) => (
-  <Touchable {...titleOnCard(label, store)} style={styles.button} onPress={onPress}>
+  <Touchable {...getCardButtonLabelProps(label, store)} style={styles.button} onPress={onPress}>
     <Icon width={20} height={20} />
   </Touchable>
 );

@@ -3,7 +3,7 @@
 import { settings } from "../../../config/settings";
 import type { Store } from "../../../domain/store/storeRecords";
 import { links } from "../../../platform/links";
-import { shareAddress } from "../../components/feedback/shareAddress";
+import { shareUrl } from "../../components/feedback/shareUrl";
 
 const ignore = () => {};
 
@@ -22,4 +22,4 @@ export function openMap(store: Partial<Store>) {
 export const callStore = ({ phone = "" }: Partial<Store>) => void links.openExternally(`tel:${phone}`).catch(ignore);
 
 export const shareStore = (store: Partial<Store>) =>
-  void shareAddress(store.name ?? "", pageOf(store), store.name).catch(ignore);
+  void shareUrl(store.name ?? "", pageOf(store), store.name).catch(ignore);

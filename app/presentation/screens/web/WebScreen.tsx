@@ -12,13 +12,13 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { HostTitle } from "../../components/header/HostTitle";
-import { SpokenTitle } from "../../components/header/SpokenTitle";
+import { ScreenReaderTitle } from "../../components/header/ScreenReaderTitle";
 import { usePage } from "./usePage";
 
 /** How near to its end a text counts as read. */
@@ -34,7 +34,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: title || name,
-      headerTitle: title === source ? () => <HostTitle host={source} /> : title ? undefined : SpokenTitle,
+      headerTitle: title === source ? () => <HostTitle host={source} /> : title ? undefined : ScreenReaderTitle,
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
@@ -51,7 +51,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
 
   return (
     <View style={styles.screen}>
-      {page.hasFailed && <PageFailure onRetry={page.reload} />}
+      {page.hasFailed && <ErrorView onRetry={page.reload} />}
       {page.address && <WebPageView url={page.address} label={title} />}
       {page.html && (
         <HtmlView

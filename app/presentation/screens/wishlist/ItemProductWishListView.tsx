@@ -14,10 +14,10 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { titleOnCard } from "../../components/base/titleOnCard";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { ProductBadge } from "../../components/product/ProductBadge";
 import { ProductColor } from "../../components/product/ProductColor";
@@ -145,7 +145,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
               />
             ))}
             <Touchable
-              {...titleOnCard(getString("beli"), product.name)}
+              {...getCardButtonLabelProps(getString("beli"), product.name)}
               disabled={isPicking}
               hitSlop={10}
               style={[styles.buy, { backgroundColor: color }]}

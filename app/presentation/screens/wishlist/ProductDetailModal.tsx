@@ -11,8 +11,8 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { SoldOut } from "../../components/product/ChosenColor";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
 import { ProductPrice } from "../../components/product/ProductPrice";
@@ -34,17 +34,17 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
     [color],
   );
   const options = useProductOptions(product, undefined, begin);
-  const { children, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
-  const isFailed = !children && !isLoading;
-  const isSoldOut = children !== undefined && colors.length + sizes.length === 0;
+  const { variants, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
+  const isFailed = !variants && !isLoading;
+  const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
 
   const buy = () => {
     if (isComplete) onBuy(options.choice);
     else DropDownHolder.showErrorAlert(getString("inputSizeColor"));
   };
   return (
-    <BottomSheet title={getString("selectColorSize")} onClose={onClose} onPressHead={onClose}>
-      <Head product={product} priced={options.priced} picture={options.pictures[0]} />
+    <BottomSheet title={getString("selectColorSize")} onClose={onClose} onPressHeader={onClose}>
+      <Head product={product} priced={options.pricedProduct} picture={options.pictures[0]} />
       <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.title}>
@@ -63,7 +63,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
             <ColorRow options={options} />
           </>
         )}
-        {isFailed && <PageFailure onRetry={options.loadAgain} />}
+        {isFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>
       <View style={styles.foot}>

@@ -26,13 +26,13 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
-import { usePull } from "../../components/base/usePull";
+import { usePullToRefresh } from "../../components/base/usePullToRefresh";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EmptyView } from "../../components/feedback/EmptyView";
+import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { ItemProductWishListView } from "./ItemProductWishListView";
 import { ProductDetailModal } from "./ProductDetailModal";
 
@@ -58,10 +58,10 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const reload = () => {
     dispatch(getWishlist());
   };
-  const pull = usePull({ isLoading: isFetching, error, onRefresh: reload });
+  const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: reload });
   if (entries.length === 0) {
     if (isFetching || (!data && !error)) return <Loading notFull loading />;
-    return error ? <PageFailure onRetry={reload} /> : <EmptyView />;
+    return error ? <ErrorView onRetry={reload} /> : <EmptyView />;
   }
   return (
     <View style={styles.screen}>

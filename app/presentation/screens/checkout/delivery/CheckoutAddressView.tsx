@@ -12,7 +12,7 @@ import { AddButton } from "../../../components/base/AddButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { FieldError } from "../../../components/form/FieldError";
-import { ProfileMissing } from "../../../components/member/ProfileMissing";
+import { ProfilePlaceholder } from "../../../components/member/ProfilePlaceholder";
 import { CardLink } from "../CardLink";
 import { ChildContainerView } from "../ChildContainerView";
 
@@ -32,7 +32,7 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
       <ChildContainerView title={getString("shippingAddress")} action={problem && choose}>
         {isMember && !hasProfile ? (
           <View style={styles.waiting}>
-            <ProfileMissing />
+            <ProfilePlaceholder />
           </View>
         ) : (
           <>

@@ -7,8 +7,8 @@ import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Touchable } from "../../../components/base/Touchable";
+import { ErrorView } from "../../../components/feedback/ErrorView";
 import { Loading } from "../../../components/feedback/Loading";
-import { PageFailure } from "../../../components/feedback/PageFailure";
 import { FieldError } from "../../../components/form/FieldError";
 import { RadioMark } from "../../../components/form/RadioMark";
 import { ChildContainerView } from "../ChildContainerView";
@@ -29,7 +29,7 @@ export const CheckoutStoreView = ({ stores, chosen, chosenRef, problem, isLoadin
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={problem} />}
     {stores.length === 0 && !problem && (
-      <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <PageFailure onRetry={onRetry} />}</View>
+      <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
     )}
     {stores.map((store) => (
       <StoreRow

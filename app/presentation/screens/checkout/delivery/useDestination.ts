@@ -10,7 +10,7 @@ import { PickupStoreHelper } from "../../../../domain/store/PickupStoreHelper";
 import { getPickupStores } from "../../../../state/checkout";
 import { selectCountryCode, selectCustomer } from "../../../../state/customer";
 import { getString } from "../../../../theme/getString";
-import { useNewest } from "../../../components/base/useNewest";
+import { useLastDefined } from "../../../components/base/useLastDefined";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
@@ -19,7 +19,7 @@ export function useDestination(plan: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
-  const stores = useNewest(data);
+  const stores = useLastDefined(data);
   const { type = HOME_DELIVERY, storeCode, address: picked } = plan;
 
   const isPickup = type === CLICK_AND_COLLECT;

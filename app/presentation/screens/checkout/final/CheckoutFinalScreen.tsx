@@ -11,10 +11,10 @@ import { getCardStore } from "../../../../state/cardStore";
 import { getProfile } from "../../../../state/customer";
 import { appColor } from "../../../../theme/appColor";
 import { useSignedIn } from "../../../components/base/useSignedIn";
+import { ErrorView } from "../../../components/feedback/ErrorView";
 import { Loading } from "../../../components/feedback/Loading";
-import { PageFailure } from "../../../components/feedback/PageFailure";
-import { useFirstSecond } from "../../../components/feedback/useFirstSecond";
-import { useGuestHandover } from "../../../components/order/useGuestHandover";
+import { useIgnoreEarlyTaps } from "../../../components/feedback/useIgnoreEarlyTaps";
+import { useRedirectGuests } from "../../../components/order/useRedirectGuests";
 import { FinalBar } from "./FinalBar";
 import { FinalCreateAccountView } from "./FinalCreateAccountView";
 import { FinalGuide } from "./FinalGuide";
@@ -36,7 +36,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const isPurchase = !isChecking && instructions && instructions.state !== "failed" && params.productList;
   usePurchaseReport(isPurchase ? order : undefined, params);
   const isOwn = params.paymentMethod !== undefined;
-  useGuestHandover(isOutOfReach && !isOwn);
+  useRedirectGuests(isOutOfReach && !isOwn);
   useResumeAfterRestart(params, instructions);
 
   const dispatch = useAppDispatch();
@@ -52,12 +52,12 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   useFocusEffect(useCallback(() => backButton.onPress(backToTop), []));
   // On the pages above it, it can have been paid, told of or taken over by a new member.
   useFocusEffect(reload);
-  useFirstSecond();
+  useIgnoreEarlyTaps();
 
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {hasFailed && !isOwn && <PageFailure onRetry={reload} />}
+        {hasFailed && !isOwn && <ErrorView onRetry={reload} />}
         {!order && isOwn && (
           <MadeOrderView placed={params} isLoading={isLoading} isLoginMissing={isOutOfReach} onRetry={reload} />
         )}

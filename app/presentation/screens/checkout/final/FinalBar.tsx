@@ -14,7 +14,7 @@ import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { BlackButton } from "../../../components/base/BlackButton";
-import { bottomPanel } from "../../../components/feedback/bottomPanel";
+import { bottomPanelStyle } from "../../../components/feedback/bottomPanelStyle";
 
 const GROUPS = {
   paid: LABEL_ORDER.Konfirmasi,
@@ -69,7 +69,7 @@ const button = { height: 44, borderRadius: 22, fontSize: appDimension.Font.Small
 
 const styles = StyleSheet.create({
   bar: {
-    ...bottomPanel,
+    ...bottomPanelStyle,
     flexDirection: "row",
     flexWrap: "wrap",
     gap: appDimension.Spacing.Medium,

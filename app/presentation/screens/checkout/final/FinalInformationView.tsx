@@ -8,7 +8,7 @@ import { selectCustomer } from "../../../../state/customer";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
-import { HigherTotal } from "../../../components/order/HigherTotal";
+import { HigherTotalNotice } from "../../../components/order/HigherTotalNotice";
 import { FinalNotifEmailView } from "./FinalNotifEmailView";
 import { NoticeBox } from "./NoticeBox";
 import { PaymentBox } from "./PaymentBox";
@@ -37,7 +37,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed, 
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
     <ResultCard state={state} title={getString(isChecking || isTransferReported ? "checkingPayment" : titles[state])}>
-      <HigherTotal order={order} seen={placed.total} />
+      <HigherTotalNotice order={order} seenTotal={placed.total} />
       {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}

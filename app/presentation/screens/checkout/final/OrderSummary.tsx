@@ -2,7 +2,7 @@ import { formatRupiah } from "../../../../domain/formatRupiah";
 import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import { getString } from "../../../../theme/getString";
-import { DetailRow, SavingRow, ThinLine } from "../../../components/order/OrderParts";
+import { DetailRow, DiscountRow, RowDivider } from "../../../components/order/OrderParts";
 import { PaymentMethodLines } from "../../../components/order/PaymentMethodLines";
 import { PlatformFeeRow } from "../../../components/order/PlatformFeeRow";
 import { ChildContainerView } from "../ChildContainerView";
@@ -22,15 +22,15 @@ export function OrderSummary({ order }: { order: Order }) {
       <ChildContainerView title={getString("paymentDetail")} titleWeight="700">
         <DetailRow label={getString("promoPrice")} value={helper.subtotal} />
         {helper.discountNumber > 0 && helper.discount !== "" && (
-          <SavingRow label={getString("totalPromo")} amount={helper.discount} />
+          <DiscountRow label={getString("totalPromo")} amount={helper.discount} />
         )}
         <DetailRow label={getString("delivery")} value={helper.shipAmount} />
-        <PlatformFeeRow of={helper} />
+        <PlatformFeeRow fee={helper} />
         {helper.shippingDiscount !== "" && (
-          <SavingRow label={getString("discountShipping")} amount={helper.shippingDiscount} />
+          <DiscountRow label={getString("discountShipping")} amount={helper.shippingDiscount} />
         )}
-        {points > 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
-        <ThinLine />
+        {points > 0 && <DiscountRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
+        <RowDivider />
         <DetailRow label={getString("total")} value={helper.grand_total} />
       </ChildContainerView>
     </>

@@ -11,7 +11,7 @@ import { getString } from "../../../../theme/getString";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Toast } from "../../../components/feedback/Toast";
-import { ThinLine } from "../../../components/order/OrderParts";
+import { RowDivider } from "../../../components/order/OrderParts";
 import { CopyButton } from "../../../components/payment/CopyButton";
 import { QrisCode } from "../../../components/payment/QrisCode";
 
@@ -81,10 +81,10 @@ function Row({ label, logo, value, isAmount = false }: RowProps) {
           >
             {value.replace(" ", "\u00a0")}
           </TextPrimary>
-          <CopyButton text={value.replace("Rp ", "")} what={label} onCopied={sayCopied} />
+          <CopyButton text={value.replace("Rp ", "")} label={label} onCopied={sayCopied} />
         </View>
       </View>
-      <ThinLine />
+      <RowDivider />
     </>
   );
 }

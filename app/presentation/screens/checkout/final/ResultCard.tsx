@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { PaymentState } from "../../../../domain/payment/paymentState";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
-import { News } from "../../../components/feedback/News";
+import { AutoFocusHeading } from "../../../components/feedback/AutoFocusHeading";
 import { ResultSign } from "./ResultSign";
 
 type Props = { state: PaymentState; title: string; children: ReactNode };
@@ -12,9 +12,9 @@ type Props = { state: PaymentState; title: string; children: ReactNode };
 export const ResultCard = ({ state, title, children }: Props) => (
   <View style={styles.card}>
     <ResultSign state={state} />
-    <News fontSize={appDimension.Font.LargeX} fontWeight="600" textAlign="center">
+    <AutoFocusHeading fontSize={appDimension.Font.LargeX} fontWeight="600" textAlign="center">
       {title}
-    </News>
+    </AutoFocusHeading>
     {children}
   </View>
 );

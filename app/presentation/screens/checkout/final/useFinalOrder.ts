@@ -4,7 +4,7 @@ import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMetho
 import { getPaymentState } from "../../../../domain/payment/paymentState";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getOrderById } from "../../../../state/customer";
-import { useReloadOnReturn } from "../../../components/base/useReloadOnReturn";
+import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
 /** The shop hears of a payment a little after the shopper. */
@@ -29,7 +29,7 @@ export function useFinalOrder({ orderId, guestEmail }: PlacedOrder) {
     return () => clearTimeout(timer);
   }, [isChecking, isLoading, reload]);
 
-  useReloadOnReturn(reload);
+  useReloadOnAppResume(reload);
 
   return {
     order,

@@ -3,8 +3,8 @@ import { deleteSavedOrder, saveOrder } from "../../../../data/checkout/savedOrde
 import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
 import type { PlacedOrder } from "../../../../routing/routeParams";
-import { useLeaving } from "../../../components/base/useLeaving";
-import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
+import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved";
+import { EARLY_TAPS_MS } from "../../../components/feedback/useIgnoreEarlyTaps";
 
 /**
  * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application while
@@ -25,11 +25,11 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
     save("open");
     if (!isSettled || guestEmail) return;
     // Members find a paid order in their list. A reload within the first second opens it again, because nobody reads so fast.
-    const timer = setTimeout(() => deleteSavedOrder(order), SECOND_MS);
+    const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);
 
-  useLeaving((wasInFront) => {
+  useOnScreenRemoved((wasInFront) => {
     // An unpaid order that the shopper didn't close opens again at the next app launch.
     if (!paymentMethod || (!isSettled && !wasInFront)) return;
     // The payment provider's link can still arrive.

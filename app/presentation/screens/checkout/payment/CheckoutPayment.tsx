@@ -30,7 +30,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
   const chooser = <CardLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
   return (
     <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
-      {choice.error && <Notice isProblem text={getString("pageNotLoaded")} onRetry={choice.reload} />}
+      {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {choice.lost && <Notice text={getString("methodNoLongerAvailable", { method: choice.lost })} />}
       {method && <ChosenMethod choice={choice} method={method} />}
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
@@ -39,7 +39,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           {getString(canChoose ? "noMethodChosen" : "methodAfterAddress")}
         </TextPrimary>
       )}
-      {isUnsaved && !isBusy && <Notice isProblem text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
+      {isUnsaved && !isBusy && <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
       {isChoosing && (
         <ExpandSectionList
           sections={shownSections(sections, isMember)}

@@ -31,7 +31,7 @@ export function ChosenMethod({ choice, method }: Props) {
           {notice && <Notice text={getString(notice)} />}
         </View>
       </View>
-      {obstacle && <Notice isProblem text={obstacleText(method, obstacle)} />}
+      {obstacle && <Notice isError text={obstacleText(method, obstacle)} />}
     </View>
   );
 }
@@ -76,9 +76,7 @@ function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
   return (
     <>
       <MethodDetail method={method} note={method.active ? balanceText(method) : undefined} />
-      {method.active && isBalanceTooLow(method, amount) && (
-        <Notice isProblem text={getString(lowBalanceText(method))} />
-      )}
+      {method.active && isBalanceTooLow(method, amount) && <Notice isError text={getString(lowBalanceText(method))} />}
       <ButtonText
         title={getString(isOvo ? "howToTopUpOVO" : "howToTopUpPayment")}
         containerStyle={styles.help}

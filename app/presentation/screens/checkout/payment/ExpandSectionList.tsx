@@ -33,7 +33,7 @@ export const ExpandSectionList = ({
   onOpenSection,
   ...events
 }: Props) => (
-  <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHead={events.onClose}>
+  <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHeader={events.onClose}>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
@@ -55,7 +55,7 @@ export const ExpandSectionList = ({
                   ))}
                 </View>
                 {sectionTitle === PAYMENT_SECTION.VISA_SECTION && savedCards.error !== undefined && (
-                  <Notice isProblem text={getString("savedCardsNotLoaded")} onRetry={savedCards.reload} />
+                  <Notice isError text={getString("savedCardsNotLoaded")} onRetry={savedCards.reload} />
                 )}
               </SlideIn>
             )}

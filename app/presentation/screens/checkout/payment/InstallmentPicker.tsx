@@ -19,7 +19,7 @@ type Props = {
 /** In how many months the order is paid back. A plan that can't be taken says why. */
 export function InstallmentPicker({ plans: { data: plans, error, reload }, chosenId, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
-  if (error) return <Notice isProblem text={getString("pageNotLoaded")} onRetry={reload} />;
+  if (error) return <Notice isError text={getString("pageNotLoaded")} onRetry={reload} />;
   if (!plans) return <ActivityIndicator color={appColor.Hex.HexA1A1A1} />;
 
   const chosen = plans.find(({ id }) => id === chosenId);
@@ -51,7 +51,7 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
             }}
           />
         ))}
-      {!canChoose && <Notice isProblem text={getString("kredivoInfo")} />}
+      {!canChoose && <Notice isError text={getString("kredivoInfo")} />}
     </View>
   );
 }

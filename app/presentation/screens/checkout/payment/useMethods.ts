@@ -7,7 +7,7 @@ import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import { appEvents } from "../../../../platform/appEvents";
 import { getCardStore } from "../../../../state/cardStore";
 import { getPaymentMethods } from "../../../../state/checkout";
-import { useReloadOnReturn } from "../../../components/base/useReloadOnReturn";
+import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
@@ -26,7 +26,7 @@ export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
   // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
   useFocusEffect(reload);
-  useReloadOnReturn(reload);
+  useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
   const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;

@@ -6,7 +6,7 @@ import { appDimension } from "../../../../../theme/appDimension";
 import { appImage } from "../../../../../theme/appImage";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
-import { useIsNarrow } from "../../../../components/base/windowSize";
+import { useIsNarrowWindow } from "../../../../components/base/windowSize";
 import { MethodIcon } from "../MethodIcon";
 
 type Props = { method: PaymentMethod; children: ReactNode };
@@ -20,7 +20,7 @@ export const CardFrame = ({ method, children }: Props) => (
         {method.title}
       </TextPrimary>
       {/* There, the number of a saved card needs the room. */}
-      {!useIsNarrow() && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
+      {!useIsNarrowWindow() && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
       <appImage.Icons.SecureIconSVG />
     </View>
     {children}

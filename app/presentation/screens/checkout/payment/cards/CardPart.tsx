@@ -4,7 +4,7 @@ import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { FieldError } from "../../../../components/form/FieldError";
 import type { useFieldError } from "../../../../components/form/useFieldError";
 
-type Props = { label: string; error: ReturnType<typeof useFieldError>["error"]; children: ReactNode };
+type Props = { label: string; error: ReturnType<typeof useFieldError>["errorProps"]; children: ReactNode };
 
 /** What is asked of a card, and what is wrong with the answer. */
 export const CardPart = ({ label, error, children }: Props) => (

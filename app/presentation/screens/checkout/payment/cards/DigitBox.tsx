@@ -2,9 +2,9 @@ import { StyleSheet } from "react-native";
 import { appColor } from "../../../../../theme/appColor";
 import { appDimension } from "../../../../../theme/appDimension";
 import { BaseTextInput, type BaseTextInputProps } from "../../../../components/form/BaseTextInput";
-import type { FieldMarks } from "../../../../components/form/useFieldError";
+import type { InvalidFieldProps } from "../../../../components/form/useFieldError";
 
-type Props = BaseTextInputProps & { accessibilityLabel: string; marks: FieldMarks };
+type Props = BaseTextInputProps & { accessibilityLabel: string; marks: InvalidFieldProps };
 
 /** An underlined box for digits. */
 export const DigitBox = ({ marks, style, ...rest }: Props) => (

@@ -18,10 +18,10 @@ type Props = { date?: ExpireDate; check: CardCheck; onChange: (change: Partial<E
 /** Until when a card is valid, as it stands on it. */
 export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, check, onChange }: Props) {
   const yearBox = useRef<ComponentRef<typeof TextInput>>(null);
-  const { marks, error } = useFieldError(...check.problemAt("expireDate"));
-  const look = { marks, style: styles.box };
+  const { invalidProps, errorProps } = useFieldError(...check.problemAt("expireDate"));
+  const look = { marks: invalidProps, style: styles.box };
   return (
-    <CardPart label={getString("periodValidate")} error={error}>
+    <CardPart label={getString("periodValidate")} error={errorProps}>
       <View style={styles.boxes}>
         <DigitBox
           {...look}

@@ -36,17 +36,17 @@ export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChan
   const check = useCardCheck(card, method, checks);
   const { cardNumber = "", saveData = false } = card;
   const type = Utilities.getCardTypeShort(cardNumber);
-  const { marks, error } = useFieldError(...check.problemAt("cardNumber"));
+  const { invalidProps, errorProps } = useFieldError(...check.problemAt("cardNumber"));
   const Box = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <CardFrame method={type ? { ...method, icon: PaymentHelper.getCardIcon(type) } : method}>
-      <CardPart label={getString("cardNumber")} error={error}>
+      <CardPart label={getString("cardNumber")} error={errorProps}>
         <DigitBox
           ref={check.refOf("cardNumber")}
           accessibilityLabel={getString("cardNumber")}
           autoComplete="cc-number"
           placeholder={getString("exampleCardNumber")}
-          marks={marks}
+          marks={invalidProps}
           value={cardNumber}
           onChangeText={(text) => onChange({ cardNumber: formatTypedCardNumber(text, cardNumber) })}
           onBlur={() => {

@@ -17,9 +17,9 @@ type Props = {
 /** The digits that prove that the shopper has the card at hand. */
 export function SecurityCode({ method, card, check, placeholder, onChange }: Props) {
   const { cvv = "" } = card;
-  const { marks, error } = useFieldError(...check.problemAt("cvv"));
+  const { invalidProps, errorProps } = useFieldError(...check.problemAt("cvv"));
   return (
-    <CardPart label="CVV" error={error}>
+    <CardPart label="CVV" error={errorProps}>
       <DigitBox
         ref={check.refOf("cvv")}
         accessibilityLabel="CVV"
@@ -27,7 +27,7 @@ export function SecurityCode({ method, card, check, placeholder, onChange }: Pro
         secureTextEntry
         placeholder={placeholder}
         maxLength={getSecurityCodeLength(card, method)}
-        marks={marks}
+        marks={invalidProps}
         value={cvv}
         onChangeText={(text) => onChange({ cvv: removeNonDigits(text) })}
         onBlur={() => check.leave("cvv", cvv)}

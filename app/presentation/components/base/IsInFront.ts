@@ -1,4 +1,0 @@
-import { createContext } from "react";
-
-/** False for a page that lies below another one, or in another tab. */
-export const IsInFront = createContext(true);

@@ -1,0 +1,83 @@
+import { type ReactNode, useState } from "react";
+import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
+import { TabBar, TabView } from "react-native-tab-view";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getWindowWidth } from "./windowSize";
+import { withPoppinsFont } from "./withPoppinsFont";
+
+type Tab = { key: string; title: string; page: ReactNode };
+
+type Props = {
+  tabs: readonly Tab[];
+  /** The key of the tab that is open at first. */
+  initialKey?: string;
+  onChange?: (key: string) => void;
+  /** Their sliders need the swipes: only the tabs change the page. */
+  disableSwipe?: boolean;
+};
+
+/** Tabs at the top of a screen, and their pages side by side to swipe. A page is made when it is first opened. */
+export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false }: Props) {
+  const [active, setActive] = useState(initialKey ?? tabs[0]?.key);
+  const [isSwiping, setSwiping] = useState(false);
+  const index = Math.max(
+    tabs.findIndex(({ key }) => key === active),
+    0,
+  );
+  const open = (place: number) => {
+    const key = tabs[place]?.key;
+    if (key === undefined || key === active) return;
+    setActive(key);
+    onChange?.(key);
+  };
+  const areMany = tabs.length > 3;
+
+  return (
+    <TabView
+      lazy
+      style={clipStyle}
+      swipeEnabled={!disableSwipe}
+      navigationState={{ index, routes: [...tabs] }}
+      initialLayout={{ width: getWindowWidth() }}
+      onIndexChange={open}
+      onSwipeStart={() => setSwiping(true)}
+      onSwipeEnd={() => setSwiping(false)}
+      renderTabBar={(bar) => (
+        <TabBar
+          {...bar}
+          scrollEnabled={areMany}
+          activeColor={appColor.Black}
+          inactiveColor={appColor.Hex.Hex717272}
+          pressColor={appColor.Transparent}
+          style={styles.bar}
+          tabStyle={[styles.tab, areMany && styles.narrow]}
+          indicatorStyle={styles.indicator}
+        />
+      )}
+      commonOptions={{ labelStyle: withPoppinsFont(styles.label), labelAllowFontScaling: false }}
+      renderScene={({ route }) => (
+        <View style={[styles.page, route.key !== active && !isSwiping && hiddenPageStyle]}>
+          {tabs.find(({ key }) => key === route.key)?.page}
+        </View>
+      )}
+    />
+  );
+}
+
+/** The browser moves what is merely hidden, to show what has the focus: both pages would stand half in sight. */
+const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
+
+/** The browser's Tab key would reach the fields of a page out of sight, and pull it halfway in. */
+const hiddenPageStyle = Platform.select({
+  web: { visibility: "hidden", transitionProperty: "visibility", transitionDelay: "400ms" } as ViewStyle,
+});
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: appColor.White, elevation: 0, boxShadow: "none" },
+  tab: { minHeight: 40, paddingVertical: 0 },
+  narrow: { width: "auto" },
+  indicator: { height: 2, backgroundColor: appColor.Black },
+  label: { margin: 0, textAlign: "center", fontSize: appDimension.Font.Medium, fontWeight: "600" },
+  page: { flex: 1 },
+});

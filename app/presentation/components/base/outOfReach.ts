@@ -1,4 +1,0 @@
-import type { ViewProps } from "react-native";
-
-/** For what isn't seen: neither a screen reader nor the keyboard reaches it. Phones know the first alone. */
-export const outOfReach = (isUnseen: boolean) => ({ "aria-hidden": isUnseen, inert: isUnseen }) as ViewProps;

@@ -1,7 +1,0 @@
-import { type AccessibilityProps, Platform } from "react-native";
-
-/** For a button that each card of a list has: who listens hears which card it is on. Phones say that after its title. */
-export const titleOnCard = (title: string, card: string): AccessibilityProps =>
-  Platform.OS === "web"
-    ? { accessibilityLabel: `${title} ${card}` }
-    : { accessibilityLabel: title, accessibilityHint: card };

@@ -1,0 +1,38 @@
+import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import type { poppinsFontFiles } from "./poppinsFontFiles";
+
+/**
+ * The file alone carries the weight: browsers and older Androids that find both make the text bold a second time. A
+ * browser loads a file when a text first needs it; until then, and without a connection, the text stands in the regular
+ * one.
+ */
+const createFontStyle = (fontFamily: keyof typeof poppinsFontFiles): TextStyle =>
+  Platform.OS === "web"
+    ? { fontFamily: `${fontFamily}, Poppins-Regular, sans-serif`, fontWeight: "400" }
+    : { fontFamily, fontWeight: undefined };
+
+const regular = createFontStyle("Poppins-Regular");
+
+const FONT_STYLES: Record<string, TextStyle> = StyleSheet.create({
+  100: createFontStyle("Poppins-Thin"),
+  200: createFontStyle("Poppins-ExtraLight"),
+  300: createFontStyle("Poppins-Light"),
+  400: regular,
+  500: createFontStyle("Poppins-Medium"),
+  600: createFontStyle("Poppins-SemiBold"),
+  700: createFontStyle("Poppins-Bold"),
+  800: createFontStyle("Poppins-ExtraBold"),
+  900: createFontStyle("Poppins-Black"),
+  thin: createFontStyle("Poppins-Thin"),
+  light: createFontStyle("Poppins-Light"),
+  medium: createFontStyle("Poppins-Medium"),
+  semibold: createFontStyle("Poppins-SemiBold"),
+  bold: createFontStyle("Poppins-Bold"),
+  black: createFontStyle("Poppins-Black"),
+});
+
+/** The style with the font file that belongs to its weight. */
+export function withPoppinsFont(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
+  const { fontWeight = 400 } = StyleSheet.flatten(style) ?? {};
+  return [style, FONT_STYLES[fontWeight] ?? regular];
+}

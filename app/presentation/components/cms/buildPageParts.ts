@@ -1,0 +1,45 @@
+import { bannerType, CMS_TYPE } from "../../../config/contentConstants";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { BannerLayout } from "./BannerSlider";
+import type { PromoRowLayout } from "./buildPromoRowParts";
+import type { RowLayout } from "./buildRowParts";
+import { generateItemPosition } from "./generateItemPosition";
+import { youTubeGetID } from "./youTubeGetID";
+
+/** What a page shows one below the other. */
+export type PagePart =
+  | { kind: "banner"; node: PageNode; layout: BannerLayout }
+  | { kind: "video"; id: string }
+  | { kind: "row"; row: PageNode; layout?: RowLayout }
+  | { kind: "promoRow"; row: PageNode; layout?: PromoRowLayout };
+
+const MAIN_BANNER = 1;
+const RECENT_PRODUCTS = { index: 2, heading: "Pencarian Terakhir" };
+
+export function buildVideoPart({ video }: PageNode): PagePart | undefined {
+  const id = youTubeGetID(video?.video?.media);
+  return id ? { kind: "video", id } : undefined;
+}
+
+/** The first places of a page have a meaning of their own: a notice, the main banner, the products seen last. */
+function buildPagePart(row: PageNode, index: number): PagePart | undefined {
+  const first = row.children?.[0];
+  if (!first) return undefined;
+  if (row.type === "root" && index === 0) return { kind: "row", row: first, layout: { isDynamicBlock: true } };
+  if (first.type === CMS_TYPE.Slide) {
+    if (index === MAIN_BANNER) return { kind: "banner", node: first, layout: "main" };
+    if (first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
+      return { kind: "banner", node: first, layout: "category" };
+    }
+  }
+  if (index === RECENT_PRODUCTS.index && first.heading?.text === RECENT_PRODUCTS.heading) {
+    return { kind: "row", row, layout: { isRecentProducts: true } };
+  }
+  if (first.type === "video") return buildVideoPart(first);
+  if (first.type === CMS_TYPE.Image) return { kind: "row", row, layout: { imageId: first.image?.banner_id } };
+  if (first.type === "block") return first.children?.[0] && { kind: "row", row: first.children[0] };
+  return { kind: "row", row };
+}
+
+export const buildPageParts = (rows: readonly PageNode[] = []): PagePart[] =>
+  generateItemPosition(rows).flatMap((row, index) => buildPagePart(row, index) ?? []);

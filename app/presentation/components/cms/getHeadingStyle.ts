@@ -1,0 +1,24 @@
+import { StyleSheet, type TextStyle } from "react-native";
+import type { CMSItemOptions } from "../../../domain/catalog/CMSItem";
+
+const SIZES = new Map<string | undefined, TextStyle>([
+  ["h1", { fontSize: 24, fontWeight: "600" }],
+  ["h2", { fontSize: 18, fontWeight: "600" }],
+  ["h3", { fontSize: 16, fontWeight: "700" }],
+  ["h4", { fontSize: 16, fontWeight: "600" }],
+  ["h5", { fontSize: 14, fontWeight: "600" }],
+  ["h6", { fontSize: 12, fontWeight: "400" }],
+]);
+
+const OTHER: TextStyle = { fontSize: 14, fontWeight: "400" };
+
+const { left, right, center } = StyleSheet.create({
+  left: { textAlign: "left" },
+  right: { textAlign: "right" },
+  center: { textAlign: "center" },
+});
+
+/** Headings and captions of content rows. */
+export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
+  return [SIZES.get(heading_size) ?? OTHER, { left, right }[align ?? ""] ?? center];
+}

@@ -1,0 +1,157 @@
+// What the tiles of a slider look like. The shop's editors choose one look for the whole slider.
+
+import type { ReactNode } from "react";
+import { StyleSheet, type TextStyle, View } from "react-native";
+import { bannerType } from "../../../config/contentConstants";
+import type { CMSItemOptions, CMSItemSlide } from "../../../domain/catalog/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
+
+type SlideProps = {
+  slide: CMSItemSlide;
+  options: CMSItemOptions;
+  width: number;
+  /** For looks without one of their own. */
+  height: number;
+  isFlashSale: boolean;
+};
+
+type SlideComponent = (props: SlideProps) => ReactNode;
+
+const BRAND_SIZE = 70;
+const BRAND_STORY_WIDTH = 120;
+
+const WideSlide: SlideComponent = ({ slide, width }) => (
+  <ImageRenderer source={slide.media} style={[styles.round, { width, height: (113 * width) / 335 }]} />
+);
+
+const BrandSlide: SlideComponent = ({ slide }) => (
+  <View style={styles.plate}>
+    <ImageRenderer source={slide.media} resizeMode="contain" style={styles.mark} />
+  </View>
+);
+
+const BrandStorySlide: SlideComponent = ({ slide, options }) => (
+  <View style={styles.story}>
+    <ImageRenderer source={slide.media} style={styles.storyPicture} />
+    <TextPrimary color={appColor.White} style={[styles.overPicture, getCaptionStyle(options.heading_size)]}>
+      {Utilities.unEntity(slide.subtitle)}
+    </TextPrimary>
+  </View>
+);
+
+const NewsSlide: SlideComponent = ({ slide, options, width }) => (
+  <View style={[styles.card, { width }]}>
+    <ImageRenderer source={slide.media} style={styles.newsPicture} />
+    <View style={styles.caption}>
+      <TextPrimary
+        numberOfLines={2}
+        style={[getCaptionStyle(options.heading_size || "h6"), getAlignmentStyle(options.align)]}
+      >
+        {Utilities.unEntity(slide.event_label)}
+      </TextPrimary>
+    </View>
+  </View>
+);
+
+const CategorySlide: SlideComponent = ({ slide }) => (
+  <View style={styles.pill}>
+    {slide.media ? <ImageRenderer source={slide.media} style={styles.icon} /> : null}
+    <TextPrimary style={styles.pillText}>{Utilities.unEntity(slide.subtitle)}</TextPrimary>
+  </View>
+);
+
+const CouponSlide: SlideComponent = ({ slide, width }) => (
+  <ImageRenderer source={slide.media} style={{ width, height: (80 * width) / 269 }} />
+);
+
+const PlainSlide: SlideComponent = ({ slide, width, height, isFlashSale }) => (
+  <View style={{ width }}>
+    <ImageRenderer source={slide.media} style={[{ width, height }, isFlashSale && styles.round]} />
+    {slide.subtitle ? <TextPrimary style={styles.subtitle}>{Utilities.unEntity(slide.subtitle)}</TextPrimary> : null}
+    {slide.slide_name ? (
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight={isFlashSale ? "600" : "400"} style={styles.name}>
+        {Utilities.unEntity(slide.slide_name)}
+      </TextPrimary>
+    ) : null}
+  </View>
+);
+
+const getNewsWidth = (window: number) => window / 1.45;
+
+const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; width?: (window: number) => number }>([
+  [bannerType.COMMON_BANNER, { component: WideSlide, width: (window) => window / 1.15 }],
+  [bannerType.BRAND_POPULAR, { component: BrandSlide, width: () => BRAND_SIZE }],
+  [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
+  [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsWidth }],
+  [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsWidth }],
+  // As wide as its text.
+  [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
+  [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],
+]);
+
+export const getSlideComponent = (sliderType?: string): SlideComponent =>
+  SLIDE_TYPES.get(sliderType)?.component ?? PlainSlide;
+
+/** Undefined when each tile has a width of its own. */
+export function getSlideWidth(sliderType: string | undefined, width: number, window: number): number | undefined {
+  const known = SLIDE_TYPES.get(sliderType);
+  return known ? known.width?.(window) : width;
+}
+
+// Captions are set smaller here than in the rows of a page.
+const CAPTION_STYLES = new Map<string | undefined, TextStyle>([
+  ["h1", { fontSize: 24, fontWeight: "600" }],
+  ["h2", { fontSize: 18, fontWeight: "600" }],
+  ["h3", { fontSize: 16, fontWeight: "700" }],
+  ["h4", { fontSize: 16, fontWeight: "600" }],
+  ["h5", { fontSize: 14, fontWeight: "600" }],
+  ["h6", { fontSize: 12, fontWeight: "600" }],
+]);
+
+const getCaptionStyle = (size?: string) => CAPTION_STYLES.get(size) ?? styles.otherHeading;
+const getAlignmentStyle = (align?: string) => (align === "left" || align === "right" ? styles[align] : styles.center);
+
+const { Small, SmallX, Medium, Large } = appDimension.Spacing;
+const RADIUS = 16;
+const shadow = "0 1px 4px rgba(0, 0, 0, 0.12)";
+
+const styles = StyleSheet.create({
+  round: { borderRadius: RADIUS },
+  plate: {
+    width: BRAND_SIZE,
+    height: BRAND_SIZE,
+    borderRadius: RADIUS,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.HexEEEEEE,
+  },
+  mark: { width: BRAND_SIZE - 2 * Small, height: BRAND_SIZE - 2 * Small },
+  story: { width: BRAND_STORY_WIDTH, marginBottom: Large, borderRadius: RADIUS, boxShadow: shadow },
+  storyPicture: { width: BRAND_STORY_WIDTH, height: 200, borderRadius: RADIUS },
+  overPicture: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
+  card: { borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
+  newsPicture: { width: "100%", aspectRatio: 2.8 / 1.45, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  caption: { minHeight: 62, justifyContent: "center", paddingHorizontal: Medium, paddingVertical: Small },
+  pill: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    height: 36,
+    paddingLeft: Small,
+    borderWidth: 1,
+    borderRadius: RADIUS,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  icon: { width: 20, height: 20 },
+  pillText: { paddingLeft: Small, paddingRight: Large },
+  subtitle: { marginTop: Large, textAlign: "center" },
+  name: { marginTop: SmallX, textAlign: "center" },
+  otherHeading: { fontSize: 10, fontWeight: "400" },
+  left: { textAlign: "left" },
+  right: { textAlign: "right" },
+  center: { textAlign: "center" },
+});

@@ -1,0 +1,12 @@
+import { useEffect, useRef } from "react";
+import type { HostInstance } from "react-native";
+import { focus } from "../../../platform/focus";
+import { Heading } from "../base/Heading";
+import type { TextPrimaryProps } from "../base/TextPrimary";
+
+/** Words that the shopper has waited for, such as what became of an order. A screen reader goes to them at once. */
+export function AutoFocusHeading(props: TextPrimaryProps) {
+  const words = useRef<HostInstance>(null);
+  useEffect(() => focus.moveToMessage(words.current), []);
+  return <Heading accessibilityLiveRegion="polite" {...props} ref={words} />;
+}

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { appEvents } from "../../../platform/appEvents";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../base/BlackButton";
+import { TextPrimary } from "../base/TextPrimary";
+
+type Props = { text?: string; onRetry: () => void; onLeave?: () => void };
+
+/** Stands in for a page of which nothing could be loaded. It tries again by itself once a lost connection is back. */
+export function ErrorView({ text = getString("pageNotLoaded"), onRetry, onLeave }: Props) {
+  const retry = useEffectEvent(onRetry);
+  useEffect(() => appEvents.on("reconnection", () => retry()), []);
+  return (
+    <View style={styles.view}>
+      <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
+        {text}
+      </TextPrimary>
+      <BlackButton
+        title={getString("tryAgain")}
+        height={44}
+        borderRadius={22}
+        style={styles.button}
+        onPress={onRetry}
+      />
+      {onLeave && (
+        <BlackButton
+          title={getString("toHomePage")}
+          height={44}
+          backgroundColor={appColor.White}
+          colorTitle={appColor.Black}
+          style={styles.button}
+          onPress={onLeave}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 20,
+    paddingHorizontal: 48,
+    paddingVertical: 20,
+  },
+  button: { paddingHorizontal: 32 },
+});

@@ -1,0 +1,37 @@
+import { appColor } from "../../../theme/appColor";
+import { appImage } from "../../../theme/appImage";
+import { Touchable, type TouchableProps } from "../base/Touchable";
+import type { InvalidFieldProps } from "./useFieldError";
+
+type Props = {
+  ref?: TouchableProps["ref"];
+  /** What a screen reader says of the box. */
+  label: string;
+  isChecked: boolean;
+  /** Of its frame; a ticked box is filled with it. */
+  color?: string;
+  /** Given when it is wrong. */
+  invalidProps?: InvalidFieldProps;
+  onChange: (isTicked: boolean) => void;
+};
+
+/** The box alone; what it is about stands beside it. */
+export function Checkbox(props: Props) {
+  const { ref, label, isChecked, color = isChecked ? BLUE : appColor.Black, invalidProps, onChange } = props;
+  const Box = isChecked ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
+  return (
+    <Touchable
+      {...invalidProps}
+      ref={ref}
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      aria-checked={isChecked}
+      hitSlop={12}
+      onPress={() => onChange(!isChecked)}
+    >
+      <Box width={18} height={18} fill={invalidProps ? "red" : color} />
+    </Touchable>
+  );
+}
+
+const BLUE = "#0576f0";

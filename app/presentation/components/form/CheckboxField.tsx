@@ -1,0 +1,44 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { Checkbox } from "./Checkbox";
+import { FieldError } from "./FieldError";
+import { type FieldProps, useField } from "./useField";
+import { useFieldError } from "./useFieldError";
+import type { FormValues } from "./useShopForm";
+
+type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
+  /** What a screen reader says of the box. */
+  label: string;
+  /** Stands beside the box instead of the label, and may hold links. */
+  children?: ReactNode;
+  marginTop?: number;
+};
+
+/** A box to tick in a form. */
+export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
+  const { form, name, label, children = label, marginTop = 0 } = props;
+  const { ref, value, ...field } = useField({ form, name });
+  const { invalidProps, errorProps } = useFieldError(field.error);
+  const change = (isTicked: boolean) => {
+    form.setValue(name, isTicked as Values[typeof name]);
+    form.internals.clearError(name);
+  };
+  return (
+    <View style={{ marginTop }}>
+      <View style={styles.row}>
+        <Checkbox ref={ref} label={label} isChecked={value} invalidProps={invalidProps} onChange={change} />
+        <TextPrimary style={styles.text} onPress={() => change(!value)}>
+          {children}
+        </TextPrimary>
+      </View>
+      <FieldError {...errorProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "flex-start", gap: appDimension.Spacing.Small },
+  text: { flex: 1 },
+});

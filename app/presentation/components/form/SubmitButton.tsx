@@ -1,0 +1,46 @@
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { type FormValues, type ShopForm, useIsFormFilled } from "./useShopForm";
+
+type Props<Values extends FormValues> = {
+  form: ShopForm<Values>;
+  title: string;
+  height?: number;
+  marginTop?: number;
+};
+
+/** Sends a form. It looks quiet until all is filled in; pressed before, it leads to what is missing. */
+export function SubmitButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
+  const isFilled = useIsFormFilled(form);
+  // Among the button's own styles the system's contrast theme finds it: `public/index.html`.
+  const backgroundColor = isFilled ? appColor.Black : appColor.Hex.HEXF7F7F7;
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      aria-busy={form.isBusy}
+      disabled={form.isBusy}
+      style={[styles.button, { minHeight: height, marginTop, backgroundColor }]}
+      onPress={form.submit}
+    >
+      {form.isBusy ? (
+        <ActivityIndicator color={isFilled ? appColor.White : appColor.Black} />
+      ) : (
+        <TextPrimary
+          fontSize={appDimension.Font.Medium}
+          fontWeight="600"
+          color={isFilled ? appColor.White : appColor.Hex.Hex717272}
+          textAlign="center"
+        >
+          {title}
+        </TextPrimary>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: "center", justifyContent: "center" },
+});

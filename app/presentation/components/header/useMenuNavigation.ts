@@ -1,0 +1,64 @@
+import { useCallback, useRef } from "react";
+import { GAEventCategory, GAScreenName } from "../../../config/analyticsConstants";
+import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
+import { dispatch } from "../../../gateway/dispatch";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { MainNavigator } from "../../../integrations/MainNavigator";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import { dispatchBlurBottomNav } from "../../../state/general";
+import { getCMS } from "../../../state/home";
+import { getString } from "../../../theme/getString";
+
+const PROMOTIONS_NAMES = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
+
+/** What the back end calls them, and the shop's own entry above the brands of a menu. */
+const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
+
+/** The menu's ways to the page of all brands. */
+export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
+  ALL_BRANDS_NAMES.includes(name) || link_type_data === "brand";
+
+/** The menu marks them by their names or by their links. */
+export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
+  PROMOTIONS_NAMES.includes(name) ||
+  (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
+
+/**
+ * `choose` opens what a menu entry leads to, `browse` only looks at what is below it. Each is reported as the latest
+ * step of all that were chosen in the same strip.
+ */
+export function useMenuNavigation() {
+  const path = useRef<MegaMenuNode[]>([]);
+  const openEntry = useCallback((entry: MegaMenuNode) => {
+    dispatch(dispatchBlurBottomNav(false));
+    path.current = [...path.current, entry];
+    reportMenuPath(path.current, isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
+    navigateToEntry(entry);
+  }, []);
+  const reportEntry = useCallback((entry: MegaMenuNode) => {
+    if (path.current.at(-1)?.id !== entry.id) path.current = [...path.current, entry];
+    reportMenuPath(path.current, "PLP");
+  }, []);
+  return { openEntry, reportEntry };
+}
+
+function reportMenuPath(path: readonly MegaMenuNode[], screenName: string): void {
+  const names = path.map(({ name }) => name).join(" - ");
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
+}
+
+function navigateToEntry(entry: MegaMenuNode): void {
+  const { name, link_type, link_type_data = "" } = entry;
+  if (isBrandsEntry(entry)) NavigationController.navigate(Routes.Brand);
+  if (isPromotionsEntry(entry)) {
+    NavigationController.navigate(Routes.Promo);
+    return;
+  }
+  NavigationController.popToTop();
+  MainNavigator.openProductListing(link_type, link_type_data, name);
+  if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
+  // The answer to the later request is the one that stays.
+  dispatch(getCMS(link_type_data));
+}

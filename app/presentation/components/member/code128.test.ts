@@ -1,8 +1,0 @@
-import { code128 } from "./code128";
-
-// Read back by a scanner's decoder. Each symbol is six widths, the last one seven.
-test.each([
-  ["pairs of digits and an odd one", "12345", "211232 112232 131123 114131 213212 311123 2331112"],
-  ["text", "A", "211214 111323 131123 2331112"],
-  ["nothing that the code can't hold", "é", ""],
-])("%s", (_name, text, widths) => expect(code128(text).join("")).toBe(widths.replaceAll(" ", "")));
