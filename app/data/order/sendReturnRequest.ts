@@ -10,7 +10,7 @@ import { OrderRepository } from "./OrderRepository";
 /** `available` is how much of each order item could be returned before. */
 type SentRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** The return requests whose outcome the shopper doesn't know yet, by `keyOf`. */
+/** The return requests whose outcome the shopper doesn't know yet, by `getMethodKey`. */
 type SentRequests = Partial<Record<string, SentRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };

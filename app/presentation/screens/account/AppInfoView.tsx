@@ -5,7 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
-const BUNDLE = device.os === "ios" ? CODE_PUSH_VERSION_IOS : CODE_PUSH_VERSION_ANDROID;
+const CODE_PUSH_VERSION = device.os === "ios" ? CODE_PUSH_VERSION_IOS : CODE_PUSH_VERSION_ANDROID;
 
 /** What support asks for: version and build of the shop, and the end of the device's identifier. */
 export function AppInfoView() {
@@ -13,7 +13,7 @@ export function AppInfoView() {
   useEffect(() => {
     device.getUniqueId().then(setId, () => {});
   }, []);
-  const text = `v${device.version} (${device.buildNumber}.${BUNDLE}.${id.slice(-5)})`;
+  const text = `v${device.version} (${device.buildNumber}.${CODE_PUSH_VERSION}.${id.slice(-5)})`;
   return (
     <TextPrimary
       fontSize={appDimension.Font.MiniX}

@@ -32,14 +32,14 @@ import { usePointExchange } from "../../components/member/usePointExchange";
 import { AppInfoView } from "./AppInfoView";
 import { MenuBlock } from "./MenuBlock";
 import { aboutRows, accountRows } from "./menuRows";
-import { OrderStrip } from "./OrderStrip";
+import { OrderStatusStrip } from "./OrderStatusStrip";
 
 /** The member's home: card and points, orders, and the ways to everything that is theirs. */
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const leaving = useSend(() => signOutAfterPendingChanges());
-  const deletion = useDeletion();
+  const signingOut = useSend(() => signOutAfterPendingChanges());
+  const deletion = useAccountDeletion();
   const { canExchangePoints } = getMembership(customer?.custom_attributes);
   const exchange = usePointExchange(canExchangePoints);
   useEffect(() => GTMGateway.sendScreenViewEvent("AccountScreen"), []);
@@ -83,11 +83,11 @@ export function CustomerInfoScreen() {
             <TextPrimary fontWeight="600">{getString("viewHistory")}</TextPrimary>
           </Touchable>
         </View>
-        <OrderStrip />
+        <OrderStatusStrip />
         <MenuBlock title={getString("account")} rows={accountRows} />
         <MenuBlock title={getString("about")} rows={aboutRows} />
-        <BlackButton title={getString("exit")} height={44} style={styles.signOut} onPress={leaving.send} />
-        <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.askFirst}>
+        <BlackButton title={getString("exit")} height={44} style={styles.signOut} onPress={signingOut.send} />
+        <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.openConfirmation}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("deleteAccount").toUpperCase()}
           </TextPrimary>
@@ -95,7 +95,7 @@ export function CustomerInfoScreen() {
         <AppInfoView />
       </ScrollView>
       <ModalDelete
-        isVisible={deletion.isAsking}
+        isVisible={deletion.isConfirmationOpen}
         headerTitle={getString("deleteAccount")}
         contentTitle={getString("deleteAccountWarning")}
         confirmText={getString("confirmDeleteAccount")}
@@ -104,7 +104,7 @@ export function CustomerInfoScreen() {
         onDismiss={deletion.cancel}
       />
       {canExchangePoints && <TermConditionModal exchange={exchange} />}
-      <Loading loading={deletion.isBusy || leaving.isBusy} />
+      <Loading loading={deletion.isBusy || signingOut.isBusy} />
     </View>
   );
 }
@@ -129,8 +129,8 @@ function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: C
   );
 }
 
-function useDeletion() {
-  const [isAsking, setAsking] = useState(false);
+function useAccountDeletion() {
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const dispatch = useAppDispatch();
   const { send, isBusy } = useSend(deleteAccount, {
     success() {
@@ -144,12 +144,12 @@ function useDeletion() {
     },
   });
   return {
-    isAsking,
+    isConfirmationOpen,
     isBusy,
-    askFirst: () => setAsking(true),
-    cancel: () => setAsking(false),
+    openConfirmation: () => setConfirmationOpen(true),
+    cancel: () => setConfirmationOpen(false),
     confirm() {
-      setAsking(false);
+      setConfirmationOpen(false);
       send();
     },
   };

@@ -12,8 +12,8 @@ import { AppInfoView } from "./AppInfoView";
 import { MenuBlock } from "./MenuBlock";
 import { guestRows } from "./menuRows";
 
-const signIn = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
-const register = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
+const openSignInScreen = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
+const openRegistrationScreen = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
 
 /** The account tab of a guest. */
 export function MoreScreen() {
@@ -27,7 +27,7 @@ export function MoreScreen() {
           style={styles.button}
           titleWeight="600"
           colorTitle={appColor.White}
-          onPress={signIn}
+          onPress={openSignInScreen}
         />
         <TextButtonNormal
           title={getString("register").toUpperCase()}
@@ -35,7 +35,7 @@ export function MoreScreen() {
           style={styles.button}
           titleWeight="600"
           colorButton={appColor.White}
-          onPress={register}
+          onPress={openRegistrationScreen}
         />
       </View>
       <MenuBlock title={getString("about")} rows={guestRows} />

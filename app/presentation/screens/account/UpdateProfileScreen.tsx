@@ -55,7 +55,11 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
     error: showError,
   });
   useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
-  return customer ? <Profile {...{ customer, navigation, saving, isEditing, setEditing }} /> : <ProfilePlaceholder />;
+  return customer ? (
+    <ProfileForm {...{ customer, navigation, saving, isEditing, setEditing }} />
+  ) : (
+    <ProfilePlaceholder />
+  );
 }
 
 type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & {
@@ -65,12 +69,12 @@ type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & {
   setEditing: (isEditing: boolean) => void;
 };
 
-function Profile({ customer, navigation, saving, isEditing, setEditing }: Props) {
-  const isCodeAsked = useRef(false);
-  const shown = useRef(toProfileFormValues(customer));
+function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Props) {
+  const isCodeRequested = useRef(false);
+  const shownProfile = useRef(toProfileFormValues(customer));
 
   // Another phone may have changed the number since: its old one gets no code.
-  const finding = useSend(
+  const phoneRequest = useSend(
     async (_then: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
     {
       success: (phone, then) => then(phone),
@@ -78,20 +82,20 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
       isReadOnly: true,
     },
   );
-  const isBusy = saving.isBusy || finding.isBusy;
+  const isBusy = saving.isBusy || phoneRequest.isBusy;
 
   const form = useShopForm({
     values: toProfileFormValues(customer),
     checks: { email: getEmailError, name: getNameError, phone: getPhoneError },
     optional: ["birthDate", "gender"],
     send(entry) {
-      const change = getChangedProfileValues(shown.current, entry);
+      const change = getChangedProfileValues(shownProfile.current, entry);
       if (!change.email && !change.phone) {
         saving.send(change);
         return;
       }
-      finding.send((stored) => {
-        isCodeAsked.current = true;
+      phoneRequest.send((stored) => {
+        isCodeRequested.current = true;
         NavigationController.navigate(Routes.VerifyOTP, {
           typeVerify: "UpdateProfileScreen",
           phoneNumber: entry.phone.number,
@@ -100,7 +104,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
           dialCodeCurrent: stored.dialCode,
           message: getString("mansukkanFailed"),
           onVerified() {
-            isCodeAsked.current = false;
+            isCodeRequested.current = false;
             saving.send(change);
           },
         });
@@ -110,27 +114,27 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
   });
 
   // A late answer must not wipe what is being typed.
-  const followProfile = useEffectEvent(() => {
+  const showNewProfile = useEffectEvent(() => {
     if (isEditing) return;
-    shown.current = toProfileFormValues(customer);
-    form.reset(shown.current);
+    shownProfile.current = toProfileFormValues(customer);
+    form.reset(shownProfile.current);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once, and after each edit.
-  useEffect(() => followProfile(), [customer, isEditing]);
+  useEffect(() => showNewProfile(), [customer, isEditing]);
 
   // Who comes back without having confirmed the code has changed nothing.
   useFocusEffect(
     useCallback(() => {
-      if (isCodeAsked.current) setEditing(false);
-      isCodeAsked.current = false;
+      if (isCodeRequested.current) setEditing(false);
+      isCodeRequested.current = false;
     }, [setEditing]),
   );
 
-  const press = useLatest(() => (isEditing ? form.submit() : setEditing(true)));
+  const editOrSubmit = useLatest(() => (isEditing ? form.submit() : setEditing(true)));
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <Touchable hitSlop={12} disabled={isBusy} style={styles.headerButton} onPress={() => press.current()}>
+        <Touchable hitSlop={12} disabled={isBusy} style={styles.headerButton} onPress={() => editOrSubmit.current()}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
             {getString(isEditing ? "save" : "change")}
           </TextPrimary>
@@ -138,7 +142,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
       ),
     });
     return () => navigation.setOptions({ headerRight: undefined });
-  }, [navigation, isEditing, isBusy, press]);
+  }, [navigation, isEditing, isBusy, editOrSubmit]);
 
   return (
     <View style={styles.screen}>
@@ -167,7 +171,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
               titleWeight="600"
               colorButton={appColor.White}
               onPress={() =>
-                finding.send(({ dialCode, number }) =>
+                phoneRequest.send(({ dialCode, number }) =>
                   NavigationController.navigate(Routes.VerifyOTP, {
                     typeVerify: "ChangePassword",
                     phoneNumber: number,

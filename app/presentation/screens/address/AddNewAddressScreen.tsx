@@ -61,9 +61,9 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
-  const known = toAddressFormValues(addressToEdit, countries);
+  const initialEntry = toAddressFormValues(addressToEdit, countries);
   const form = useShopForm<AddressFormValues>({
-    values: known,
+    values: initialEntry,
     checks,
     optional: ["label"],
     send(entry) {
@@ -78,9 +78,11 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     isBusy,
   });
   // The list of countries, which knows the dial code of a number from abroad, can come after the form.
-  const { dialCode } = known.phone;
-  const show = useEffectEvent((dialCode: string) => form.setValue("phone", { ...form.getValues().phone, dialCode }));
-  useEffect(() => show(dialCode), [dialCode]);
+  const { dialCode } = initialEntry.phone;
+  const showDialCode = useEffectEvent((dialCode: string) =>
+    form.setValue("phone", { ...form.getValues().phone, dialCode }),
+  );
+  useEffect(() => showDialCode(dialCode), [dialCode]);
 
   return (
     <FormPage footer={<SubmitButton form={form} title={getString("save")} height={44} />}>
@@ -97,7 +99,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         kind="name"
         label={getString("name")}
         // A phone would cut a longer one that is already there.
-        maxLength={Math.max(20, known.name.length)}
+        maxLength={Math.max(20, initialEntry.name.length)}
         marginTop={8}
       />
       <PhoneField

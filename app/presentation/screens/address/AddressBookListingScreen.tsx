@@ -36,7 +36,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
 
   // An address that is still being saved may come after another choice, which then holds.
   const hasPicked = useRef(false);
-  const takeAdded = (added: Address) => {
+  const chooseAddedAddress = (added: Address) => {
     if (hasPicked.current) return;
     setPicked(added);
     params.onCreateAddressSuccess?.(added);
@@ -57,7 +57,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
     onSelect?.(address);
     NavigationController.goBack();
   };
-  const stripOf = (address: Address) => {
+  const buildCardFooter = (address: Address) => {
     const onPress = selectMode ? () => pick(address) : undefined;
     if (address.default_shipping) return { title: getString("mainAddress"), onPress };
     if (orderNavigate) return { title: getString("useThisAddress"), onPress };
@@ -77,11 +77,11 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
             key={address.id}
             address={address}
             countries={countries}
-            isMarked={inUse !== undefined && isSameAddress(address, inUse)}
+            isInUse={inUse !== undefined && isSameAddress(address, inUse)}
             onEdit={() => NavigationController.navigate(Routes.AddNewAddress, { addressToEdit: address })}
             onDelete={selectMode ? undefined : () => setToDelete(address)}
             onPick={selectMode ? () => pick(address) : undefined}
-            strip={stripOf(address)}
+            footer={buildCardFooter(address)}
           />
         ))}
       </ScrollView>
@@ -91,7 +91,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
           disabled={disableAddNew}
           onPress={() =>
             NavigationController.navigate(Routes.AddNewAddress, {
-              onCreateAddressSuccess: selectMode ? takeAdded : undefined,
+              onCreateAddressSuccess: selectMode ? chooseAddedAddress : undefined,
             })
           }
         />

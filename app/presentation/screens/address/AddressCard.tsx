@@ -13,17 +13,17 @@ type Props = {
   address: Address;
   countries?: readonly CountryCode[];
   /** It is the one that the opener uses now. */
-  isMarked: boolean;
+  isInUse: boolean;
   onEdit: () => void;
   /** Missing where it may not be deleted. */
   onDelete?: () => void;
   /** Picks the address for the opener. */
   onPick?: () => void;
   /** Below the address: what it is, or can be made. */
-  strip: { title: string; color?: string; onPress?: () => void };
+  footer: { title: string; color?: string; onPress?: () => void };
 };
 
-export function AddressCard({ address, countries, isMarked, onEdit, onDelete, onPick, strip }: Props) {
+export function AddressCard({ address, countries, isInUse, onEdit, onDelete, onPick, footer }: Props) {
   const label = getAddressLabel(address);
   const lines = formatAddressLines(address, countries, getString("selectSubDistrict"));
   const text = (
@@ -32,20 +32,20 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
         fontSize={appDimension.Font.Medium}
         fontWeight="600"
         marginBottom={4}
-        style={{ marginRight: onDelete ? 2 * ICON : ICON }}
+        style={{ marginRight: onDelete ? 2 * ICON_SIZE : ICON_SIZE }}
       >
         {label}
       </TextPrimary>
       <TextPrimary>{lines.join("\n")}</TextPrimary>
     </>
   );
-  const stripTitle = (
-    <TextPrimary fontWeight="700" color={strip.color}>
-      {strip.title}
+  const footerTitle = (
+    <TextPrimary fontWeight="700" color={footer.color}>
+      {footer.title}
     </TextPrimary>
   );
   return (
-    <View style={[styles.card, isMarked && styles.marked]}>
+    <View style={[styles.card, isInUse && styles.marked]}>
       {onPick ? (
         <Touchable style={styles.text} onPress={onPick}>
           {text}
@@ -63,18 +63,18 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
           </Touchable>
         )}
       </View>
-      {strip.onPress ? (
-        <Touchable {...getCardButtonLabelProps(strip.title, label)} style={styles.strip} onPress={strip.onPress}>
-          {stripTitle}
+      {footer.onPress ? (
+        <Touchable {...getCardButtonLabelProps(footer.title, label)} style={styles.strip} onPress={footer.onPress}>
+          {footerTitle}
         </Touchable>
       ) : (
-        <View style={styles.strip}>{stripTitle}</View>
+        <View style={styles.strip}>{footerTitle}</View>
       )}
     </View>
   );
 }
 
-const ICON = 44;
+const ICON_SIZE = 44;
 
 const styles = StyleSheet.create({
   card: {
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   text: { padding: appDimension.Spacing.Large, gap: 2 },
   // Beside the label only: a long address needs the width below them.
   icons: { position: "absolute", top: 0, right: 0, flexDirection: "row" },
-  icon: { width: ICON, height: 48, alignItems: "center", justifyContent: "center" },
+  icon: { width: ICON_SIZE, height: 48, alignItems: "center", justifyContent: "center" },
   strip: {
     minHeight: 44,
     alignItems: "center",

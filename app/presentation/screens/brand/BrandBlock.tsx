@@ -6,15 +6,15 @@ import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { sendSelectPromotion } from "../../components/cms/promotionEvents";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
-import { BrandCard, CARDS } from "./BrandCard";
+import { BRAND_CARD_KINDS, BrandCard } from "./BrandCard";
 
-type Props = { title: string; block?: PageNode; kind: keyof typeof CARDS };
+type Props = { title: string; block?: PageNode; kind: keyof typeof BRAND_CARD_KINDS };
 
 const NO_BRANDS: PageNode[] = [];
 
 /** A row of brands that the shop's editors have chosen. */
 export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props) {
-  const { height } = CARDS[kind];
+  const { height } = BRAND_CARD_KINDS[kind];
   return (
     <View style={[styles.block, { minHeight: TITLE_HEIGHT + height + GAP }]}>
       <SuggestProduct
@@ -23,13 +23,15 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
         topButton={(height - ARROW_SIZE) / 2}
         scrollRatio={1 / 2}
         showArrow
-        renderItem={(item, index) => <BrandCard item={item} kind={kind} isFirst={index === 0} onPress={open} />}
+        renderItem={(item, index) => (
+          <BrandCard item={item} kind={kind} isFirst={index === 0} onPress={openBrandProducts} />
+        )}
       />
     </View>
   );
 });
 
-function open(item: PageNode) {
+function openBrandProducts(item: PageNode) {
   const listing = item.slide && getBrandListingParams(item.slide);
   if (!listing) return;
   sendSelectPromotion(item.slide, item);

@@ -8,14 +8,14 @@ import { useImpression } from "../../components/base/useImpression";
 import { sendViewPromotion } from "../../components/cms/promotionEvents";
 
 /** The two rows of brands differ in the size of their logos. */
-export const CARDS = {
+export const BRAND_CARD_KINDS = {
   popular: { width: 191, height: 160, key: "viewItemPopuplarListSent" },
   favourite: { width: 120, height: 78, key: "viewItemFavouriteListSent" },
 } as const;
 
 type Props = {
   item: PageNode;
-  kind: keyof typeof CARDS;
+  kind: keyof typeof BRAND_CARD_KINDS;
   isFirst: boolean;
   onPress: (item: PageNode) => void;
 };
@@ -23,7 +23,7 @@ type Props = {
 /** The logo of a brand, which leads to its products. */
 export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress }: Props) {
   const { slide } = item;
-  const { width, height, key } = CARDS[kind];
+  const { width, height, key } = BRAND_CARD_KINDS[kind];
   const view = useImpression({
     key: slide && `${key}${slide.event_label} - ${slide.link_type_value}`,
     report: () => sendViewPromotion(slide, item, "Brand Page"),

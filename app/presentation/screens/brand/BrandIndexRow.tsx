@@ -23,15 +23,15 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
     case "letter":
       return (
         <Touchable
-          accessibilityRole={row.canOpen || row.canClose ? "button" : "header"}
-          aria-expanded={row.canOpen || row.canClose ? row.canClose : undefined}
-          disabled={!row.canOpen && !row.canClose}
+          accessibilityRole={row.canExpand || row.canCollapse ? "button" : "header"}
+          aria-expanded={row.canExpand || row.canCollapse ? row.canCollapse : undefined}
+          disabled={!row.canExpand && !row.canCollapse}
           pressedOpacity={0.75}
           style={[style, styles.wide, styles.letter]}
           onPress={toggle}
         >
           <TextPrimary fontWeight="600">{row.letter}</TextPrimary>
-          {row.canClose && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
+          {row.canCollapse && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
         </Touchable>
       );
     case "brands":

@@ -18,18 +18,18 @@ import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
-import { brandsByLetter, indexRows } from "./brandIndex";
+import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
 
 /** The tab of the brands: those that the shop puts forward, then all of them by letter. */
 export function BrandScreen() {
   const dispatch = useAppDispatch();
   const attributes = useAppSelector(selectGetAttributeSet);
   const brands = attributes.data?.find(({ attribute_code }) => attribute_code === "brand")?.options;
-  const letters = useMemo(() => brandsByLetter(brands ?? []), [brands]);
-  const [opened, setOpened] = useState<readonly string[]>([]);
-  const rows = useMemo(() => indexRows(letters, opened), [letters, opened]);
+  const letters = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
+  const [openLetters, setOpenLetters] = useState<readonly string[]>([]);
+  const rows = useMemo(() => buildIndexRows(letters, openLetters), [letters, openLetters]);
   // In the background: a letter can have hundreds of brands.
-  const toggle = useCallback((letter: string) => startTransition(() => setOpened(toggled(letter))), []);
+  const toggle = useCallback((letter: string) => startTransition(() => setOpenLetters(toggleLetter(letter))), []);
 
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("BrandScreen");
@@ -45,7 +45,7 @@ export function BrandScreen() {
         keyExtractor={(row) => (row.kind === "brands" ? `${row.brands[0]?.value}` : `${row.kind}${row.letter}`)}
         renderItem={({ item }) => <BrandIndexRow row={item} onToggle={toggle} />}
         windowSize={5}
-        ListHeaderComponent={chosenBrands}
+        ListHeaderComponent={featuredBrands}
         ListFooterComponent={
           !brands && attributes.error ? <ErrorView onRetry={() => dispatch(getAttributeSet())} /> : undefined
         }
@@ -56,21 +56,21 @@ export function BrandScreen() {
   );
 }
 
-function ChosenBrands() {
+function FeaturedBrands() {
   const popular = useAppSelector(selectGetPopularBrands).data;
-  const newest = useAppSelector(selectGetFavoriteBrands).data;
+  const favourites = useAppSelector(selectGetFavoriteBrands).data;
   return (
     <>
       <BrandBlock title={getString("brandPopuler")} block={popular} kind="popular" />
-      <BrandBlock title={getString("brandFavorit")} block={newest} kind="favourite" />
+      <BrandBlock title={getString("brandFavorit")} block={favourites} kind="favourite" />
     </>
   );
 }
 
-const toggled = (letter: string) => (opened: readonly string[]) =>
-  opened.includes(letter) ? opened.filter((other) => other !== letter) : [...opened, letter];
+const toggleLetter = (letter: string) => (openLetters: readonly string[]) =>
+  openLetters.includes(letter) ? openLetters.filter((other) => other !== letter) : [...openLetters, letter];
 
-const chosenBrands = <ChosenBrands />;
+const featuredBrands = <FeaturedBrands />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },

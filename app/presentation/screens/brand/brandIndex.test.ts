@@ -1,9 +1,9 @@
-import { brandsByLetter, indexRows } from "./brandIndex";
+import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
 
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
 
 test("every brand stands under a letter", () => {
-  const letters = brandsByLetter(
+  const letters = groupBrandsByLetter(
     options(" ", "8 Penjuru", "adinda", "Vanda", "Éclat", "Wira", "Arumdalu", " Bentala", "& Co"),
   );
   expect(letters.map(({ letter, brands }) => `${letter}: ${brands.map(({ label }) => label.trim())}`)).toEqual([
@@ -20,8 +20,8 @@ test.each([
   ["of five the shopper sees four at first", 5, [], ["letter", "brands", "brands", "seeAll"]],
   ["an opened letter shows all", 5, ["A"], ["letter", "brands", "brands", "brands"]],
 ])("%s", (_name, count, opened, kinds) => {
-  const letters = brandsByLetter(options(...Array.from({ length: count }, (_none, place) => `A${place}`)));
-  const rows = indexRows(letters, opened);
+  const letters = groupBrandsByLetter(options(...Array.from({ length: count }, (_none, place) => `A${place}`)));
+  const rows = buildIndexRows(letters, opened);
   expect(rows.map(({ kind }) => kind)).toEqual(kinds);
   expect(rows.at(-1)?.isLast).toBe(true);
 });

@@ -56,7 +56,7 @@ async function openCart(isMember: boolean, sections: object[], answers = {}) {
   return shop;
 }
 
-async function press(...names: string[]) {
+async function tapButtons(...names: string[]) {
   const shopper = userEvent.setup();
   for (const name of names) {
     await shopper.press(screen.getByRole("button", { name }));
@@ -64,18 +64,21 @@ async function press(...names: string[]) {
   }
 }
 
-const changes = /POST .*wishlists|DELETE .*items/;
-const routeShown = () => NavigationController.navigationRef.getCurrentRoute()?.name;
+const CHANGE_REQUESTS = /POST .*wishlists|DELETE .*items/;
+const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test.each([
   ["a member's go to the wishlist before", true, Routes.Checkout, ["POST wishlists/S-2", "POST wishlists/S-3"]],
   ["a guest's leave before", false, Routes.MidCheckout, []],
 ])("sold-out lines: %s the checkout", async (_name, isMember, route, additions) => {
   const { sent } = await openCart(isMember, [onSale, soldOut]);
-  await press("Belanja Sekarang", "HAPUS");
+  await tapButtons("Belanja Sekarang", "HAPUS");
   const removals = ["DELETE items/2", "DELETE items/3"];
-  expect(sent(changes).map((name) => name.replace(/rest.*(?=wish|items)/, ""))).toEqual([...additions, ...removals]);
-  expect(routeShown()).toBe(route);
+  expect(sent(CHANGE_REQUESTS).map((name) => name.replace(/rest.*(?=wish|items)/, ""))).toEqual([
+    ...additions,
+    ...removals,
+  ]);
+  expect(getCurrentRouteName()).toBe(route);
 });
 
 test("a line that the wishlist refuses stays in the cart, and the shopper with it", async () => {
@@ -83,10 +86,10 @@ test("a line that the wishlist refuses stays in the cart, and the shopper with i
   const { sent } = await openCart(true, [onSale, soldOut], {
     "POST rest/V1/wishlists/S-2": errorResponse(400, "Penuh"),
   });
-  await press("Belanja Sekarang", "HAPUS");
+  await tapButtons("Belanja Sekarang", "HAPUS");
   expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/3"]);
   expect(alert.mock.calls).toEqual([["Penuh"]]);
-  expect(routeShown()).toBe(Routes.Cart);
+  expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
 test("the amount to pay is the one in the shopper's currency, with all that is added to it", async () => {
@@ -96,9 +99,9 @@ test("the amount to pay is the one in the shopper's currency, with all that is a
 
 test("removing all sold-out lines doesn't lead to the checkout", async () => {
   const { sent } = await openCart(false, [onSale, soldOut]);
-  await press("Hapus Semua", "HAPUS");
-  expect(sent(changes)).toHaveLength(2);
-  expect(routeShown()).toBe(Routes.Cart);
+  await tapButtons("Hapus Semua", "HAPUS");
+  expect(sent(CHANGE_REQUESTS)).toHaveLength(2);
+  expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
 test("a line that is gone already leaves the page too", async () => {
@@ -107,7 +110,7 @@ test("a line that is gone already leaves the page too", async () => {
     "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [onSale, bag] }, { items: [onSale] }),
     "DELETE rest/V1/guest-carts/g1/items/4": errorResponse(404, "Barang ini sudah tidak ada."),
   });
-  await press("Hapus Tas", "HAPUS");
+  await tapButtons("Hapus Tas", "HAPUS");
   expect(screen.queryByText("Tas")).toBeNull();
   expect(screen.getByText("Blus")).toBeOnTheScreen();
 });
@@ -116,7 +119,7 @@ test("a cart that has been ordered in another window is empty, and the page says
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockClear();
   const { sent } = await openCart(false, [onSale]);
   CartHelper.resetCart();
-  await press("Tambah Blus");
+  await tapButtons("Tambah Blus");
   expect(sent(/PUT/)).toEqual([]);
   expect(alert.mock.calls.every(([text]) => text === getString("cartClosed"))).toBe(true);
   expect(alert).toHaveBeenCalled();

@@ -19,84 +19,84 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { FormScrollView } from "../../components/form/FormScrollView";
 import { CartSectionView } from "./CartSectionView";
-import { type CartSection, type CartStanding, freeShipping } from "./cartRules";
+import { type CartSection, type CartStatus, getFreeShippingProgress } from "./cartRules";
 import { EmptyCart } from "./EmptyCart";
 import { FreeShippingStrip } from "./FreeShippingStrip";
 import { SummaryPriceView } from "./SummaryPriceView";
 import { TotalPriceView } from "./TotalPriceView";
 import { useCart } from "./useCart";
 import { useCartChanges } from "./useCartChanges";
-import { useCartScroll } from "./useCartScroll";
+import { useScrollToSoldOut } from "./useScrollToSoldOut";
 
 /** Tells the opened page that its way back to the cart leads here. */
 const screenName = "cartScreen";
 
 export function CartScreen() {
-  const { cart, sections, standing, isBusy, load, retry } = useCart();
+  const { cart, sections, status, isBusy, load, retry } = useCart();
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
-  const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
-  const { scrollView, onLayout } = useCartScroll(CartHelper.getSoldOutItems(sections).length > 0);
-  const [isPicking, setPicking] = useState(false);
-  const hasLines = sections.length > 0;
+  const offer = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
+  const { scrollView, onLayout } = useScrollToSoldOut(CartHelper.getSoldOutItems(sections).length > 0);
+  const [isPickingVoucher, setPickingVoucher] = useState(false);
+  const hasItems = sections.length > 0;
   return (
     <View style={styles.screen}>
       <FormScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
-        refreshControl={hasLines ? <PullToRefresh refreshing={false} onRefresh={load} /> : undefined}
-        contentContainerStyle={hasLines ? styles.content : styles.whole}
+        refreshControl={hasItems ? <PullToRefresh refreshing={false} onRefresh={load} /> : undefined}
+        contentContainerStyle={hasItems ? styles.content : styles.whole}
       >
-        {hasLines ? (
+        {hasItems ? (
           <>
-            {offer && <FreeShippingStrip {...offer} onPress={() => openMoreLike(sections)} />}
+            {offer && <FreeShippingStrip {...offer} onPress={() => openFirstItemCategory(sections)} />}
             <View style={styles.lines} onLayout={onLayout}>
               {sections.map((section, index) => (
                 <CartSectionView
                   key={String(index)}
                   section={section}
-                  onPressLine={openProduct}
+                  onPressItem={openProduct}
                   onChangeQuantity={changes.changeQuantity}
-                  onRemoveLine={changes.askToRemove}
-                  onRemoveAll={changes.askToRemoveSoldOut}
-                  onPressSuggestion={openSuggestion}
+                  onRemoveItem={changes.askBeforeRemoving}
+                  onRemoveAll={changes.askBeforeRemovingSoldOut}
+                  onPressSuggestion={openSuggestedCategory}
                 />
               ))}
               <SummaryPriceView cart={cart} containerStyle={styles.summary} />
             </View>
           </>
         ) : (
-          <CartWithoutLines standing={standing} onRetry={retry} />
+          <CartWithoutItems status={status} onRetry={retry} />
         )}
       </FormScrollView>
-      {hasLines && (
+      {hasItems && (
         <View style={styles.bar}>
           <View style={styles.promo}>
-            <CartPromoView cart={cart} onPromoPress={() => setPicking(true)} />
+            <CartPromoView cart={cart} onPromoPress={() => setPickingVoucher(true)} />
           </View>
           <TotalPriceView cart={cart} callback={changes.checkOut} />
         </View>
       )}
-      <CartPromoSelectionView isOpen={isPicking} cart={cart} onDismiss={() => setPicking(false)} />
-      <CartRemovalDialog removal={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
-      <Loading loading={isBusy || standing === "waiting" || changes.isRemoving} />
+      <CartPromoSelectionView isOpen={isPickingVoucher} cart={cart} onDismiss={() => setPickingVoucher(false)} />
+      <CartRemovalDialog removal={changes.pendingRemoval} onConfirm={changes.confirm} onCancel={changes.cancel} />
+      <Loading loading={isBusy || status === "loading" || changes.isRemoving} />
     </View>
   );
 }
 
-function CartWithoutLines({ standing, onRetry }: { standing: CartStanding; onRetry: () => void }) {
-  if (standing === "empty") return <EmptyCart />;
-  return standing === "failed" && <ErrorView onRetry={onRetry} />;
+function CartWithoutItems({ status, onRetry }: { status: CartStatus; onRetry: () => void }) {
+  if (status === "empty") return <EmptyCart />;
+  return status === "failed" && <ErrorView onRetry={onRetry} />;
 }
 
 const openProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem, screenName });
 
-const openSuggestion = (catId: number) =>
+const openSuggestedCategory = (catId: number) =>
   pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
 
 /** Where the first product comes from, there is more to reach the free delivery with. */
-function openMoreLike(sections: CartSection[]) {
+function openFirstItemCategory(sections: CartSection[]) {
   const [first] = CartHelper.getProductInCartItemList(sections);
   if (first?.category_id) openCatalogListing({ catId: first.category_id });
 }

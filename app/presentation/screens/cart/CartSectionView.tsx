@@ -11,9 +11,9 @@ import type { CartSection } from "./cartRules";
 
 type Props = {
   section: CartSection;
-  onPressLine: (line: ProductRecord) => void;
+  onPressItem: (line: ProductRecord) => void;
   onChangeQuantity: (line: ProductRecord, quantity: number) => void;
-  onRemoveLine: (line: ProductRecord) => void;
+  onRemoveItem: (line: ProductRecord) => void;
   onRemoveAll: () => void;
   onPressSuggestion: (categoryId: number) => void;
 };
@@ -21,7 +21,7 @@ type Props = {
 const OR = getString("or").toLowerCase();
 
 /** Lines that belong together: those of a bundle offer, those that are sold out, or all others. */
-export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...lineActions }: Props) {
+export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...itemActions }: Props) {
   const { items = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
   return (
     <View style={out_of_stock ? styles.soldOut : styles.card}>
@@ -33,9 +33,9 @@ export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...li
             key={line.item_id}
             item={line}
             isOutOfStock={out_of_stock}
-            onPress={lineActions.onPressLine}
-            onChangeQuantity={lineActions.onChangeQuantity}
-            onPressDeleteItem={lineActions.onRemoveLine}
+            onPress={itemActions.onPressItem}
+            onChangeQuantity={itemActions.onChangeQuantity}
+            onPressDeleteItem={itemActions.onRemoveItem}
           />
         ))}
       {complete_title && (

@@ -11,7 +11,7 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getWindowHeight } from "../../components/base/windowSize";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
-import { recommendationId } from "./cartRules";
+import { parseRecommendationId } from "./cartRules";
 
 export const EmptyCart = () => (
   <View style={styles.page}>
@@ -33,11 +33,11 @@ export const EmptyCart = () => (
 
 function RecommendationProducts() {
   // The cart is complete without them.
-  const klevuId = recommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
+  const klevuId = parseRecommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
   return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
 }
 
-const PICTURE = getWindowHeight() / 4;
+const PICTURE_SIZE = getWindowHeight() / 4;
 
 /** The empty bag swings a few times and comes to rest. */
 function SwingingBag() {
@@ -52,7 +52,7 @@ function SwingingBag() {
   const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ["-8deg", "8deg"] });
   return (
     <Animated.View style={[styles.picture, { transform: [{ rotate }] }]}>
-      <appImage.Icons.CartEmptyIconSVG width={PICTURE} height={PICTURE} />
+      <appImage.Icons.CartEmptyIconSVG width={PICTURE_SIZE} height={PICTURE_SIZE} />
     </Animated.View>
   );
 }

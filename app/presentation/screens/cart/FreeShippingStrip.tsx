@@ -4,9 +4,9 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import type { FreeShipping } from "./cartRules";
+import type { FreeShippingProgress } from "./cartRules";
 
-type Props = FreeShipping & { onPress: () => void };
+type Props = FreeShippingProgress & { onPress: () => void };
 
 /** Tells how much is missing for a free delivery and leads to more products, until enough is in the cart. */
 export function FreeShippingStrip({ isReached, message, onPress }: Props) {

@@ -1,5 +1,5 @@
 import { ReducerHelper } from "../../../state/ReducerHelper";
-import { cartStanding, freeShipping, getCartItems, recommendationId } from "./cartRules";
+import { getCartItems, getCartStatus, getFreeShippingProgress, parseRecommendationId } from "./cartRules";
 
 const offer = {
   enable_free_shipping: 1,
@@ -16,17 +16,17 @@ test.each([
   ["is switched off by a missing switch", { ...offer, enable_free_shipping: undefined }, 400_000, undefined],
 ])("free delivery %s", (_name, extension_attributes, total, shown) => {
   const configs = [{ id: 2 }, { id: 1, extension_attributes }];
-  expect(freeShipping(configs, total)).toEqual(shown);
+  expect(getFreeShippingProgress(configs, total)).toEqual(shown);
 });
 
 test.each([
-  ["of nobody known is waited for", "awaited", "waiting"],
+  ["of nobody known is waited for", "pending", "loading"],
   ["of a member who had more as a guest, is not called empty", "incomplete", "failed"],
-  ["of a known owner is empty", "known", "empty"],
+  ["of a known owner is empty", "ready", "empty"],
 ] as const)("a cart that the back end doesn't find, %s", (_name, owner, expected) => {
   const slice = ReducerHelper.baseReducer();
   const totals = { ...slice, data: undefined, error: { status: 404, message: "", code: 0 } };
-  expect(cartStanding({ ...slice, data: undefined }, totals, owner)).toBe(expected);
+  expect(getCartStatus({ ...slice, data: undefined }, totals, owner)).toBe(expected);
 });
 
 test("an entry of the totals takes over what the cart tells of the same line", () => {
@@ -42,5 +42,5 @@ test.each([
   ["a paragraph", "<p>rec-1</p>", "rec-1"],
   ["nothing but tags", "<p><br/></p>", ""],
 ])("a recommendation's id in %s", (_name, text, id) => {
-  expect(recommendationId({ children: [{ children: [{ text: { text } }] }] })).toBe(id);
+  expect(parseRecommendationId({ children: [{ children: [{ text: { text } }] }] })).toBe(id);
 });

@@ -9,7 +9,7 @@ import { findShopSettings } from "../../../domain/store/findShopSettings";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
 import type { SliceState } from "../../../state/ReducerHelper";
 
-export type CartStanding = "filled" | "empty" | "waiting" | "failed";
+export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
@@ -25,33 +25,36 @@ export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | nul
 }
 
 /** Whether it is known whose cart it is, and whether all has come into it that a member had as a guest. */
-export type CartOwner = "known" | "awaited" | "incomplete";
+export type CartReadiness = "ready" | "pending" | "incomplete";
 
 /** A cart is called empty only when that is known. */
-export function cartStanding(
+export function getCartStatus(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
-  owner: CartOwner,
-): CartStanding {
-  if (owner === "awaited") return "waiting";
-  const standing = standingOf(cart, totals);
-  return standing === "empty" && owner === "incomplete" ? "failed" : standing;
+  readiness: CartReadiness,
+): CartStatus {
+  if (readiness === "pending") return "loading";
+  const status = getStatusFromSlices(cart, totals);
+  return status === "empty" && readiness === "incomplete" ? "failed" : status;
 }
 
-function standingOf(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStanding {
+function getStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStatus {
   // A guest who has not put anything in yet has no cart at all, and one that was ordered is gone, whatever it held.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
-  const hasLines = (cart.data?.items?.length ?? 0) > 0;
+  const hasItems = (cart.data?.items?.length ?? 0) > 0;
   if (totals.error || (totals.success && !totals.data)) return "failed";
-  if (totals.isFetching && (hasLines || !totals.data)) return "waiting";
-  return totals.data ? "empty" : "waiting";
+  if (totals.isFetching && (hasItems || !totals.data)) return "loading";
+  return totals.data ? "empty" : "loading";
 }
 
-export type FreeShipping = { isReached: boolean; message: string };
+export type FreeShippingProgress = { isReached: boolean; message: string };
 
 /** Nothing when the shop has no free delivery at the moment. */
-export function freeShipping(configs: ShopConfig[] | null | undefined, total: number): FreeShipping | undefined {
+export function getFreeShippingProgress(
+  configs: ShopConfig[] | null | undefined,
+  total: number,
+): FreeShippingProgress | undefined {
   const offer = findShopSettings(configs);
   if (!offer || Number(offer.enable_free_shipping ?? 0) === 0) return undefined;
   const missing = Number(offer.minimum_order_amount ?? 0) - total;
@@ -60,7 +63,7 @@ export function freeShipping(configs: ShopConfig[] | null | undefined, total: nu
 }
 
 /** The content block holds nothing but the id of a recommendation, as a paragraph of text. */
-export const recommendationId = (block?: PageNode): string =>
+export const parseRecommendationId = (block?: PageNode): string =>
   getNestedText(block, 2)
     .replace(/<[^>]*>/g, "")
     .trim();

@@ -21,7 +21,7 @@ import { getProfile, isCartOwnerUnknown, selectCustomer } from "../../../state/c
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
+import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 
 /** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
 export function useCart() {
@@ -50,34 +50,34 @@ export function useCart() {
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
-  const owner = useCartOwner();
-  useVisitReport(lines.data?.items);
-  useStaleSumAlert(totals.error?.message, sections.length > 0);
+  const readiness = useCartReadiness();
+  useReportCartView(lines.data?.items);
+  useStaleTotalAlert(totals.error?.message, sections.length > 0);
 
   return {
     cart,
     sections,
-    standing: cartStanding(lines, totals, owner),
+    status: getCartStatus(lines, totals, readiness),
     isBusy,
     load,
     // The guest's goods follow the profile.
-    retry: () => (owner === "incomplete" ? dispatch(getProfile()) : load()),
+    retry: () => (readiness === "incomplete" ? dispatch(getProfile()) : load()),
   };
 }
 
-function useCartOwner(): CartOwner {
+function useCartReadiness(): CartReadiness {
   const session = useSessionId();
   const isMember = useSignedIn();
   const { data } = useAppSelector(selectCustomer);
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
-  if (!session || isMerging || isOwnerUnknown) return "awaited";
+  if (!session || isMerging || isOwnerUnknown) return "pending";
   // Without the profile, or after a failed merge, what the member had as a guest still waits on the device.
-  return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "known";
+  return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "ready";
 }
 
 /** The marketing service hears of each cart that is loaded while the screen stands. */
-function useVisitReport(items: readonly CartItem[] | undefined) {
+function useReportCartView(items: readonly CartItem[] | undefined) {
   useEffect(() => {
     if (!items) return;
     InsiderGateway.sendCartPageEvent(items.flatMap(({ extension_attributes }) => extension_attributes?.product ?? []));
@@ -85,8 +85,8 @@ function useVisitReport(items: readonly CartItem[] | undefined) {
 }
 
 /** A change may have gone through although the new sum could not be read: then the page shows the old one. */
-function useStaleSumAlert(failure: string | undefined, hasLines: boolean) {
+function useStaleTotalAlert(errorMessage: string | undefined, hasItems: boolean) {
   useEffect(() => {
-    if (failure !== undefined && hasLines) DropDownHolder.showErrorAlert(failure);
-  }, [failure, hasLines]);
+    if (errorMessage !== undefined && hasItems) DropDownHolder.showErrorAlert(errorMessage);
+  }, [errorMessage, hasItems]);
 }

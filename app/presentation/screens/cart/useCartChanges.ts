@@ -12,28 +12,28 @@ import { deleteItemFromCart, removeSoldOutItems, updateCartItem } from "../../..
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import type { PendingCartRemoval } from "../../components/cart/CartRemovalDialog";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { reportCheckout, reportQuantity, reportRemoval } from "./cartEvents";
+import { reportCheckoutStart, reportItemRemoval, reportQuantityChange } from "./cartReports";
 import type { CartSection } from "./cartRules";
 
 /** The changes that a shopper makes to the cart, and the way to the checkout. */
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
-  const [question, setQuestion] = useState<PendingCartRemoval>();
+  const [pendingRemoval, setPendingRemoval] = useState<PendingCartRemoval>();
   /** Where the shopper goes on to, once the change that is on its way has gone through. */
-  const onward = useRef<() => void>(undefined);
-  const goOn = (hasGoneThrough: boolean) => {
-    const go = onward.current;
-    onward.current = undefined;
-    if (hasGoneThrough) go?.();
+  const nextStep = useRef<() => void>(undefined);
+  const takeNextStep = (hasSucceeded: boolean) => {
+    const go = nextStep.current;
+    nextStep.current = undefined;
+    if (hasSucceeded) go?.();
   };
 
   const outcome = {
     success() {
       dispatch(getCartSuggestionCoupons());
-      goOn(true);
+      takeNextStep(true);
     },
     error({ message }: APIError) {
-      goOn(false);
+      takeNextStep(false);
       DropDownHolder.showErrorAlert(message);
     },
   };
@@ -43,49 +43,49 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutItems, {
     success: (failures) => {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
-      goOn(failures.length === 0 && CartHelper.getItemsInStock(sections).length > 0);
+      takeNextStep(failures.length === 0 && CartHelper.getItemsInStock(sections).length > 0);
     },
   });
 
-  const askToRemove = useCallback((line: ProductRecord) => setQuestion({ kind: "item", item: line }), []);
+  const askBeforeRemoving = useCallback((line: ProductRecord) => setPendingRemoval({ kind: "item", item: line }), []);
 
   const changeQuantity = useCallback(
     (line: ProductRecord, qty: number) => {
-      if (qty < 1) return askToRemove(line);
-      reportQuantity(line, qty, cart);
+      if (qty < 1) return askBeforeRemoving(line);
+      reportQuantityChange(line, qty, cart);
       const { item_id = 0, sku = "" } = line;
       update({ item_id, quote_id: CartHelper.cartId(), sku, qty });
     },
-    [cart, update, askToRemove],
+    [cart, update, askBeforeRemoving],
   );
 
-  const removeLine = (line: ProductRecord) => {
-    reportRemoval(line, cart);
+  const removeItem = (line: ProductRecord) => {
+    reportItemRemoval(line, cart);
     if (line.item_id) remove(line.item_id);
     InsiderGateway.sendCartClear();
   };
 
   const checkOut = () => {
-    reportCheckout(cart);
-    onward.current =
-      CartHelper.getSoldOutItems(sections).length > 0 ? () => setQuestion({ kind: "checkout" }) : openCheckout;
+    reportCheckoutStart(cart);
+    nextStep.current =
+      CartHelper.getSoldOutItems(sections).length > 0 ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
     // The press may have ended the typing of a quantity.
-    if (!isUpdating) goOn(true);
+    if (!isUpdating) takeNextStep(true);
   };
 
   const confirm = () => {
-    setQuestion(undefined);
-    if (question?.kind === "item") return removeLine(question.item);
-    onward.current = question?.kind === "checkout" ? openCheckout : undefined;
+    setPendingRemoval(undefined);
+    if (pendingRemoval?.kind === "item") return removeItem(pendingRemoval.item);
+    nextStep.current = pendingRemoval?.kind === "checkout" ? openCheckout : undefined;
     removeSoldOut(CartHelper.getSoldOutItems(sections));
   };
 
   return {
-    question,
+    pendingRemoval,
     confirm,
-    cancel: () => setQuestion(undefined),
-    askToRemove,
-    askToRemoveSoldOut: () => setQuestion({ kind: "soldOut" }),
+    cancel: () => setPendingRemoval(undefined),
+    askBeforeRemoving,
+    askBeforeRemovingSoldOut: () => setPendingRemoval({ kind: "soldOut" }),
     changeQuantity,
     checkOut,
     isRemoving,

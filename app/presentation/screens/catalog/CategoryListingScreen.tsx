@@ -24,7 +24,7 @@ export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCat
     <MyFlatList
       data={subCategory}
       keyExtractor={(_group, place) => String(place)}
-      renderItem={({ item, index }) => <Group group={item} isFirst={index === 0} />}
+      renderItem={({ item, index }) => <CategoryGroup group={item} isFirst={index === 0} />}
       ListHeaderComponent={
         headerImage ? (
           <ImageRenderer source={headerImage} resizeMode="contain" priority="high" style={styles.banner} />
@@ -35,7 +35,7 @@ export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCat
   );
 }
 
-function Group({ group: { name, children = [] }, isFirst }: { group: MegaMenuNode; isFirst: boolean }) {
+function CategoryGroup({ group: { name, children = [] }, isFirst }: { group: MegaMenuNode; isFirst: boolean }) {
   return (
     <View>
       <Heading

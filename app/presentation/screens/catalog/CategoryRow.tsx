@@ -24,7 +24,7 @@ export const CategoryRow = ({ name, picture, onPress }: Props) => (
 );
 
 const { Small, Large, LargeXX } = appDimension.Spacing;
-const PICTURE = 36;
+const PICTURE_SIZE = 36;
 
 const styles = StyleSheet.create({
   row: {
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     borderBottomColor: appColor.Hex.HexD4D5D9,
     backgroundColor: appColor.White,
   },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: PICTURE_SIZE / 2 },
   name: { flex: 1 },
 });

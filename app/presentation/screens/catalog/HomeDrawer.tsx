@@ -20,7 +20,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { SubCategoryModalScreen } from "../../components/header/SubCategoryModalScreen";
-import { DrawerMember } from "./DrawerMember";
+import { DrawerHeader } from "./DrawerHeader";
 import { openDrawerEntry } from "./openDrawerEntry";
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
@@ -31,10 +31,11 @@ export function HomeDrawer() {
   const menu = useAppSelector(selectCategory);
   const headings = menu.data?.children ?? NO_ENTRIES;
   const [chosenName, setChosenName] = useState<string>();
-  const chosen = headings.find(({ name }) => name === chosenName) ?? headings.find((heading) => !pageOf(heading));
+  const chosen =
+    headings.find(({ name }) => name === chosenName) ?? headings.find((heading) => !findHeadingRoute(heading));
 
   const choose = (heading: MegaMenuNode) => {
-    const page = pageOf(heading);
+    const page = findHeadingRoute(heading);
     if (page) NavigationController.navigate(page);
     else setChosenName(heading.name);
   };
@@ -43,14 +44,14 @@ export function HomeDrawer() {
   useFocusEffect(useCallback(() => setChosenName(undefined), []));
 
   // There the entries have no room above the footer: it stands at their end.
-  const isLow = useWindowDimensions().height < LOW;
+  const isWindowLow = useWindowDimensions().height < LOW_WINDOW_HEIGHT;
   return (
     <View style={styles.page}>
-      <DrawerMember />
+      <DrawerHeader />
       <View style={styles.tabs}>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
           {headings.map((heading) => (
-            <Heading
+            <HeadingTile
               key={heading.name}
               name={heading.name}
               isChosen={heading === chosen}
@@ -63,25 +64,25 @@ export function HomeDrawer() {
         {!menu.data && menu.error ? (
           <ErrorView onRetry={() => dispatch(getCategory())} />
         ) : (
-          chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />
+          chosen && <SubCategoryModalScreen itemSub={getHeadingEntries(chosen)} onDismiss={openDrawerEntry} />
         )}
-        {isLow && <Footer />}
+        {isWindowLow && <Footer />}
       </ScrollView>
-      {!isLow && <Footer />}
+      {!isWindowLow && <Footer />}
     </View>
   );
 }
 
 /** Some headings have a page of their own in place of entries in the drawer. */
-function pageOf({ link_type_data }: MegaMenuNode) {
+function findHeadingRoute({ link_type_data }: MegaMenuNode) {
   if (link_type_data === "brand") return Routes.Brand;
   return link_type_data === "Promo" ? Routes.Promo : undefined;
 }
 
 /** A heading without entries offers itself. */
-const entriesOf = (heading: MegaMenuNode) => (heading.children?.length ? heading.children : [heading]);
+const getHeadingEntries = (heading: MegaMenuNode) => (heading.children?.length ? heading.children : [heading]);
 
-function Heading({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+function HeadingTile({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
   return (
     <Touchable
       accessibilityState={{ selected: isChosen }}
@@ -119,7 +120,7 @@ function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: strin
 }
 
 /** A phone that lies on its side, or a laptop with large letters. */
-const LOW = 500;
+const LOW_WINDOW_HEIGHT = 500;
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCateg
         <CategoryRow
           name={item.name}
           picture={item.thumbnail || appImage.ImageLogo.LogoGrayPng}
-          onPress={() => open(item)}
+          onPress={() => openCategory(item)}
         />
       )}
       initNumRender={12}
@@ -36,7 +36,7 @@ export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCateg
   );
 }
 
-function open(category: MegaMenuNode): void {
+function openCategory(category: MegaMenuNode): void {
   if (category.link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK) showSystemAlert(getString("customerLink"));
   else openMenuEntry(category);
 }

@@ -2,7 +2,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { openMenuEntry } from "./openMenuEntry";
 
 const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation(() => {});
-const openLevel = jest.fn();
+const openSubmenu = jest.fn();
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -15,8 +15,8 @@ test.each([
   ["without levels", dress, [], [["ProductListing", listing]]],
   ["that is a link", { ...dress, link_type: "custom_link" }, [], []],
 ])("an entry %s", (_name, entry, levels, routes) => {
-  openMenuEntry(entry, openLevel);
-  expect([openLevel.mock.calls, navigate.mock.calls]).toEqual([levels, routes]);
+  openMenuEntry(entry, openSubmenu);
+  expect([openSubmenu.mock.calls, navigate.mock.calls]).toEqual([levels, routes]);
 });
 
 test("on the last level an entry opens its products, whatever stands below it", () => {

@@ -6,9 +6,9 @@ import { openListing } from "../../../routing/openListing";
 const { CATEGORY, CMS_PAGE } = LINK_TYPE_MEGA_MENU;
 
 /** Entries of the catalog lead to a level below them, to products or to a content page; all other links stay closed. */
-export function openMenuEntry(entry: MegaMenuNode, openLevel?: (children: MegaMenuNode[]) => void): void {
+export function openMenuEntry(entry: MegaMenuNode, openSubmenu?: (children: MegaMenuNode[]) => void): void {
   const { name, children = [], link_type, link_type_data = "" } = entry;
-  if (openLevel && children.length > 0) openLevel(children);
+  if (openSubmenu && children.length > 0) openSubmenu(children);
   else if (link_type === CATEGORY) openListing({ nameCategory: name, catId: link_type_data });
   else if (link_type === CMS_PAGE) MainNavigator.openCMSPage(link_type_data);
 }

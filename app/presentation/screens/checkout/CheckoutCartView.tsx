@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { SoldOutHeader } from "../../components/cart/SoldOutHeader";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
-import { FoldingHead } from "./FoldingHead";
+import { CollapsibleHeader } from "./CollapsibleHeader";
 
 type Props = { cart?: CartRecord; onRemoveSoldOut: () => void };
 
@@ -16,7 +16,7 @@ export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   return (
     <View>
       <View style={styles.head}>
-        <FoldingHead title={getString("viewOrderDetail")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
+        <CollapsibleHeader title={getString("viewOrderDetail")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       </View>
       {isOpen &&
         CartHelper.getItemsInStock(cart?.items).map((line) => (

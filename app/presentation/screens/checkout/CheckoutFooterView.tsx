@@ -6,16 +6,16 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { TotalBar } from "../../components/cart/TotalBar";
 import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
-import type { Problem } from "./checkoutRules";
+import type { CheckoutProblem } from "./checkoutRules";
 import type { CheckoutState } from "./useCheckout";
 
 type Props = {
   checkout: CheckoutState;
   /** The sum, or what can pay it, is being worked out. */
   isWaiting: boolean;
-  problem?: Problem;
+  problem?: CheckoutProblem;
   onPay: () => void;
-  onShow: (place: Problem["place"]) => void;
+  onShowProblem: (place: CheckoutProblem["section"]) => void;
 };
 
 /** What is to pay, and the button for it: or else what is still missing, with the way there. */
@@ -24,14 +24,14 @@ export function CheckoutFooterView({
   isWaiting,
   problem,
   onPay,
-  onShow,
+  onShowProblem,
 }: Props) {
   const bar = { amount: amountText, isBusy: isWaiting };
   return (
     <View style={styles.panel}>
       {error && <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>}
       {!error && problem && (
-        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShow(problem.place)}>
+        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShowProblem(problem.section)}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} textDecorationLine="underline">
             {problem.hint}
           </TextPrimary>

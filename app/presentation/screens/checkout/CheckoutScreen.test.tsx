@@ -20,7 +20,7 @@ function openCart() {
   return shop;
 }
 
-const routeShown = () => NavigationController.navigationRef.getCurrentRoute()?.name;
+const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test("a notification that leads to the open checkout asks a guest nothing anew", async () => {
   const { store } = openCart();
@@ -47,9 +47,9 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
     });
   await open(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
   await open(() => NavigationController.navigate(Routes.Checkout));
-  expect(routeShown()).toBe(Routes.Checkout);
+  expect(getCurrentRouteName()).toBe(Routes.Checkout);
   await open(() => openShortLink("checkout"));
-  expect(routeShown()).toBe(Routes.Checkout);
+  expect(getCurrentRouteName()).toBe(Routes.Checkout);
 });
 
 test("from the press to the page of its order the checkout keeps what it says of the cart", async () => {

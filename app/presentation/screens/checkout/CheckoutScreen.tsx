@@ -16,56 +16,56 @@ import { RowDivider } from "../../components/order/OrderParts";
 import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
 import { CheckoutPrice } from "./CheckoutPrice";
-import { problemBeforePaying } from "./checkoutRules";
+import { findCheckoutProblem } from "./checkoutRules";
 import { CheckoutAddressView } from "./delivery/CheckoutAddressView";
 import { CheckoutDeliveryView } from "./delivery/CheckoutDeliveryView";
 import { CheckoutStoreView } from "./delivery/CheckoutStoreView";
 import { CheckoutTypeView } from "./delivery/CheckoutTypeView";
 import { LoyaltyPointView } from "./LoyaltyPointView";
 import { CheckoutPayment } from "./payment/CheckoutPayment";
-import { problemOfAccount } from "./payment/choiceRules";
+import { getPaymentDetailsError } from "./payment/choiceRules";
 import { usePayment } from "./payment/usePayment";
 import { usePaymentChoice } from "./payment/usePaymentChoice";
 import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
-import { useOrderPlan } from "./useOrderPlan";
-import { usePlaces } from "./usePlaces";
-import { useSoldOut } from "./useSoldOut";
-import { useVisit } from "./useVisit";
+import { useCheckoutChoices } from "./useCheckoutChoices";
+import { useCheckoutScreenEffects } from "./useCheckoutScreenEffects";
+import { useCheckoutSections } from "./useCheckoutSections";
+import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 /** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
 export function CheckoutScreen() {
   // Until the start has found out who is there, and what was chosen before, nothing is missing.
   const isKnown = useSessionId() !== undefined;
-  const plan = useOrderPlan();
+  const plan = useCheckoutChoices();
   return isKnown && plan ? <Checkout /> : <Loading notFull loading />;
 }
 
 function Checkout() {
   const isMember = useSignedIn();
   const checkout = useCheckout();
-  const guestEmail = isMember ? undefined : checkout.plan.email;
+  const guestEmail = isMember ? undefined : checkout.choices.email;
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
-  const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;
-  useVisit(cartTotals, guestEmail);
+  const { type, cartTotals, calculatedTotals, destinationError } = checkout;
+  useCheckoutScreenEffects(cartTotals, guestEmail);
 
-  const { mark, show } = usePlaces();
-  const [isPicking, setPicking] = useState(false);
-  const [hasTicked, setTicked] = useState(false);
-  const [isMissed, setMissed] = useState(false);
-  const hasAccepted = isMember || hasTicked;
-  const soldOut = useSoldOut(cartTotals);
+  const { getSectionRef, scrollToSection } = useCheckoutSections();
+  const [isPickingVoucher, setPickingVoucher] = useState(false);
+  const [hasTickedTerms, setTickedTerms] = useState(false);
+  const [isConsentMissing, setConsentMissing] = useState(false);
+  const hasAccepted = isMember || hasTickedTerms;
+  const soldOut = useSoldOutRemoval(cartTotals);
   const isWaiting = checkout.isBusy || choice.isBusy || soldOut.isBusy;
 
   const pay = () => {
-    choice.check();
-    setMissed(!hasAccepted);
-    const unfinished = problemOfAccount(choice);
-    if (!unfinished && !hasAccepted) return show("terms");
+    choice.countPayAttempt();
+    setConsentMissing(!hasAccepted);
+    const detailsError = getPaymentDetailsError(choice);
+    if (!detailsError && !hasAccepted) return scrollToSection("terms");
     // A card leads to the first of its boxes that lacks something.
-    if (unfinished && choice.method && !isCardMethod(choice.method)) show("order");
-    payment.pay(unfinished);
+    if (detailsError && choice.method && !isCardMethod(choice.method)) scrollToSection("order");
+    payment.pay(detailsError);
   };
 
   return (
@@ -74,18 +74,18 @@ function Checkout() {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <Still isLeaving={!useIsFocused() || payment.isBusy}>
+      <Freeze isFrozen={!useIsFocused() || payment.isBusy}>
         <ScrollView keyboardDismissMode={dismissKeyboardOnDrag} keyboardShouldPersistTaps="handled">
           {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
           <View style={styles.content}>
-            <View style={styles.blocks} ref={mark("delivery")}>
+            <View style={styles.blocks} ref={getSectionRef("delivery")}>
               {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
                 <CheckoutStoreView
                   stores={checkout.stores}
                   chosen={checkout.store}
-                  chosenRef={mark("store")}
-                  problem={problem}
-                  isLoading={checkout.isLookingForStores}
+                  chosenRef={getSectionRef("store")}
+                  errorMessage={destinationError}
+                  isLoading={checkout.isLoadingStores}
                   onRetry={checkout.reloadStores}
                   onChoose={checkout.chooseStore}
                 />
@@ -93,33 +93,33 @@ function Checkout() {
                 <>
                   <CheckoutAddressView
                     address={checkout.chosenAddress}
-                    problem={problem}
+                    errorMessage={destinationError}
                     onChange={checkout.chooseAddress}
                   />
                   <CheckoutDeliveryView />
                 </>
               )}
             </View>
-            <View style={styles.order} ref={mark("order")}>
-              <LoyaltyPointView points={checkout.points} totals={calculated} />
+            <View style={styles.order} ref={getSectionRef("order")}>
+              <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
               <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
-              <View style={[styles.voucher, choice.free && styles.free]}>
-                <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
+              <View style={[styles.voucher, choice.zeroTotalMethod && styles.free]}>
+                <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
               <View style={isWaiting && styles.old}>
-                <CheckoutPrice cart={cartTotals} totals={calculated} />
+                <CheckoutPrice cart={cartTotals} totals={calculatedTotals} />
               </View>
               <RowDivider />
-              <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.ask} />
+              <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.openConfirmation} />
             </View>
-            <View ref={mark("terms")}>
+            <View ref={getSectionRef("terms")}>
               <TermsAndConditionView
                 isMember={isMember}
                 hasAccepted={hasAccepted}
-                isMissed={isMissed}
+                isConsentMissing={isConsentMissing}
                 onChange={(isTicked) => {
-                  setTicked(isTicked);
-                  setMissed(false);
+                  setTickedTerms(isTicked);
+                  setConsentMissing(false);
                 }}
               />
             </View>
@@ -128,26 +128,30 @@ function Checkout() {
         <CheckoutFooterView
           checkout={checkout}
           isWaiting={isWaiting}
-          problem={isWaiting ? undefined : problemBeforePaying({ ...checkout, ...choice })}
+          problem={isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...choice })}
           onPay={pay}
-          onShow={(place) => (place === "soldOut" ? soldOut.ask() : show(place))}
+          onShowProblem={(place) => (place === "soldOut" ? soldOut.openConfirmation() : scrollToSection(place))}
         />
-        <CartPromoSelectionView isOpen={isPicking} cart={cartTotals} onDismiss={() => setPicking(false)} />
+        <CartPromoSelectionView
+          isOpen={isPickingVoucher}
+          cart={cartTotals}
+          onDismiss={() => setPickingVoucher(false)}
+        />
         <CartRemovalDialog
-          removal={soldOut.isAsking ? { kind: "checkout" } : undefined}
+          removal={soldOut.isConfirmationOpen ? { kind: "checkout" } : undefined}
           onConfirm={soldOut.remove}
           onCancel={soldOut.cancel}
         />
-      </Still>
+      </Freeze>
       <Loading blocksNavigation loading={payment.isBusy} />
     </KeyboardAvoidingView>
   );
 }
 
 /** From the press to the page of its order the checkout keeps its look until it has gone: the cart is the next one by then. */
-const Still = memo(
-  ({ children }: { isLeaving: boolean; children: ReactNode }) => children,
-  (_before, { isLeaving }) => isLeaving,
+const Freeze = memo(
+  ({ children }: { isFrozen: boolean; children: ReactNode }) => children,
+  (_before, { isFrozen }) => isFrozen,
 );
 
 const { Large } = appDimension.Spacing;

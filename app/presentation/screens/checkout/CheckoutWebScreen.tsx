@@ -22,25 +22,25 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const { redirectUrl, ...order } = params;
   const { code, title } = order.paymentMethod;
   const isOvo = code === PAYMENT_METHOD_CODE.OVO;
-  const [isAsking, setAsking] = useState(false);
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const hasEnded = useRef(false);
 
-  const end = async (leave: () => Promise<void>) => {
+  const leaveOnce = async (leave: () => Promise<void>) => {
     if (hasEnded.current) return;
     hasEnded.current = true;
     setLeaving(true);
     await leave();
   };
-  const finish = (result: ProviderResult, address: string) => end(() => endPayment(order, result, address));
-  const giveUp = () =>
-    end(async () => {
+  const finish = (result: ProviderResult, address: string) => leaveOnce(() => endPayment(order, result, address));
+  const cancelPayment = () =>
+    leaveOnce(async () => {
       deleteSavedOrder(order);
       await openOrderDetails(order);
     });
   const close = useEffectEvent(() => {
-    if (isOvo) setAsking(true);
-    else void giveUp();
+    if (isOvo) setConfirmationOpen(true);
+    else void cancelPayment();
     return true;
   });
 
@@ -56,15 +56,20 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     <View style={styles.screen}>
       {!isOvo && <ProviderPage {...page} label={title} />}
       {isOvo && !isLeaving && (
-        <ProviderSheet {...page} title={getString("verifyOvoTitle")} heightRatio={0.6} onClose={() => setAsking(true)}>
+        <ProviderSheet
+          {...page}
+          title={getString("verifyOvoTitle")}
+          heightRatio={0.6}
+          onClose={() => setConfirmationOpen(true)}
+        >
           <ModalDelete
-            isVisible={isAsking}
+            isVisible={isConfirmationOpen}
             headerTitle={getString("ovoCancelPaymentTitle")}
             contentTitle={getString("ovoCancelPaymentContent")}
             confirmText={getString("ovoConfirmCancel")}
             cancelText={getString("ovoCancelDisconnect")}
-            onAction={giveUp}
-            onDismiss={() => setAsking(false)}
+            onAction={cancelPayment}
+            onDismiss={() => setConfirmationOpen(false)}
           />
         </ProviderSheet>
       )}

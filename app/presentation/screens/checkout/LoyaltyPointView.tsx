@@ -18,7 +18,7 @@ import type { CheckoutState } from "./useCheckout";
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 
 /** Offers members to pay a part with their points, where the shop takes them. */
-export function LoyaltyPointView({ points: { isUsed, isBusy, use }, totals }: Props) {
+export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const shop = useAppSelector((state) => findShopSettings(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
@@ -38,7 +38,7 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, use }, totals }: Pr
           accessibilityLabel={getString("rewardPoint")}
           value={isUsed}
           disabled={isBusy}
-          onChangeSwitch={use}
+          onChangeSwitch={setUsed}
         />
       </View>
       <RowDivider />

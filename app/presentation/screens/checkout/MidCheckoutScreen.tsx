@@ -22,13 +22,13 @@ import { useShopForm } from "../../components/form/useShopForm";
 import { LoginTab } from "../../components/member/LoginTab";
 import { getEmailError } from "../../components/member/memberFieldErrors";
 import { useSignIn } from "../../components/member/useSignIn";
-import { useOrderPlan } from "./useOrderPlan";
+import { useCheckoutChoices } from "./useCheckoutChoices";
 
 /** Lets a guest sign in on the way to the checkout, or go on without. */
 export function MidCheckoutScreen() {
-  const { email: formerEmail = "" } = useOrderPlan() ?? {};
-  const [isGuest, setGuest] = useState(formerEmail !== "");
-  const signIn = useSignIn(goOn);
+  const { email: formerEmail = "" } = useCheckoutChoices() ?? {};
+  const [isGuestOpen, setGuestOpen] = useState(formerEmail !== "");
+  const signIn = useSignIn(continueToCheckout);
   const form = useShopForm({
     values: { email: formerEmail },
     checks: { email: getEmailError },
@@ -39,9 +39,9 @@ export function MidCheckoutScreen() {
     },
   });
   /** A tap on the open way opens the other one. */
-  const change = () => {
-    if (!isGuest) reportSignInEvent("guest_login_page");
-    setGuest(!isGuest);
+  const switchOption = () => {
+    if (!isGuestOpen) reportSignInEvent("guest_login_page");
+    setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
   // On a narrow phone the forms need the room.
@@ -49,45 +49,55 @@ export function MidCheckoutScreen() {
   return (
     <FormScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
       <Heading>{getString("methodCheckout")}</Heading>
-      <Choice title={getString("signIn")} note={getString("shopFaster")} isOpen={!isGuest} onPress={change}>
+      <CheckoutOption
+        title={getString("signIn")}
+        note={getString("shopFaster")}
+        isOpen={!isGuestOpen}
+        onPress={switchOption}
+      >
         <LoginTab isBusy={signIn.isBusy} containerStyle={styles.login} onPress={signIn.start} />
-        <Register />
-      </Choice>
-      <Choice
+        <RegistrationLink />
+      </CheckoutOption>
+      <CheckoutOption
         title={getString("checkoutAsGuest")}
         note={getString("makeAccountLater")}
-        isOpen={isGuest}
-        onPress={change}
+        isOpen={isGuestOpen}
+        onPress={switchOption}
       >
         <FormColumn style={styles.guest}>
           <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
           <TextPrimary color={appColor.Hex.Hex717272}>{getString("textGuide")}</TextPrimary>
           <SubmitButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
         </FormColumn>
-      </Choice>
+      </CheckoutOption>
     </FormScrollView>
   );
 }
 
-const goOn = () => NavigationController.replace(Routes.Checkout);
-const register = () =>
-  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: goOn });
+const continueToCheckout = () => NavigationController.replace(Routes.Checkout);
+const openRegistrationScreen = () =>
+  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: continueToCheckout });
 
-function Register() {
+function RegistrationLink() {
   const question = `${getString("dontHaveAccount")} `;
   return (
     <TextPrimary style={styles.register}>
       {question}
-      <TextPrimary accessibilityRole="link" fontWeight="700" textDecorationLine="underline" onPress={register}>
+      <TextPrimary
+        accessibilityRole="link"
+        fontWeight="700"
+        textDecorationLine="underline"
+        onPress={openRegistrationScreen}
+      >
         {getString("registerHere")}
       </TextPrimary>
     </TextPrimary>
   );
 }
 
-type ChoiceProps = { title: string; note: string; isOpen: boolean; onPress: () => void; children: ReactNode };
+type CheckoutOptionProps = { title: string; note: string; isOpen: boolean; onPress: () => void; children: ReactNode };
 
-const Choice = ({ title, note, isOpen, onPress, children }: ChoiceProps) => (
+const CheckoutOption = ({ title, note, isOpen, onPress, children }: CheckoutOptionProps) => (
   <View style={[styles.choice, isOpen && styles.open]}>
     <Touchable accessibilityRole="radio" aria-checked={isOpen} style={styles.head} onPress={onPress}>
       <RadioMark isChosen={isOpen} />

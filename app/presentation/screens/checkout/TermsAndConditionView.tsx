@@ -13,12 +13,12 @@ type Props = {
   /** A member has agreed before; a guest ticks the box for each order. */
   isMember: boolean;
   hasAccepted: boolean;
-  isMissed: boolean;
+  isConsentMissing: boolean;
   onChange: (hasAccepted: boolean) => void;
 };
 
-export function TermsAndConditionView({ isMember, hasAccepted, isMissed, onChange }: Props) {
-  const { invalidProps, errorProps } = useFieldError(isMissed ? getConsentError(hasAccepted) : undefined, true);
+export function TermsAndConditionView({ isMember, hasAccepted, isConsentMissing, onChange }: Props) {
+  const { invalidProps, errorProps } = useFieldError(isConsentMissing ? getConsentError(hasAccepted) : undefined, true);
   return (
     <View style={styles.block}>
       <View style={styles.row}>

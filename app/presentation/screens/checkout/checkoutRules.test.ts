@@ -1,5 +1,5 @@
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
-import { problemBeforePaying } from "./checkoutRules";
+import { findCheckoutProblem } from "./checkoutRules";
 
 const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Melati No. 12"] };
 
@@ -7,7 +7,7 @@ const transfer = { code: "banktransfer", title: "Transfer", icon: 0 };
 const cartTotals = { items: [{ items: [{ items: [{ item_id: 1 }] }] }] };
 const ready = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, method: transfer, amount: 50_000 };
 
-test.each<[string, Partial<Parameters<typeof problemBeforePaying>[0]>, string | undefined]>([
+test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | undefined]>([
   ["nothing", {}, undefined],
   ["goods", { cartTotals: { items: [] }, address: undefined }, "order"],
   [
@@ -16,9 +16,9 @@ test.each<[string, Partial<Parameters<typeof problemBeforePaying>[0]>, string | 
     "soldOut",
   ],
   ["an address", { address: undefined, method: undefined }, "delivery"],
-  ["a place that can be reached", { problemOfPlace: "Di luar jangkauan" }, "delivery"],
+  ["a place that can be reached", { destinationError: "Di luar jangkauan" }, "delivery"],
   ["a way to pay", { method: undefined }, "order"],
-  ["a way that can pay for it", { obstacle: "minimum" }, "order"],
+  ["a way that can pay for it", { unavailableReason: "belowMinimum" }, "order"],
 ])("before paying, %s is missing", (_name, change, place) => {
-  expect(problemBeforePaying({ ...ready, ...change })?.place).toBe(place);
+  expect(findCheckoutProblem({ ...ready, ...change })?.section).toBe(place);
 });

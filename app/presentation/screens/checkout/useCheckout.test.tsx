@@ -43,7 +43,7 @@ test.each([
   await signInTestMember();
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   await act(flushPendingWork);
-  expect(result.current).toMatchObject({ calculated: totals, isBusy: false });
+  expect(result.current).toMatchObject({ calculatedTotals: totals, isBusy: false });
 
   await act(async () => {
     shop.store.dispatch(send());
@@ -65,7 +65,7 @@ test("of several changes to the cart the last one counts", async () => {
   const shop = testShop({ [SUM]: { grand_total: 5 }, "PUT rest/V1/carts/mine/items/1": change });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
-  const busyAfter = async (step: () => void) => {
+  const isBusyAfter = async (step: () => void) => {
     await act(async () => {
       step();
       await flushPendingWork();
@@ -75,9 +75,9 @@ test("of several changes to the cart the last one counts", async () => {
   const changeTwice = () => {
     for (const qty of [2, 3]) shop.store.dispatch(updateCartItem({ item_id: 1, sku: "A", qty }));
   };
-  expect(await busyAfter(changeTwice)).toBe(true);
-  expect(await busyAfter(() => answers[0]?.())).toBe(true);
-  expect(await busyAfter(() => answers[1]?.())).toBe(false);
+  expect(await isBusyAfter(changeTwice)).toBe(true);
+  expect(await isBusyAfter(() => answers[0]?.())).toBe(true);
+  expect(await isBusyAfter(() => answers[1]?.())).toBe(false);
 });
 
 test("who comes back pays what the cart costs now: another tab or phone can have changed it", async () => {
@@ -133,14 +133,14 @@ test("a cart that isn't found leads back to its page, but not while a guest's go
   });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper });
-  const after = (step: () => void) =>
+  const runStep = (step: () => void) =>
     act(async () => {
       step();
       await flushPendingWork();
     });
-  await after(() => store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })));
-  await after(result.current.readCart);
+  await runStep(() => store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })));
+  await runStep(result.current.reloadCart);
   expect(navigate).not.toHaveBeenCalled();
-  await after(() => merged());
+  await runStep(() => merged());
   expect(navigate).toHaveBeenCalledWith(Routes.Cart);
 });

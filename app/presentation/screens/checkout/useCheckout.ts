@@ -8,68 +8,68 @@ import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { useLastDefined } from "../../components/base/useLastDefined";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { problemOfPlace } from "./delivery/problemOfPlace";
+import { useIsCartChanging, useReloadCart } from "./cartUpdates";
+import { getDestinationError } from "./delivery/getDestinationError";
 import { useDestination } from "./delivery/useDestination";
-import { useCartWatch, useIsCartChanging } from "./useCartWatch";
-import { useOrderPlan } from "./useOrderPlan";
-import { usePoints } from "./usePoints";
-import { useUntilOrdered } from "./useUntilOrdered";
+import { useCheckoutChoices } from "./useCheckoutChoices";
+import { useLatestWhileFocused } from "./useLatestWhileFocused";
+import { useLoyaltyPoints } from "./useLoyaltyPoints";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
-  const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
+  const { data: cartTotals, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
-  const plan = useOrderPlan() ?? {};
-  const points = usePoints(plan.usesPoints, () => reload());
-  const destination = useDestination(plan);
+  const choices = useCheckoutChoices() ?? {};
+  const points = useLoyaltyPoints(choices.usesPoints, () => reload());
+  const destination = useDestination(choices);
   const { address, store, reloadStores } = destination;
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cart = useUntilOrdered(getCartFingerprint(cartTotals));
+  const cartVersion = useLatestWhileFocused(getCartFingerprint(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
   useEffect(() => {
     if (!isCartChanging) reload();
-  }, [cart, isCartChanging]);
+  }, [cartVersion, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
-  useEffect(reloadStores, [cart]);
-  const readCart = useCartWatch(reload);
+  useEffect(reloadStores, [cartVersion]);
+  const reloadCart = useReloadCart(reload);
   useEffect(() => {
     // Whether the cart is gone, only the cart itself can tell.
-    if (error?.status === 404) void readCart();
+    if (error?.status === 404) void reloadCart();
     else if (error) DropDownHolder.showErrorAlert(error.message);
-  }, [error, readCart]);
+  }, [error, reloadCart]);
 
-  const newest = useLastDefined(delivery.data);
+  const latestDelivery = useLastDefined(delivery.data);
   // Where nothing can be delivered to, the sum isn't known: the one before may be another.
-  const calculated = newest?.totals;
-  const totals = calculated ?? cartTotals;
+  const calculatedTotals = latestDelivery?.totals;
+  const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
-  const isSummingUp = delivery.isLoading || points.isBusy;
-  const isLookingForStore = destination.isLookingForStores && plan.storeCode !== undefined;
+  const isCalculating = delivery.isLoading || points.isBusy;
+  const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
 
   return {
     ...destination,
-    plan,
-    problemOfPlace: destination.lost ?? problemOfPlace({ ...destination, delivery: delivery.data }),
+    choices,
+    destinationError: destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data }),
     /** The newest answer. It doesn't count while there is an error or a newer one on its way. */
-    delivery: newest,
+    delivery: latestDelivery,
     error,
     /** Works out the delivery and the sum anew. */
     reload,
-    readCart,
+    reloadCart,
     // Who has just signed in has another cart, which nobody has seen yet.
-    isBusy: isSummingUp || isLookingForStore || isCartChanging || (isReadingCart && !cartTotals),
+    isBusy: isCalculating || isChosenStoreLoading || isCartChanging || (isLoadingCart && !cartTotals),
     points: {
       ...points,
       isUsed:
-        (isSummingUp || !calculated ? points.wanted : undefined) ??
-        new CheckoutHelper(calculated).hasTavoPointApplied(),
+        (isCalculating || !calculatedTotals ? points.isChosen : undefined) ??
+        new CheckoutHelper(calculatedTotals).hasTavoPointApplied(),
     },
     cartTotals,
-    isReadingCart,
+    isLoadingCart,
     /** As the back end has worked them out for this delivery; missing at first. */
-    calculated,
+    calculatedTotals,
     totals,
     amount,
     amountText: formatRupiah(amount),

@@ -14,7 +14,7 @@ import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 type Props = {
   title: string;
   /** The way out, which drops what was chosen here. */
-  leave: ReactNode;
+  closeButton: ReactNode;
   /** Without it there is nothing to clear. */
   onClear?: () => void;
   onApply: () => void;
@@ -22,15 +22,15 @@ type Props = {
 };
 
 /** How much of a list's end the lower panel covers. */
-export const PANEL_HEIGHT = 72 + DeviceHelper.bottomSpace();
+export const APPLY_PANEL_HEIGHT = 72 + DeviceHelper.bottomSpace();
 
 /** What the filter screens of all levels have in common. */
-export function FilterFrame({ title, leave, onClear, onApply, children }: Props) {
+export function FilterFrame({ title, closeButton, onClear, onApply, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
-        {leave}
+        {closeButton}
         <Heading numberOfLines={1} fontWeight="700" style={styles.title}>
           {title}
         </Heading>
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: PANEL_HEIGHT,
+    height: APPLY_PANEL_HEIGHT,
     paddingHorizontal: Spacing.Large,
     paddingTop: 14,
   },

@@ -8,15 +8,15 @@ import {
 import type { ScreenProps } from "../../../routing/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
+import { goBackOnce } from "./goBackOnce";
 import { ListCategoryFilter } from "./ListCategoryFilter";
-import { leave } from "./leave";
 
 type Props = ScreenProps<"FilterLevelThreeScreen">;
 
 /** What is below one category. */
 export function FilterLevelThreeScreen({ navigation, route }: Props) {
-  const { field, category, chosen: opening, onApply } = route.params;
-  const [chosen, setChosen] = useState(opening);
+  const { field, category, chosen: initialChoices, onApply } = route.params;
+  const [chosen, setChosen] = useState(initialChoices);
   const hasTicked = findTickedOptions(category, new Set(chosen.map(({ value }) => value))).length > 0;
   const toggle = useCallback(
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current, category.value)),
@@ -25,11 +25,11 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
   return (
     <FilterFrame
       title={category.title}
-      leave={<AppHeaderBackImage onPress={() => leave(navigation)} />}
+      closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
       onClear={hasTicked ? () => setChosen(untickFilterOption(category, chosen)) : undefined}
       onApply={() => {
         onApply(chosen);
-        leave(navigation);
+        goBackOnce(navigation);
       }}
     >
       <ListCategoryFilter options={category.children} chosen={chosen} onToggle={toggle} />

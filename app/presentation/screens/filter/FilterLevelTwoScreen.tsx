@@ -15,21 +15,21 @@ import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
+import { goBackOnce } from "./goBackOnce";
 import { ListCategoryFilter } from "./ListCategoryFilter";
-import { leave } from "./leave";
 
 type Props = ScreenProps<"FilterLevelTwoScreen">;
 
-const LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
+const SEARCH_LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
 /** The values of one kind of filter. */
 export function FilterLevelTwoScreen({ navigation, route }: Props) {
-  const { group, chosen: opening, onApply } = route.params;
+  const { group, chosen: initialChoices, onApply } = route.params;
   const { field, title } = group;
-  const [chosen, setChosen] = useState(opening);
+  const [chosen, setChosen] = useState(initialChoices);
   // A value keeps its row while the shopper changes their mind.
-  const [options] = useState(() => getFilterOptions(group, opening));
-  const [clearings, setClearings] = useState(0);
+  const [options] = useState(() => getFilterOptions(group, initialChoices));
+  const [clearCount, setClearCount] = useState(0);
 
   const toggle = useCallback(
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
@@ -50,29 +50,29 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
   return (
     <FilterFrame
       title={Utilities.convertHtmlToString(title)}
-      leave={<AppHeaderBackImage onPress={() => leave(navigation)} />}
+      closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
       onClear={
         chosen.length > 0
           ? () => {
               setChosen(NO_CHOICES);
-              setClearings(clearings + 1);
+              setClearCount(clearCount + 1);
             }
           : undefined
       }
       onApply={() => {
         onApply(chosen);
-        leave(navigation);
+        goBackOnce(navigation);
       }}
     >
       <ListCategoryFilter
         // The search ends with the choices.
-        key={clearings}
+        key={clearCount}
         options={options}
         chosen={chosen}
-        searchLabel={getString(LABELS[field] ?? "price")}
+        searchLabel={getString(SEARCH_LABELS[field] ?? "price")}
         isSingle={isSingleChoiceField(field)}
-        hasChosenFirst={field === "brand"}
-        hasLines={field === "cat"}
+        showsChosenFirst={field === "brand"}
+        hasSeparators={field === "cat"}
         onToggle={toggle}
         onOpen={open}
       />

@@ -18,8 +18,8 @@ test.each([
   await act(flushPendingWork);
 
   expect(filterProduct).toHaveBeenCalledWith(params.selectedFilter);
-  const told = Object.fromEntries(report.mock.lastCall?.[4]?.map(({ key, value }) => [key, value]) ?? []);
-  expect(told).toEqual({
+  const reportedFilters = Object.fromEntries(report.mock.lastCall?.[4]?.map(({ key, value }) => [key, value]) ?? []);
+  expect(reportedFilters).toEqual({
     filterKategori: "Not Available",
     filterUkuran: "M ",
     filterBrand: "Not Available",

@@ -17,8 +17,8 @@ import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { getSortOrderName, reportFilters } from "../../components/product/reportFilters";
-import { FilterFrame, PANEL_HEIGHT } from "./FilterFrame";
-import { leave } from "./leave";
+import { APPLY_PANEL_HEIGHT, FilterFrame } from "./FilterFrame";
+import { goBackOnce } from "./goBackOnce";
 import { useFilterDraft } from "./useFilterDraft";
 
 type Props = ScreenProps<"FilterGroup">;
@@ -32,7 +32,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
   const apply = async () => {
     reportFilters("Filter Selected", record, groups, getSortOrderName(params.selectedFilter));
     setApplying(true);
-    if (await params.filterProduct(record)) leave(navigation);
+    if (await params.filterProduct(record)) goBackOnce(navigation);
     else setApplying(false);
   };
   const open = (group: FilterItemModel) =>
@@ -46,8 +46,8 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
   return (
     <FilterFrame
       title={getString("filterTitle")}
-      leave={
-        <Touchable accessibilityLabel={getString("tutup")} hitSlop={12} onPress={() => leave(navigation)}>
+      closeButton={
+        <Touchable accessibilityLabel={getString("tutup")} hitSlop={12} onPress={() => goBackOnce(navigation)}>
           <appImage.Icons.X width={24} height={24} />
         </Touchable>
       }
@@ -86,7 +86,7 @@ function GroupRow({ title, count, onPress }: { title: string; count: number; onP
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: PANEL_HEIGHT + Spacing.Large },
+  list: { paddingBottom: APPLY_PANEL_HEIGHT + Spacing.Large },
   row: {
     flexDirection: "row",
     alignItems: "center",

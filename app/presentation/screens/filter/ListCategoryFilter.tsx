@@ -6,7 +6,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { FILTER_ROW_HEIGHT, FilterCategories } from "./FilterCategories";
-import { PANEL_HEIGHT } from "./FilterFrame";
+import { APPLY_PANEL_HEIGHT } from "./FilterFrame";
 import { FilterSearch } from "./FilterSearch";
 
 type Props = {
@@ -16,40 +16,42 @@ type Props = {
   searchLabel?: string;
   isSingle?: boolean;
   /** Ticked values leave their places and stand above all others. */
-  hasChosenFirst?: boolean;
-  hasLines?: boolean;
+  showsChosenFirst?: boolean;
+  hasSeparators?: boolean;
   onToggle: (option: FilterOption) => void;
   onOpen?: (option: FilterOption) => void;
 };
 
 /** Longer lists can be searched. */
-const SHORT = 10;
+const MAX_OPTIONS_WITHOUT_SEARCH = 10;
 /** Below the chosen ones. */
-const LINE_HEIGHT = 8;
+const DIVIDER_HEIGHT = 8;
 
 type Row = FilterOption | "chosen" | "others";
 
 export function ListCategoryFilter(props: Props) {
-  const { options, chosen, searchLabel, isSingle = false, hasChosenFirst = false, onToggle, onOpen } = props;
+  const { options, chosen, searchLabel, isSingle = false, showsChosenFirst = false, onToggle, onOpen } = props;
   const [text, setText] = useState("");
   // The field shows each letter at once; a list of thousands follows when there is time.
-  const sought = useDeferredValue(text);
+  const deferredText = useDeferredValue(text);
   const titles = useMemo(() => options.map(({ title }) => title.toLowerCase()), [options]);
   const ticked = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
   const rows = useMemo((): readonly Row[] => {
-    const part = sought.trim().toLowerCase();
+    const part = deferredText.trim().toLowerCase();
     const found = part ? options.filter((_option, place) => titles[place]?.includes(part)) : options;
-    if (!hasChosenFirst || ticked.size === 0) return found;
+    if (!showsChosenFirst || ticked.size === 0) return found;
     const first = found.filter(({ value }) => ticked.has(value));
     const others = found.filter(({ value }) => !ticked.has(value));
     return part ? [...first, ...others] : ["chosen", ...first, "others", ...others];
-  }, [options, titles, sought, ticked, hasChosenFirst]);
+  }, [options, titles, deferredText, ticked, showsChosenFirst]);
 
-  const line = rows.indexOf("others");
+  const dividerIndex = rows.indexOf("others");
 
   return (
     <>
-      {searchLabel && options.length > SHORT && <FilterSearch label={searchLabel} text={text} onChange={setText} />}
+      {searchLabel && options.length > MAX_OPTIONS_WITHOUT_SEARCH && (
+        <FilterSearch label={searchLabel} text={text} onChange={setText} />
+      )}
       <FlatList
         data={rows}
         keyExtractor={(row) => (typeof row === "string" ? row : row.value)}
@@ -68,14 +70,16 @@ export function ListCategoryFilter(props: Props) {
             />
           );
         }}
-        ItemSeparatorComponent={props.hasLines ? Separator : undefined}
+        ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
         extraData={ticked}
         // Only rows with a summary are higher, and those lists are short.
         getItemLayout={
-          hasChosenFirst
+          showsChosenFirst
             ? (_rows, index) => ({
-                length: index === line ? LINE_HEIGHT : FILTER_ROW_HEIGHT,
-                offset: index * FILTER_ROW_HEIGHT - (line >= 0 && index > line ? FILTER_ROW_HEIGHT - LINE_HEIGHT : 0),
+                length: index === dividerIndex ? DIVIDER_HEIGHT : FILTER_ROW_HEIGHT,
+                offset:
+                  index * FILTER_ROW_HEIGHT -
+                  (dividerIndex >= 0 && index > dividerIndex ? FILTER_ROW_HEIGHT - DIVIDER_HEIGHT : 0),
                 index,
               })
             : undefined
@@ -97,7 +101,7 @@ const Separator = () => <View style={styles.separator} />;
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: PANEL_HEIGHT + Spacing.Large },
+  list: { paddingBottom: APPLY_PANEL_HEIGHT + Spacing.Large },
   heading: {
     height: FILTER_ROW_HEIGHT,
     lineHeight: FILTER_ROW_HEIGHT,
@@ -106,7 +110,7 @@ const styles = StyleSheet.create({
     fontWeight: "700",
     color: appColor.Black,
   },
-  line: { height: LINE_HEIGHT, backgroundColor: appColor.Hex.HEXF7F7F7 },
+  line: { height: DIVIDER_HEIGHT, backgroundColor: appColor.Hex.HEXF7F7F7 },
   separator: { height: 1, marginHorizontal: Spacing.Large, backgroundColor: appColor.Hex.HexD4D5D9 },
   nothing: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
 });

@@ -12,7 +12,7 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-const NOTHING: FilterChoices = {};
+const NO_FILTERS: FilterChoices = {};
 
 /** The choices on their way to the listing, and what the back end offers beside them. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
@@ -20,12 +20,12 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const isHidden = (field: string) =>
     field === "am_is_new" || (field === "brand" && brandPage) || (field === "root_categories" && IsFromBanner) || false;
 
-  const [opening] = useState(() => parseFilterSelection(selectedFilter, isHidden));
-  const [{ fixed, choices }, setDraft] = useState(opening);
+  const [initialDraft] = useState(() => parseFilterSelection(selectedFilter, isHidden));
+  const [{ fixed, choices }, setDraft] = useState(initialDraft);
   const record = toFilterSelection(fixed, choices);
 
   // What the listing has handed over answers the choices that it was opened with.
-  const isChanged = choices !== opening.choices;
+  const isChanged = choices !== initialDraft.choices;
   const query = isChanged ? { catId, q: keywordSearch, query: record } : undefined;
   const { latestPage, error, isLoading } = usePages(getProductFromCatId, query, { keepPreviousData: true });
   useEffect(() => {
@@ -49,7 +49,7 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     clear: () =>
       setDraft({
         fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: undefined },
-        choices: NOTHING,
+        choices: NO_FILTERS,
       }),
   };
 }

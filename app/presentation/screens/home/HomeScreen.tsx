@@ -28,41 +28,41 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
-import { openWaitingLinks, reportScreenView } from "./homeDuties";
+import { openPendingLinks, reportHomeView } from "./homeStartup";
 
-const LINKS_WAIT_MS = 200;
+const OPEN_LINKS_DELAY_MS = 200;
 
 /** The content page that the shop opens with. Links and banners put other pages in its place. */
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
   const { data, isFetching, params, success, error } = page;
-  const { home, shownId, isReloading } = usePages(page);
-  const list = useReturnToTop(shownId);
+  const { home, shownId, isReloading } = useVisiblePage(page);
+  const list = useScrollToTop(shownId);
 
   // Whoever asked for another page would only see that nothing happens.
-  const tellEnd = useEffectEvent(() => {
+  const showLoadError = useEffectEvent(() => {
     if (!isFetching && error && data && params !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each request ends once.
-  useEffect(() => tellEnd(), [isFetching, error]);
+  useEffect(() => showLoadError(), [isFetching, error]);
 
-  const start = useEffectEvent(() => {
+  const startHomeScreen = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
     // The application asks for its first page while the shop is still being built.
-    const isAsked = (isFetching || success) && params === pageId;
-    if (!isAsked && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
+    const isRequested = (isFetching || success) && params === pageId;
+    if (!isRequested && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
     for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
       dispatch(load());
     FacebookAppLink.initializeSDK();
-    setTimeout(openWaitingLinks, LINKS_WAIT_MS);
-    void reportScreenView();
+    setTimeout(openPendingLinks, OPEN_LINKS_DELAY_MS);
+    void reportHomeView();
   });
-  useEffect(() => start(), []);
+  useEffect(() => startHomeScreen(), []);
   // Back at the home page leaves the application, which may live on: who returns finds this same page.
-  useEffect(() => appState.onChange((state) => void (state === "active" && openWaitingLinks())), []);
+  useEffect(() => appState.onChange((state) => void (state === "active" && openPendingLinks())), []);
 
-  const goBack = useEffectEvent(() => {
+  const handleBack = useEffectEvent(() => {
     // Once the home page has been asked for, nobody is held by a line that doesn't bring it.
     if (data && ![shownId, params].includes(CMS.HOME_PAGE_ID)) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
@@ -74,7 +74,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   useFocusEffect(
     useCallback(() => {
       InsiderGateway.sendVisitHomePageEvent();
-      return backButton.onPress(() => goBack());
+      return backButton.onPress(() => handleBack());
     }, []),
   );
 
@@ -88,15 +88,15 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
   // The device keeps the page: one that can't be drawn would meet the shopper at every start.
-  const forget = (error: unknown) => {
+  const discardPage = (error: unknown) => {
     dispatch(getCMS.reset());
     dispatch(getCMS.failure(error));
   };
 
-  const draw = (id: string, item?: PageNode) =>
+  const renderPage = (id: string, item?: PageNode) =>
     item && (
-      <Place key={id} isShown={id === shownId}>
-        <ErrorBoundary resetKey={item} onError={forget}>
+      <PageLayer key={id} isShown={id === shownId}>
+        <ErrorBoundary resetKey={item} onError={discardPage}>
           <CMSPage
             ref={id === shownId ? list : undefined}
             item={item}
@@ -106,13 +106,13 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
             playsVideos={id === shownId}
           />
         </ErrorBoundary>
-      </Place>
+      </PageLayer>
     );
   return (
     <View style={styles.screen}>
       <CategoryStrip />
-      {draw(CMS.HOME_PAGE_ID, home)}
-      {shownId !== CMS.HOME_PAGE_ID && draw(shownId, data)}
+      {renderPage(CMS.HOME_PAGE_ID, home)}
+      {shownId !== CMS.HOME_PAGE_ID && renderPage(shownId, data)}
       {!data && (error ? <ErrorView onRetry={refresh} /> : <HomePlaceholder />)}
       <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
     </View>
@@ -123,7 +123,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
  * Another page shows, from its top, once it has come. The home page stays below it as it was left, and is there again as
  * soon as it is asked for.
  */
-function usePages({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
+function useVisiblePage({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const dataId = useLastDefined(isFetching || error ? undefined : params) ?? params;
   const newestHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
   const home = data && newestHome;
@@ -132,7 +132,7 @@ function usePages({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: Return
   return { home, shownId, isReloading: isFetching && params === dataId };
 }
 
-function Place({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const isInFront = useContext(IsScreenInFrontContext);
   return (
     <View
@@ -146,16 +146,16 @@ function Place({ isShown, children }: { isShown: boolean; children: ReactNode })
 }
 
 /** The Home tab leads a shopper who is there already back to the top; who comes from another tab finds the place again. */
-function useReturnToTop(shownId: string) {
+function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isInFront = useIsFocused();
-  const [way, setWay] = useState<{ animated: boolean }>();
-  const beginReturn = useEffectEvent(() => isInFront && setWay({ animated: shownId === CMS.HOME_PAGE_ID }));
-  useEffect(() => appEvents.on("toggleMenuFocus", () => beginReturn()), []);
+  const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
+  const requestScroll = useEffectEvent(() => isInFront && setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID }));
+  useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
   // The home page may have come back into view by the same press: only now the list is its own.
   useEffect(() => {
-    if (way) list.current?.scrollToOffset({ offset: 0, ...way });
-  }, [way]);
+    if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
+  }, [scrollRequest]);
   return list;
 }
 

@@ -9,7 +9,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { introductionOf } from "./informationPages";
+import { getIntroductionHtml } from "./informationPages";
 
 export function PrivacyPolicyScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "privacy_policy_page_mobile");
@@ -17,7 +17,7 @@ export function PrivacyPolicyScreen() {
   if (error) return <ErrorView onRetry={reload} />;
   return (
     <View style={styles.screen}>
-      {data && <HtmlView fill label={getString("privacyPolicy")} html={buildArticlePage(introductionOf(data))} />}
+      {data && <HtmlView fill label={getString("privacyPolicy")} html={buildArticlePage(getIntroductionHtml(data))} />}
       <Loading notFull loading={isLoading} />
     </View>
   );

@@ -12,19 +12,19 @@ import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { chaptersOf, introductionOf } from "./informationPages";
+import { getIntroductionHtml, parseChapters } from "./informationPages";
 
 /** The shop's terms: an introduction, and the chapters to open. */
 export function TermAndConditionScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "terms_conditions_mobile");
   if (error) return <ErrorView onRetry={reload} />;
-  const chapters = chaptersOf(data);
+  const chapters = parseChapters(data);
   return (
     <View style={styles.screen}>
       {data && (
         <ScrollView contentContainerStyle={styles.content}>
           <Heading fontWeight="700">{getString("tableOfContents").toUpperCase()}</Heading>
-          <HtmlView label={getString("termsAndConditions")} html={buildArticlePage(introductionOf(data))} />
+          <HtmlView label={getString("termsAndConditions")} html={buildArticlePage(getIntroductionHtml(data))} />
           {chapters.map(({ title }, index) => (
             <TextButtonWithArrow
               key={String(index)}

@@ -1,4 +1,4 @@
-import { chaptersOf, introductionOf } from "./informationPages";
+import { getIntroductionHtml, parseChapters } from "./informationPages";
 
 test("the first row introduces the terms, all others are chapters, complete or not", () => {
   const text = { type: "text", text: { text: "<p>Isi</p>" } };
@@ -10,11 +10,11 @@ test("the first row introduces the terms, all others are chapters, complete or n
       {},
     ],
   };
-  expect(introductionOf(block)).toBe("<p>Pembuka</p>");
-  expect(chaptersOf(block)).toEqual([
+  expect(getIntroductionHtml(block)).toBe("<p>Pembuka</p>");
+  expect(parseChapters(block)).toEqual([
     { title: "Umum", html: "<p>Isi</p>" },
     { title: "", html: "<p>Isi</p>" },
     { title: "", html: "" },
   ]);
-  expect([introductionOf(undefined), chaptersOf(undefined)]).toEqual(["", []]);
+  expect([getIntroductionHtml(undefined), parseChapters(undefined)]).toEqual(["", []]);
 });

@@ -5,9 +5,9 @@ import { getNestedText } from "../../../domain/catalog/getNestedText";
 
 export type Chapter = { title: string; html: string };
 
-export const introductionOf = (block?: PageNode): string => getNestedText(block, 2);
+export const getIntroductionHtml = (block?: PageNode): string => getNestedText(block, 2);
 
-export const chaptersOf = (block?: PageNode): Chapter[] =>
+export const parseChapters = (block?: PageNode): Chapter[] =>
   (block?.children ?? []).slice(1).map(({ children = [] }) => ({
     title: children.find(({ type }) => type === "heading")?.heading?.text ?? "",
     html: children.find(({ type }) => type === "text")?.text?.text ?? "",

@@ -11,27 +11,27 @@ type Props = {
   onChange: (division: FilterItemValueModel) => void;
 };
 
-const ALL: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITLE, child: [] };
+const ALL_DIVISIONS: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITLE, child: [] };
 
 /** The shop's divisions, over a listing that a banner opened. */
 export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
   // Once one is chosen, the filters may offer that one alone: the tabs stay as they were at first.
-  const [divisions] = useState(() => offeredDivisions(filterGroups));
+  const [divisions] = useState(() => getOfferedDivisions(filterGroups));
   const [chosen] = getFilterEntries(selection, "root_categories");
   return (
     <UnderlinedTabs
       tabs={divisions.map((division) => ({
         label: Utilities.unEntity(division.title),
         // The back end's own entry for all of them can have a number.
-        isActive: String(division.value) === String(chosen?.parentValue ?? ALL.value),
+        isActive: String(division.value) === String(chosen?.parentValue ?? ALL_DIVISIONS.value),
         onPress: () => onChange(division),
       }))}
     />
   );
 }
 
-function offeredDivisions(filterGroups: readonly FilterItemModel[]): FilterItemValueModel[] {
+function getOfferedDivisions(filterGroups: readonly FilterItemModel[]): FilterItemValueModel[] {
   const divisions = filterGroups.find(({ field }) => field === "root_categories")?.values ?? [];
-  const hasAll = divisions.length === 0 || divisions.some(({ title }) => title === ALL.title);
-  return hasAll ? divisions : [ALL, ...divisions];
+  const hasAll = divisions.length === 0 || divisions.some(({ title }) => title === ALL_DIVISIONS.title);
+  return hasAll ? divisions : [ALL_DIVISIONS, ...divisions];
 }

@@ -14,20 +14,20 @@ import { Touchable } from "../../components/base/Touchable";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import type { ListingState } from "../../components/listing/listingState";
 
-type Turn = NonNullable<ListingState["timeSlot"]>;
+type TimeSlot = NonNullable<ListingState["timeSlot"]>;
 
 type Props = {
   filterGroups: readonly FilterItemModel[];
-  turn?: Turn;
-  onChange: (turn: Turn) => void;
+  timeSlot?: TimeSlot;
+  onChange: (turn: TimeSlot) => void;
   /** The running turn has ended, and the next one began. */
-  onNextTurn: () => void;
+  onNextTimeSlot: () => void;
 };
 
-const TURNS: Turn[] = ["now", "next"];
+const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
 /** The turns of a flash sale, and how long until the chosen one ends or begins. */
-export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn }: Props) {
+export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNextTimeSlot }: Props) {
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const running = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
   const { data: upcoming, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
@@ -35,20 +35,20 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn
   const block = running.error ? undefined : running.data;
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
   const nextStart = useMemo(() => parseNextFlashSaleStart(upcoming, Date.now()), [upcoming]);
-  const moment = turn === "now" ? sale.endsAt : nextStart;
+  const moment = timeSlot === "now" ? sale.endsAt : nextStart;
   const timeLeft = useMemo(() => (moment ? Math.round((moment - Date.now()) / 1000) : 0), [moment]);
-  const endTurn = () => {
+  const loadNextTimeSlot = () => {
     running.reload();
     reloadUpcoming();
-    onNextTurn();
+    onNextTimeSlot();
   };
 
   return (
     <View>
       <View style={styles.tabs}>
         {sale.timeSlots.map(({ time, title }, place) => {
-          const own = TURNS[place] ?? "now";
-          const isActive = own === turn;
+          const own = TIME_SLOTS[place] ?? "now";
+          const isActive = own === timeSlot;
           const color = isActive ? appColor.Black : appColor.Hex.Hex717272;
           return (
             <Touchable
@@ -66,14 +66,14 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn
       </View>
       {timeLeft > 0 && (
         <View style={styles.bar}>
-          <BaseText style={styles.text}>{getString(turn === "now" ? "Ends_in" : "Starts_in")}</BaseText>
+          <BaseText style={styles.text}>{getString(timeSlot === "now" ? "Ends_in" : "Starts_in")}</BaseText>
           <appImage.Icons.ClockSVG width={16} height={16} stroke={appColor.White} />
           <CountTimerView
             timeLeft={timeLeft}
             color={appColor.White}
             size={appDimension.Font.Small}
             weight="600"
-            onEnd={endTurn}
+            onEnd={loadNextTimeSlot}
           />
         </View>
       )}

@@ -6,17 +6,23 @@ import { BaseText } from "../../components/base/BaseText";
 import { BlackButton } from "../../components/base/BlackButton";
 import { SORT_BAR_HEIGHT } from "../../components/product/SortAndFilterBar";
 
-type Props = { isEmpty: boolean; isEnd: boolean; onMore: () => void };
+type Props = { isEmpty: boolean; isEnd: boolean; onLoadMore: () => void };
 
 /** Loads more products, or says that there are no more. */
-export function ListingFooter({ isEmpty, isEnd, onMore }: Props) {
+export function ListingFooter({ isEmpty, isEnd, onLoadMore }: Props) {
   if (isEmpty) return <BaseText style={styles.empty}>{getString("noProducts")}</BaseText>;
   return (
     <View style={styles.footer}>
       {isEnd ? (
         <BaseText style={styles.end}>{getString("itemsDisplayed")}</BaseText>
       ) : (
-        <BlackButton title={getString("loadMore")} height={40} borderRadius={20} style={styles.more} onPress={onMore} />
+        <BlackButton
+          title={getString("loadMore")}
+          height={40}
+          borderRadius={20}
+          style={styles.more}
+          onPress={onLoadMore}
+        />
       )}
     </View>
   );

@@ -12,19 +12,19 @@ type Props = {
   /** Of the category or the brand. */
   picture?: string;
   /** Its place is kept, so that the products stay where they are when it comes. */
-  isPictureComing: boolean;
+  isPictureLoading: boolean;
   /** Of products, over all pages; left out where no products are shown. */
-  total?: number;
+  productCount?: number;
   /** The ways to other products. */
   children: ReactNode;
 };
 
 /** Stands over the products and scrolls away with them. */
-export function ListingHeader({ title, picture, isPictureComing, total, children }: Props) {
-  const count = `${total} ${getString("product")}`;
+export function ListingHeader({ title, picture, isPictureLoading, productCount, children }: Props) {
+  const count = `${productCount} ${getString("product")}`;
   return (
     <View>
-      {(picture || isPictureComing) && (
+      {(picture || isPictureLoading) && (
         <ImageRenderer source={picture} style={styles.picture} resizeMode="contain" priority="high" />
       )}
       {children}
@@ -34,7 +34,7 @@ export function ListingHeader({ title, picture, isPictureComing, total, children
             {title}
           </Heading>
         )}
-        {total !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
+        {productCount !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
       </View>
     </View>
   );

@@ -43,9 +43,9 @@ import { FeatureCategory } from "./FeatureCategory";
 import { FlashSaleTabs } from "./FlashSaleTabs";
 import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
-import { reportSeenProducts, useListingReports } from "./useListingReports";
+import { reportProductImpressions, useReportListing } from "./listingScreenReports";
 
-const NO_FEATURES: Feature[] = [];
+const NO_FEATURED_CATEGORIES: Feature[] = [];
 
 /** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: ScreenProps<"ProductListing">) {
@@ -57,30 +57,30 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 }
 
 function Listing({ params }: { params: ListingParams }) {
-  const [opening] = useState(() => createListingState(params));
+  const [initialListing] = useState(() => createListingState(params));
   const { state, shown, isLoading, hasFailed, load, refresh, loadAndWait, loadMore, ...listing } = useListing(
-    () => opening,
+    () => initialListing,
   );
   const isBusy = useDelayedTrue(listing.isBusy);
   // A search of the whole shop has none.
-  const categoryId = Number(opening.categoryId) > 0 ? String(opening.categoryId) : undefined;
+  const categoryId = Number(initialListing.categoryId) > 0 ? String(initialListing.categoryId) : undefined;
   const { reload: reloadCategory, ...loadedCategory } = useLoad(getCategoryById, categoryId);
   const category = loadedCategory.data;
-  const { data: features } = useLoad(getFeatureCategory, categoryId);
-  const [isStory, setStory] = useState(false);
-  const isOfBrand = isBrandPage(params);
+  const { data: featuredCategories } = useLoad(getFeatureCategory, categoryId);
+  const [isStoryOpen, setStoryOpen] = useState(false);
+  const isBrandListing = isBrandPage(params);
   // Filters can leave the brand of a page out of an answer.
   const brand = useLastDefined(
-    shown && isOfBrand ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
+    shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
   );
   const isFiltering = useRef(false);
   const ownTitle = getListingTitle(params, category);
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: ownTitle }), [navigation, ownTitle]);
-  useListingReports(params, category, shown?.products);
+  useReportListing(params, category, shown?.products);
 
   /** Counts as another visit of the category, which reports hear of. */
-  const visit = (next = state) => {
+  const loadWithCategory = (next = state) => {
     load(next);
     reloadCategory();
   };
@@ -99,7 +99,7 @@ function Listing({ params }: { params: ListingParams }) {
     NavigationController.navigate(Routes.FilterGroup, {
       listFilter: shown?.filterGroups ?? [],
       catId: state.categoryId,
-      brandPage: isOfBrand,
+      brandPage: isBrandListing,
       keywordSearch: state.keyword,
       selectedFilter: { ...state.selection, ...state.fixedFilters },
       filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
@@ -110,51 +110,53 @@ function Listing({ params }: { params: ListingParams }) {
   if (!shown) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const title = state.chip?.category_name ?? ownTitle;
-  const picture = isOfBrand ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
-  const isPictureComing = loadedCategory.isLoading && !category && !isOfBrand;
-  const hasDivisions = Boolean(params.isFromBanner) && !isOfBrand;
-  const story = isStory ? brand?.brand_content_block_id : undefined;
+  const picture = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
+  const isPictureLoading = loadedCategory.isLoading && !category && !isBrandListing;
+  const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
+  const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
 
   const header = (
     <ListingHeader
       title={title}
       picture={picture}
-      isPictureComing={isPictureComing}
-      total={story || params.isFlashSale ? undefined : shown.total}
+      isPictureLoading={isPictureLoading}
+      productCount={storyBlockId || params.isFlashSale ? undefined : shown.total}
     >
       {hasDivisions && (
         <DivisionStrip
           filterGroups={shown.filterGroups}
           selection={state.selection}
-          onChange={(division) => visit(withDivision(state, division))}
+          onChange={(division) => loadWithCategory(withDivision(state, division))}
         />
       )}
-      {!hasDivisions && !picture && !isPictureComing && !isOfBrand && (
+      {!hasDivisions && !picture && !isPictureLoading && !isBrandListing && (
         <CategoryStrip activeName={ownTitle} category={category} />
       )}
       <FeatureCategory
-        featureCategories={features ?? NO_FEATURES}
+        featureCategories={featuredCategories ?? NO_FEATURED_CATEGORIES}
         featureCategorySelected={state.chip}
         onPressFeature={(chip) =>
-          visit(chip.category_id === state.chip?.category_id ? withoutChip(opening) : withChip(state, chip))
+          loadWithCategory(
+            chip.category_id === state.chip?.category_id ? withoutChip(initialListing) : withChip(state, chip),
+          )
         }
       />
-      {brand?.brand_content_block_id && <BrandTabs isStory={isStory} onChange={setStory} />}
+      {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
         <FlashSaleTabs
           filterGroups={shown.filterGroups}
-          turn={state.timeSlot}
+          timeSlot={state.timeSlot}
           onChange={(turn) => load(withTimeSlot(state, turn))}
-          onNextTurn={() => load({ ...state, timeSlot: "now" }, true)}
+          onNextTimeSlot={() => load({ ...state, timeSlot: "now" }, true)}
         />
       )}
     </ListingHeader>
   );
-  if (story) {
+  if (storyBlockId) {
     return (
       <ScrollView style={styles.page}>
         {header}
-        <BrandStory blockId={story} />
+        <BrandStory blockId={storyBlockId} />
       </ScrollView>
     );
   }
@@ -170,30 +172,33 @@ function Listing({ params }: { params: ListingParams }) {
         bar={
           <SortAndFilterBar
             sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
-            filterCount={countActiveFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: hasDivisions })}
+            filterCount={countActiveFilters(state.selection, {
+              isBrandPage: isBrandListing,
+              hasDivisionTabs: hasDivisions,
+            })}
             selectedFilter={state.selection}
             filterGroups={shown.filterGroups}
-            isBrandPage={isOfBrand}
+            isBrandPage={isBrandListing}
             isFromSearch={Boolean(state.keyword)}
             confirmSortOrder={(_key, code) => load(withSort(state, code))}
             onPressFilter={openFilters}
           />
         }
-        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
-        onRefresh={() => visit(state.chip ? withChip(opening, state.chip) : opening)}
-        onProductsVisible={(products) => reportSeenProducts(products, title)}
+        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onLoadMore={loadMore} />}
+        onRefresh={() => loadWithCategory(state.chip ? withChip(initialListing, state.chip) : initialListing)}
+        onProductsVisible={(products) => reportProductImpressions(products, title)}
       />
       <Loading loading={isBusy} />
     </View>
   );
 }
 
-const BrandTabs = ({ isStory, onChange }: { isStory: boolean; onChange: (isStory: boolean) => void }) => (
+const BrandTabs = ({ isStoryOpen, onChange }: { isStoryOpen: boolean; onChange: (isStoryOpen: boolean) => void }) => (
   <UnderlinedTabs
     shareWidth
     tabs={[
-      { label: getString("home"), isActive: isStory, onPress: () => onChange(true) },
-      { label: getString("product"), isActive: !isStory, onPress: () => onChange(false) },
+      { label: getString("home"), isActive: isStoryOpen, onPress: () => onChange(true) },
+      { label: getString("product"), isActive: !isStoryOpen, onPress: () => onChange(false) },
     ]}
   />
 );

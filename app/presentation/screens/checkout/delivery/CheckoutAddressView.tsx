@@ -13,30 +13,30 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { FieldError } from "../../../components/form/FieldError";
 import { ProfilePlaceholder } from "../../../components/member/ProfilePlaceholder";
-import { CardLink } from "../CardLink";
 import { ChildContainerView } from "../ChildContainerView";
+import { SectionLink } from "../SectionLink";
 
-type Props = { address?: Address; problem?: string; onChange: (address: Address) => void };
+type Props = { address?: Address; errorMessage?: string; onChange: (address: Address) => void };
 
 /** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
-export function CheckoutAddressView({ address, problem, onChange }: Props) {
+export function CheckoutAddressView({ address, errorMessage, onChange }: Props) {
   const isMember = useSignedIn();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
-  const choose = (
-    <CardLink title={getString("chooseAnotherAddress")} onPress={() => openAddressSelection(address, onChange)} />
+  const chooseLink = (
+    <SectionLink title={getString("chooseAnotherAddress")} onPress={() => openAddressSelection(address, onChange)} />
   );
   if (!address) {
     return (
-      <ChildContainerView title={getString("shippingAddress")} action={problem && choose}>
+      <ChildContainerView title={getString("shippingAddress")} action={errorMessage && chooseLink}>
         {isMember && !hasProfile ? (
           <View style={styles.waiting}>
             <ProfilePlaceholder />
           </View>
         ) : (
           <>
-            {problem ? <FieldError text={problem} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
+            {errorMessage ? <FieldError text={errorMessage} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
             <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={add} />
           </>
         )}
@@ -45,12 +45,12 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
   }
   const label = getAttributeValue(address.custom_attributes, ALIAS_KEY);
   return (
-    <ChildContainerView title={getString("shippingAddress")} action={choose}>
+    <ChildContainerView title={getString("shippingAddress")} action={chooseLink}>
       <View>
         {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
         <TextPrimary style={styles.lines}>{formatAddressLines(address, countries).join("\n")}</TextPrimary>
       </View>
-      <FieldError text={problem} />
+      <FieldError text={errorMessage} />
     </ChildContainerView>
   );
 }

@@ -17,7 +17,7 @@ type Props = {
   stores: readonly PickupStore[];
   chosen?: PickupStore;
   chosenRef: Ref<HostInstance>;
-  problem?: string;
+  errorMessage?: string;
   isLoading: boolean;
   onRetry: () => void;
   /** Gets the store's code. */
@@ -25,10 +25,10 @@ type Props = {
 };
 
 /** The stores where the order can be collected. */
-export const CheckoutStoreView = ({ stores, chosen, chosenRef, problem, isLoading, onRetry, onChoose }: Props) => (
+export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
-    {!chosen && <FieldError text={problem} />}
-    {stores.length === 0 && !problem && (
+    {!chosen && <FieldError text={errorMessage} />}
+    {stores.length === 0 && !errorMessage && (
       <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
     )}
     {stores.map((store) => (
@@ -37,11 +37,11 @@ export const CheckoutStoreView = ({ stores, chosen, chosenRef, problem, isLoadin
         ref={store === chosen ? chosenRef : undefined}
         store={store}
         isChosen={store === chosen}
-        problem={store === chosen ? problem : undefined}
+        errorMessage={store === chosen ? errorMessage : undefined}
         onChoose={() => onChoose(store.source_code)}
       />
     ))}
-    <MoreStores />
+    <MoreStoresNote />
   </ChildContainerView>
 );
 
@@ -49,11 +49,11 @@ type RowProps = {
   ref?: Ref<HostInstance>;
   store: PickupStore;
   isChosen: boolean;
-  problem?: string;
+  errorMessage?: string;
   onChoose: () => void;
 };
 
-const StoreRow = ({ ref, store, isChosen, problem, onChoose }: RowProps) => (
+const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) => (
   <View ref={ref} style={[styles.store, isChosen && styles.chosen]}>
     <Touchable accessibilityRole="radio" aria-checked={isChosen} style={styles.choice} onPress={onChoose}>
       <RadioMark isChosen={isChosen} />
@@ -74,12 +74,12 @@ const StoreRow = ({ ref, store, isChosen, problem, onChoose }: RowProps) => (
     >
       <TextPrimary textDecorationLine="underline">{getString("mapAndStore")}</TextPrimary>
     </Touchable>
-    <FieldError text={problem} />
+    <FieldError text={errorMessage} />
   </View>
 );
 
 /** A word on further stores, and on points for orders that are collected. */
-function MoreStores() {
+function MoreStoresNote() {
   const [isOpen, setOpen] = useState(false);
   return (
     <>

@@ -15,24 +15,25 @@ import { useLastDefined } from "../../../components/base/useLastDefined";
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
 /** Where the shopper wants the order: at an address, or in a store that has the goods. */
-export function useDestination(plan: CheckoutChoices) {
+export function useDestination(choices: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
   const stores = useLastDefined(data);
-  const { type = HOME_DELIVERY, storeCode, address: picked } = plan;
+  const { type = HOME_DELIVERY, storeCode, address: picked } = choices;
 
   const isPickup = type === CLICK_AND_COLLECT;
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
   // Before the address book is there, an id tells nothing.
-  const isUnread = picked?.id !== undefined && !profile;
-  const chosenAddress = isUnread ? undefined : new CustomerHelper(profile).getAddressInUse(picked);
+  const isAddressPending = picked?.id !== undefined && !profile;
+  const chosenAddress = isAddressPending ? undefined : new CustomerHelper(profile).getAddressInUse(picked);
   const addressOfStore = store && new PickupStoreHelper(store).getAddress();
   const address = isPickup ? addressOfStore : (new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined);
 
-  const lostStore = stores?.length === 0 ? "noStoreLeft" : stores && storeCode && !store && "storeItemsUnavailable";
-  const lostAddress = picked && !isUnread && !chosenAddress && "addressDeleted";
-  const lost = isPickup ? lostStore : lostAddress;
+  const unavailableStoreKey =
+    stores?.length === 0 ? "noStoreLeft" : stores && storeCode && !store && "storeItemsUnavailable";
+  const unavailableAddressKey = picked && !isAddressPending && !chosenAddress && "addressDeleted";
+  const unavailableKey = isPickup ? unavailableStoreKey : unavailableAddressKey;
 
   return {
     type,
@@ -42,11 +43,11 @@ export function useDestination(plan: CheckoutChoices) {
     stores: stores ?? [],
     // As long as the list can't be read, it may hold stores. Who wants to collect hears that there is none.
     canPickUp: stores?.length !== 0 || isPickup,
-    isLookingForStores: isLoading && !stores,
+    isLoadingStores: isLoading && !stores,
     reloadStores: reload,
     store,
     /** What was chosen and can't be had any more, in words: nothing else takes its place unseen. */
-    lost: lost ? getString(lost) : undefined,
+    unavailableError: unavailableKey ? getString(unavailableKey) : undefined,
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
     /** The shopper's or the store's, as the back end takes it. */
     address,

@@ -15,14 +15,14 @@ import { ErrorView } from "../../../components/feedback/ErrorView";
 import { Loading } from "../../../components/feedback/Loading";
 import { useIgnoreEarlyTaps } from "../../../components/feedback/useIgnoreEarlyTaps";
 import { useRedirectGuests } from "../../../components/order/useRedirectGuests";
-import { FinalBar } from "./FinalBar";
+import { CollapsiblePaymentGuide } from "./CollapsiblePaymentGuide";
+import { FinalActionBar } from "./FinalActionBar";
 import { FinalCreateAccountView } from "./FinalCreateAccountView";
-import { FinalGuide } from "./FinalGuide";
 import { FinalInformationView } from "./FinalInformationView";
-import { MadeOrderView } from "./MadeOrderView";
 import { OrderSummary } from "./OrderSummary";
-import { useFinalOrder } from "./useFinalOrder";
-import { usePurchaseReport } from "./usePurchaseReport";
+import { PlacedOrderView } from "./PlacedOrderView";
+import { usePlacedOrder } from "./usePlacedOrder";
+import { useReportPurchase } from "./useReportPurchase";
 import { useResumeAfterRestart } from "./useResumeAfterRestart";
 
 /**
@@ -31,12 +31,12 @@ import { useResumeAfterRestart } from "./useResumeAfterRestart";
  */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
-  const { order, isChecking, hasFailed, isOutOfReach, isLoading, reload } = useFinalOrder(params);
+  const { order, isCheckingPayment, hasFailed, isGuestEmailMissing, isLoading, reload } = usePlacedOrder(params);
   const instructions = order && getPaymentInstructions(order);
-  const isPurchase = !isChecking && instructions && instructions.state !== "failed" && params.productList;
-  usePurchaseReport(isPurchase ? order : undefined, params);
-  const isOwn = params.paymentMethod !== undefined;
-  useRedirectGuests(isOutOfReach && !isOwn);
+  const isPurchase = !isCheckingPayment && instructions && instructions.state !== "failed" && params.productList;
+  useReportPurchase(isPurchase ? order : undefined, params);
+  const isFromCheckout = params.paymentMethod !== undefined;
+  useRedirectGuests(isGuestEmailMissing && !isFromCheckout);
   useResumeAfterRestart(params, instructions);
 
   const dispatch = useAppDispatch();
@@ -49,7 +49,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
     if (givesPointsBack) dispatch(getProfile(true));
   }, [dispatch, givesPointsBack]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
-  useFocusEffect(useCallback(() => backButton.onPress(backToTop), []));
+  useFocusEffect(useCallback(() => backButton.onPress(popToFirstScreen), []));
   // On the pages above it, it can have been paid, told of or taken over by a new member.
   useFocusEffect(reload);
   useIgnoreEarlyTaps();
@@ -57,34 +57,39 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {hasFailed && !isOwn && <ErrorView onRetry={reload} />}
-        {!order && isOwn && (
-          <MadeOrderView placed={params} isLoading={isLoading} isLoginMissing={isOutOfReach} onRetry={reload} />
+        {hasFailed && !isFromCheckout && <ErrorView onRetry={reload} />}
+        {!order && isFromCheckout && (
+          <PlacedOrderView
+            placedOrder={params}
+            isLoading={isLoading}
+            isSignInNeeded={isGuestEmailMissing}
+            onRetry={reload}
+          />
         )}
         {order && instructions && (
           <>
             <FinalInformationView
               order={order}
               instructions={instructions}
-              isChecking={isChecking}
-              placed={params}
+              isCheckingPayment={isCheckingPayment}
+              placedOrder={params}
               onReported={reload}
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
             {instructions.state !== "failed" && !instructions.isTransferReported && (
-              <FinalGuide order={order} instructions={instructions} />
+              <CollapsiblePaymentGuide order={order} instructions={instructions} />
             )}
           </>
         )}
       </ScrollView>
-      <FinalBar placed={params} order={order} />
-      <Loading notFull loading={isLoading && !isOwn} />
+      <FinalActionBar placedOrder={params} order={order} />
+      <Loading notFull loading={isLoading && !isFromCheckout} />
     </View>
   );
 }
 
-function backToTop() {
+function popToFirstScreen() {
   NavigationController.popToTop();
   return true;
 }

@@ -28,12 +28,16 @@ export const FinalCreateAccountView = () => (
         </TextPrimary>
       ))}
     </View>
-    <ButtonText title={getString("createAccount").toUpperCase()} containerStyle={styles.button} onPress={register} />
+    <ButtonText
+      title={getString("createAccount").toUpperCase()}
+      containerStyle={styles.button}
+      onPress={openRegistrationScreen}
+    />
   </View>
 );
 
 /** All ways back lead to the order again, and to the number to pay to: a new member's too. */
-const register = () =>
+const openRegistrationScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: () => {} });
 
 const styles = StyleSheet.create({

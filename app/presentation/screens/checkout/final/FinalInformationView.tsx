@@ -9,39 +9,42 @@ import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { HigherTotalNotice } from "../../../components/order/HigherTotalNotice";
+import { EarnedPointsStrip } from "./EarnedPointsStrip";
 import { FinalNotifEmailView } from "./FinalNotifEmailView";
 import { NoticeBox } from "./NoticeBox";
-import { PaymentBox } from "./PaymentBox";
-import { PointsStrip } from "./PointsStrip";
+import { PaymentDetails } from "./PaymentDetails";
 import { ResultCard } from "./ResultCard";
 
 type Props = {
   order: Order;
   instructions: PaymentInstructions;
   /** The shop may still hear of the payment. */
-  isChecking: boolean;
-  placed: PlacedOrder;
+  isCheckingPayment: boolean;
+  placedOrder: PlacedOrder;
   onReported: () => void;
 };
 
 /** How the payment of an order stands and, where it is still to be made, how and until when. */
-export function FinalInformationView({ order, instructions, isChecking, placed, onReported }: Props) {
+export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
   const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
-  const isToPay = instructions.isPaymentDue && !isChecking;
-  const isBill = isToPay && deadline !== undefined;
-  const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const isToPay = instructions.isPaymentDue && !isCheckingPayment;
+  const hasDeadline = isToPay && deadline !== undefined;
+  const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
-  const email = (order.customer_email || placed.guestEmail || membersEmail)?.toLowerCase();
+  const email = (order.customer_email || placedOrder.guestEmail || membersEmail)?.toLowerCase();
   // The date stays on one line.
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
-    <ResultCard state={state} title={getString(isChecking || isTransferReported ? "checkingPayment" : titles[state])}>
-      <HigherTotalNotice order={order} seenTotal={placed.total} />
-      {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
+    <ResultCard
+      state={state}
+      title={getString(isCheckingPayment || isTransferReported ? "checkingPayment" : titles[state])}
+    >
+      <HigherTotalNotice order={order} seenTotal={placedOrder.total} />
+      {hasDeadline && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}
-      {isBill && deadline !== "" && (
+      {hasDeadline && deadline !== "" && (
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
           {payBefore}
         </TextPrimary>
@@ -51,17 +54,17 @@ export function FinalInformationView({ order, instructions, isChecking, placed, 
       {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {state !== "failed" && (
         <FinalNotifEmailView
-          place={isCollected ? placed.storeName : email}
-          isCollected={isCollected}
+          emailOrStore={isPickup ? placedOrder.storeName : email}
+          isPickup={isPickup}
           orderedAt={order.created_at}
           note={emailNote}
         />
       )}
-      {state !== "failed" && <PointsStrip order={order} />}
-      {isBill && <PaymentBox order={order} instructions={instructions} />}
-      {isBill && (
+      {state !== "failed" && <EarnedPointsStrip order={order} />}
+      {hasDeadline && <PaymentDetails order={order} instructions={instructions} />}
+      {hasDeadline && (
         <NoticeBox
-          transferred={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}
+          orderToConfirm={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}
           onReported={onReported}
         />
       )}

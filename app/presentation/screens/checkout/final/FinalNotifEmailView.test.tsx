@@ -6,6 +6,6 @@ test.each([
   ["after midnight in Jakarta", "2026-12-24T17:01:00Z", /Jumat, 25 Des 2026 mulai pukul 08:00 WIB/],
 ])("%s a collection is told for the right day", async (_name, now, time) => {
   jest.setSystemTime(new Date(now));
-  await render(<FinalNotifEmailView isCollected place="Kelvanti Menteng" orderedAt="2026-12-24 03:00:00" />);
+  await render(<FinalNotifEmailView isPickup emailOrStore="Kelvanti Menteng" orderedAt="2026-12-24 03:00:00" />);
   expect(screen.getByText(time)).toBeOnTheScreen();
 });

@@ -7,8 +7,8 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
   /** The e-mail address, which not every member has, or the store where the order is collected. */
-  place?: string;
-  isCollected: boolean;
+  emailOrStore?: string;
+  isPickup: boolean;
   /** UTC. */
   orderedAt?: string;
   /** Ends the sentence about the e-mail. */
@@ -16,12 +16,12 @@ type Props = {
 };
 
 /** Where the shopper hears of the order next. */
-export const FinalNotifEmailView = ({ place, isCollected, orderedAt, note = "regardInstruction" }: Props) => {
-  if (!place) return null;
-  const [before, after] = isCollected
-    ? [`${getString("receiveAtStore")}\n`, `\n${collectionTime(orderedAt)}`]
+export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = "regardInstruction" }: Props) => {
+  if (!emailOrStore) return null;
+  const [before, after] = isPickup
+    ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(orderedAt)}`]
     : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
-  const name = `${place},`;
+  const name = `${emailOrStore},`;
   return (
     <TextPrimary style={styles.text}>
       {before}
@@ -32,7 +32,7 @@ export const FinalNotifEmailView = ({ place, isCollected, orderedAt, note = "reg
 };
 
 /** Who reads "tomorrow" on a later day comes a day late. */
-function collectionTime(orderedAt?: string): string {
+function formatPickupTime(orderedAt?: string): string {
   const isToday =
     formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === getCurrentJakartaTime().format(FullYearMonthDate);
   if (isToday || !orderedAt) return getString("receiveTime");

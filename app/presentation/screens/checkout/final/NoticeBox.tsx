@@ -11,12 +11,12 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
   /** One whose payment the shopper must tell of. */
-  transferred?: Order;
+  orderToConfirm?: Order;
   onReported: () => void;
 };
 
 /** What happens to an order that isn't paid in time. */
-export function NoticeBox({ transferred, onReported }: Props) {
+export function NoticeBox({ orderToConfirm, onReported }: Props) {
   // The page of the order stays below, with the accounts to pay to.
   const confirm = (itemCard: Order) =>
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onReported });
@@ -24,7 +24,7 @@ export function NoticeBox({ transferred, onReported }: Props) {
     <View style={styles.box}>
       <appImage.Icons.Information width={18} height={18} />
       <TextPrimary textAlign="center">{getString("paymentNotice")}</TextPrimary>
-      {transferred && (
+      {orderToConfirm && (
         <>
           <TextPrimary textAlign="center">{getString("paymentConfirmNotice")}</TextPrimary>
           <BlackButton
@@ -32,7 +32,7 @@ export function NoticeBox({ transferred, onReported }: Props) {
             height={44}
             borderRadius={22}
             style={styles.button}
-            onPress={() => confirm(transferred)}
+            onPress={() => confirm(orderToConfirm)}
           />
         </>
       )}

@@ -4,14 +4,14 @@ import type { PaymentState } from "../../../../domain/payment/paymentState";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { AutoFocusHeading } from "../../../components/feedback/AutoFocusHeading";
-import { ResultSign } from "./ResultSign";
+import { ResultIcon } from "./ResultIcon";
 
 type Props = { state: PaymentState; title: string; children: ReactNode };
 
 /** What has become of an order: at a glance, in a word, and then in detail. */
 export const ResultCard = ({ state, title, children }: Props) => (
   <View style={styles.card}>
-    <ResultSign state={state} />
+    <ResultIcon state={state} />
     <AutoFocusHeading fontSize={appDimension.Font.LargeX} fontWeight="600" textAlign="center">
       {title}
     </AutoFocusHeading>

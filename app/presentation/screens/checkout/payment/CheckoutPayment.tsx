@@ -6,32 +6,34 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 import { AlertMessage } from "../../../components/feedback/AlertMessage";
 import { Notice } from "../../../components/feedback/Notice";
 import { LinkingOvoView } from "../../../components/payment/LinkingOvoView";
-import { CardLink } from "../CardLink";
 import { ChildContainerView } from "../ChildContainerView";
+import { SectionLink } from "../SectionLink";
 import { ChosenMethod } from "./ChosenMethod";
-import { shownSections } from "./choiceRules";
+import { getVisibleSections } from "./choiceRules";
 import { ExpandSectionList } from "./ExpandSectionList";
-import type { ChosenPayment } from "./usePaymentChoice";
+import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
-  choice: ChosenPayment;
+  choice: PaymentChoiceState;
   /** What can pay the order is not known yet. */
   isWaiting: boolean;
 };
 
 /** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
 export function CheckoutPayment({ choice, isWaiting }: Props) {
-  const { method, free, order, sections, isMember, isUnsaved, isBusy } = choice;
+  const { method, zeroTotalMethod, order, sections, isMember, isUnsaved, isBusy } = choice;
   const [isChoosing, setChoosing] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
-  if (free) return null;
+  if (zeroTotalMethod) return null;
 
   const canChoose = Boolean(order.delivery?.payment_methods);
-  const chooser = <CardLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
+  const chooser = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
   return (
     <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
       {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
-      {choice.lost && <Notice text={getString("methodNoLongerAvailable", { method: choice.lost })} />}
+      {choice.unavailableMethodTitle && (
+        <Notice text={getString("methodNoLongerAvailable", { method: choice.unavailableMethodTitle })} />
+      )}
       {method && <ChosenMethod choice={choice} method={method} />}
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
       {!method && !isWaiting && (
@@ -42,7 +44,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
       {isUnsaved && !isBusy && <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
       {isChoosing && (
         <ExpandSectionList
-          sections={shownSections(sections, isMember)}
+          sections={getVisibleSections(sections, isMember)}
           savedCards={choice.savedCards}
           order={order}
           chosen={method}
@@ -54,15 +56,17 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           }}
           onLink={(wallet) => {
             setChoosing(false);
-            choice.link(wallet);
+            choice.linkWallet(wallet);
           }}
           onClose={() => setChoosing(false)}
         />
       )}
-      {choice.ovoPage && (
+      {choice.ovoPageUrl && (
         <LinkingOvoView
-          url={choice.ovoPage}
-          onLinkingOvoSuccess={() => AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_SECONDS)}
+          url={choice.ovoPageUrl}
+          onLinkingOvoSuccess={() =>
+            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS)
+          }
           onClose={() => {
             choice.closeOvoPage();
             // The account may be linked although nobody said so.
@@ -75,7 +79,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
 }
 
 /** Meanwhile the ways to pay load anew. */
-const LINKED_SECONDS = 20;
+const LINKED_MESSAGE_SECONDS = 20;
 
 const styles = StyleSheet.create({
   placeholder: { height: 62, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },

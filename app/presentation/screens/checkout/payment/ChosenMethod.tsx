@@ -10,53 +10,65 @@ import { Notice } from "../../../components/feedback/Notice";
 import { NewCardForm } from "./cards/NewCardForm";
 import { SavedCardForm } from "./cards/SavedCardForm";
 import { InstallmentPicker } from "./InstallmentPicker";
+import { MethodDescription } from "./MethodDescription";
 import { MethodDetail } from "./MethodDetail";
-import { MethodText } from "./MethodText";
-import { balanceText, isBalanceTooLow, isWallet, keyOf, lowBalanceText, noticeOf, obstacleText } from "./methodRules";
-import type { ChosenPayment } from "./usePaymentChoice";
+import {
+  findNoticeKey,
+  formatBalance,
+  getLowBalanceKey,
+  getMethodKey,
+  getUnavailableMessage,
+  isBalanceTooLow,
+  isWallet,
+} from "./methodRules";
+import type { PaymentChoiceState } from "./usePaymentChoice";
 
 const { KREDIVO, ATOME, OVO, CONVENIENCE_STORE } = PAYMENT_METHOD_CODE;
 
-type Props = { choice: ChosenPayment; method: PaymentMethod };
+type Props = { choice: PaymentChoiceState; method: PaymentMethod };
 
 /** The chosen way to pay, with what it asks for and what to know about it. */
 export function ChosenMethod({ choice, method }: Props) {
-  const { obstacle } = choice;
-  const notice = noticeOf(method);
+  const { unavailableReason } = choice;
+  const notice = findNoticeKey(method);
   return (
     <View style={styles.view}>
-      <View style={obstacle && styles.dimmed}>
+      <View style={unavailableReason && styles.dimmed}>
         <View style={styles.view}>
-          <Details choice={choice} method={method} />
+          <MethodContent choice={choice} method={method} />
           {notice && <Notice text={getString(notice)} />}
         </View>
       </View>
-      {obstacle && <Notice isError text={obstacleText(method, obstacle)} />}
+      {unavailableReason && <Notice isError text={getUnavailableMessage(method, unavailableReason)} />}
     </View>
   );
 }
 
-function Details({ choice, method }: Props) {
+function MethodContent({ choice, method }: Props) {
   if (isCardMethod(method)) {
-    const { card, checks, isMember, changeCard } = choice;
-    const form = { method, card, checks, onChange: changeCard };
-    if (method.additionalData?.savedCard) return <SavedCardForm key={keyOf(method)} {...form} />;
+    const { card, payAttempts, isMember, changeCard } = choice;
+    const form = { method, card, payAttempts, onChange: changeCard };
+    if (method.additionalData?.savedCard) return <SavedCardForm key={getMethodKey(method)} {...form} />;
     return <NewCardForm {...form} canSave={isMember} />;
   }
-  if (isWallet(method)) return <Wallet method={method} amount={choice.order.amount} />;
+  if (isWallet(method)) return <WalletDetails method={method} amount={choice.order.amount} />;
   if (method.code === KREDIVO) {
     return (
       <MethodDetail method={method}>
-        <MethodText label={method.title} block="kredivo_discount" />
-        <InstallmentPicker plans={choice.plans} chosenId={choice.installmentOption} onChoose={choice.choosePlan} />
-        <MethodText label={method.title} block="kredivo_payment_desc_mobile" />
+        <MethodDescription label={method.title} block="kredivo_discount" />
+        <InstallmentPicker
+          plans={choice.installmentPlans}
+          chosenId={choice.installmentOption}
+          onChoose={choice.chooseInstallmentPlan}
+        />
+        <MethodDescription label={method.title} block="kredivo_payment_desc_mobile" />
       </MethodDetail>
     );
   }
   if (method.code === ATOME) {
     return (
       <MethodDetail method={method}>
-        <MethodText label={method.title} block="atome_payment_desc_mobile" />
+        <MethodDescription label={method.title} block="atome_payment_desc_mobile" />
       </MethodDetail>
     );
   }
@@ -65,9 +77,9 @@ function Details({ choice, method }: Props) {
   );
 }
 
-function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
+function WalletDetails({ method, amount }: { method: PaymentMethod; amount: number }) {
   const isOvo = method.code === OVO;
-  const explain = () =>
+  const openTopUpHelp = () =>
     NavigationController.navigate(Routes.Web, {
       url: isOvo ? settings.ovoTopUpHelpUrl : settings.goPayTopUpHelpUrl,
       hasBottom: false,
@@ -75,12 +87,14 @@ function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
     });
   return (
     <>
-      <MethodDetail method={method} note={method.active ? balanceText(method) : undefined} />
-      {method.active && isBalanceTooLow(method, amount) && <Notice isError text={getString(lowBalanceText(method))} />}
+      <MethodDetail method={method} note={method.active ? formatBalance(method) : undefined} />
+      {method.active && isBalanceTooLow(method, amount) && (
+        <Notice isError text={getString(getLowBalanceKey(method))} />
+      )}
       <ButtonText
         title={getString(isOvo ? "howToTopUpOVO" : "howToTopUpPayment")}
         containerStyle={styles.help}
-        onPress={explain}
+        onPress={openTopUpHelp}
       />
     </>
   );

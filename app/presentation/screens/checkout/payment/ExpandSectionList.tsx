@@ -6,14 +6,14 @@ import { SlideIn } from "../../../components/base/SlideIn";
 import { getWindowHeight } from "../../../components/base/windowSize";
 import { BottomSheet } from "../../../components/feedback/BottomSheet";
 import { Notice } from "../../../components/feedback/Notice";
-import { FoldingHead } from "../FoldingHead";
+import { CollapsibleHeader } from "../CollapsibleHeader";
 import { MethodOption } from "./MethodOption";
-import { isSameMethod, keyOf, type OrderCosts, obstacleOf } from "./methodRules";
+import { findUnavailableReason, getMethodKey, isSameMethod, type OrderConditions } from "./methodRules";
 
 type Props = {
   sections: readonly PaymentSection[];
   savedCards: { error?: unknown; reload: () => void };
-  order: OrderCosts;
+  order: OrderConditions;
   chosen?: PaymentMethod;
   /** One section is open at a time, and still is when the sheet opens again. */
   openSection?: string;
@@ -39,15 +39,15 @@ export const ExpandSectionList = ({
         const isOpen = sectionTitle === openSection;
         return (
           <View key={sectionTitle} style={styles.section}>
-            <FoldingHead title={sectionTitle} isOpen={isOpen} onPress={() => onOpenSection(sectionTitle)} />
+            <CollapsibleHeader title={sectionTitle} isOpen={isOpen} onPress={() => onOpenSection(sectionTitle)} />
             {isOpen && (
               <SlideIn from="bottom">
                 <View accessibilityRole="radiogroup" accessibilityLabel={sectionTitle}>
                   {sectionData.map((method) => (
                     <MethodOption
-                      key={keyOf(method)}
+                      key={getMethodKey(method)}
                       method={method}
-                      obstacle={obstacleOf(method, order)}
+                      unavailableReason={findUnavailableReason(method, order)}
                       isChosen={isSameMethod(method, chosen)}
                       onChoose={() => events.onChoose(method)}
                       onLink={() => events.onLink(method)}

@@ -8,7 +8,7 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Touchable } from "../../../components/base/Touchable";
 import { Notice } from "../../../components/feedback/Notice";
-import { isOpenPlan } from "./choiceRules";
+import { isPlanAvailable } from "./choiceRules";
 
 type Props = {
   plans: { data?: readonly KredivoPaymentOption[]; error?: unknown; reload: () => void };
@@ -23,7 +23,7 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
   if (!plans) return <ActivityIndicator color={appColor.Hex.HexA1A1A1} />;
 
   const chosen = plans.find(({ id }) => id === chosenId);
-  const canChoose = plans.some(isOpenPlan);
+  const canChoose = plans.some(isPlanAvailable);
   const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
   return (
     <View style={styles.picker}>
@@ -41,7 +41,7 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
       </Touchable>
       {isOpen &&
         plans.map((plan) => (
-          <Plan
+          <PlanOption
             key={plan.id}
             plan={plan}
             isChosen={plan.id === chosenId}
@@ -56,11 +56,11 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
   );
 }
 
-type PlanProps = { plan: KredivoPaymentOption; isChosen: boolean; onPress: () => void };
+type PlanOptionProps = { plan: KredivoPaymentOption; isChosen: boolean; onPress: () => void };
 
-const Plan = ({ plan, isChosen, onPress }: PlanProps) => {
+const PlanOption = ({ plan, isChosen, onPress }: PlanOptionProps) => {
   const { title, interest_rate, message } = plan;
-  const isOpen = isOpenPlan(plan);
+  const isOpen = isPlanAvailable(plan);
   return (
     <Touchable
       accessibilityRole="radio"

@@ -7,25 +7,25 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Touchable } from "../../../components/base/Touchable";
 import { MethodIcon } from "./MethodIcon";
-import { isWallet, notesOf, type Obstacle } from "./methodRules";
+import { buildMethodNotes, isWallet, type UnavailableReason } from "./methodRules";
 
 type Props = {
   method: PaymentMethod;
-  obstacle?: Obstacle;
+  unavailableReason?: UnavailableReason;
   isChosen: boolean;
   onChoose: () => void;
   onLink: () => void;
 };
 
 /** One way to pay in the chooser. */
-export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: Props) {
+export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
-  const notes = notesOf(method, obstacle);
+  const notes = buildMethodNotes(method, unavailableReason);
   const notice = isWallet(method) ? undefined : notify;
   // A screen reader would say each star of a saved card's number.
   const name = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
   // The reason stays easy to read.
-  const dimmed = obstacle && styles.dimmed;
+  const dimmed = unavailableReason && styles.dimmed;
   const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
   return (
     <View style={styles.row}>
@@ -33,7 +33,7 @@ export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: P
         accessibilityRole="radio"
         accessibilityLabel={[name, notice, ...notes].filter(Boolean).join(", ")}
         aria-checked={isChosen}
-        disabled={obstacle !== undefined}
+        disabled={unavailableReason !== undefined}
         style={styles.method}
         onPress={onChoose}
       >
@@ -62,7 +62,7 @@ export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: P
             </TextPrimary>
           ))}
         </View>
-        {!obstacle && <Mark />}
+        {!unavailableReason && <Mark />}
       </Touchable>
       {isWallet(method) && !method.active && (
         <Touchable accessibilityLabel={`${getString("connect")} ${title}`} style={styles.link} onPress={onLink}>

@@ -18,17 +18,17 @@ import type { ShopConfig } from "../../../../domain/store/storeRecords";
 import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
 import {
+  findUnavailableReason,
+  getLowBalanceKey,
+  getUnavailableMessage,
   isBalanceTooLow,
-  lowBalanceText,
-  type Obstacle,
-  type OrderCosts,
-  obstacleOf,
-  obstacleText,
+  type OrderConditions,
+  type UnavailableReason,
 } from "./methodRules";
 
 const { CREDIT_CARD, KREDIVO, OVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
-type Shopper = {
+type PaymentSectionOptions = {
   isMember: boolean;
   type: PaymentType;
   offers?: readonly PaymentMethodRecord[];
@@ -36,7 +36,7 @@ type Shopper = {
 };
 
 /** All ways to pay for a cart. */
-export function methodSections({ isMember, type, offers, savedCards }: Shopper): PaymentSection[] {
+export function buildPaymentSections({ isMember, type, offers, savedCards }: PaymentSectionOptions): PaymentSection[] {
   if (!offers) return [];
   const minimumValue = offers.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
   const cards = isMember ? PaymentHelper.convertData(savedCards).map((card) => ({ ...card, minimumValue })) : [];
@@ -45,7 +45,7 @@ export function methodSections({ isMember, type, offers, savedCards }: Shopper):
 }
 
 /** Some services know members only; a guest's cart can still hold that choice from before. */
-export const shownSections = (sections: readonly PaymentSection[], isMember: boolean) =>
+export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
       ...section,
@@ -54,19 +54,19 @@ export const shownSections = (sections: readonly PaymentSection[], isMember: boo
     .filter(({ sectionData }) => sectionData.length > 0);
 
 /** The back end's method for an order that costs nothing. */
-export function freeMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
+export function getZeroTotalPaymentMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
   const offer = offers?.find(({ code }) => code === settings.zeroTotalPaymentMethod);
   return offer && { code: offer.code, title: offer.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
 }
 
 /** How the back end writes the choice down with the cart. */
-export function selectionOf({ code, additionalData }: PaymentMethod): SelectedPayment {
+export function toSelectedPayment({ code, additionalData }: PaymentMethod): SelectedPayment {
   const bank = { extension_attributes: { bank_code: additionalData?.bank_code } };
   return { method: code, ...(code === BANK_TRANSFER_MIDTRANS && bank) };
 }
 
 /** The method that a cart was left with. Of the cards it is a new one: the back end doesn't tell which. */
-export function methodOfCart(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
+export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const { method, extension_attributes } = saved ?? {};
   const isSaved = ({ code, additionalData }: PaymentMethod) =>
     code === method &&
@@ -75,26 +75,26 @@ export function methodOfCart(sections: readonly PaymentSection[], saved?: Select
 }
 
 /** A plan with a message can't be taken; the message says why. */
-export const isOpenPlan = ({ message }: KredivoPaymentOption) => message === "";
+export const isPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
 
-export type Choice = PaymentChoice & {
-  obstacle?: Obstacle;
+export type EvaluatedChoice = PaymentChoice & {
+  unavailableReason?: UnavailableReason;
   /** The back end doesn't know the choice: its prices may be those of another method. */
   isUnsaved?: boolean;
 };
 
 /** Why the order can't be paid with the choice, in words; nothing when all is well. */
-export function problemOfChoice(choice: Choice, amount: number): string | undefined {
-  const { method, obstacle, isUnsaved, installmentOption } = choice;
+export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
+  const { method, unavailableReason, isUnsaved, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
-  if (obstacle) return obstacleText(method, obstacle);
+  if (unavailableReason) return getUnavailableMessage(method, unavailableReason);
   if (isUnsaved) return getString("methodNotSaved");
-  if (isBalanceTooLow(method, amount)) return getString(lowBalanceText(method));
+  if (isBalanceTooLow(method, amount)) return getString(getLowBalanceKey(method));
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
 /** What a card or an OVO account is known by is looked at when the shopper pays. */
-export function problemOfAccount({ method, card }: PaymentChoice): string | undefined {
+export function getPaymentDetailsError({ method, card }: PaymentChoice): string | undefined {
   if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
   return method && isCardMethod(method) && !isCardComplete(method, card)
     ? getString("missingCreditCardInfo")
@@ -102,11 +102,11 @@ export function problemOfAccount({ method, card }: PaymentChoice): string | unde
 }
 
 /** The method that the shop prefers, of those that can pay for the order. */
-export async function defaultMethod(
+export async function findDefaultMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
   type: PaymentType,
-  order: OrderCosts,
+  order: OrderConditions,
 ): Promise<PaymentMethod | undefined> {
   const shop = findShopSettings(configs);
   const defaults = shop?.default_payment_method_code;
@@ -116,7 +116,7 @@ export async function defaultMethod(
   // A code names a method or the bank of a virtual account. Last comes what needs no account at all.
   for (const code of [...codes.map(({ methodCode }) => methodCode), CASH_ON_DELIVERY]) {
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
-    if (method && !obstacleOf(method, order)) return method;
+    if (method && !findUnavailableReason(method, order)) return method;
   }
   return undefined;
 }

@@ -13,70 +13,74 @@ const { CONVENIENCE_STORE, BANK_TRANSFER, BANK_TRANSFER_MIDTRANS } = PAYMENT_MET
 export const isWallet = ({ code }: PaymentMethod) => code === GO_PAY || code === OVO;
 
 /** Records of one method differ from answer to answer: a balance has changed, a notice has gone. */
-export const isSameMethod = (one?: PaymentMethod, other?: PaymentMethod) => keyOf(one) === keyOf(other);
+export const isSameMethod = (one?: PaymentMethod, other?: PaymentMethod) => getMethodKey(one) === getMethodKey(other);
 
-export const keyOf = ({ code, additionalData }: Partial<PaymentMethod> = {}) =>
+export const getMethodKey = ({ code, additionalData }: Partial<PaymentMethod> = {}) =>
   [code, additionalData?.bank_code, additionalData?.public_hash].join(" ");
 
-export type OrderCosts = {
+export type OrderConditions = {
   amount: number;
   delivery?: Delivery;
   /** Whether the courier takes cash at the address. */
-  isCashArea: boolean;
+  isCashOnDeliveryArea: boolean;
 };
 
 /** Why a method can't pay for an order. */
-export type Obstacle = "refused" | "outside" | "unlinked" | "minimum";
+export type UnavailableReason = "rejected" | "outsideArea" | "notLinked" | "belowMinimum";
 
-export function obstacleOf(method: PaymentMethod, { amount, delivery, isCashArea }: OrderCosts): Obstacle | undefined {
+export function findUnavailableReason(
+  method: PaymentMethod,
+  { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
+): UnavailableReason | undefined {
   const isCash = method.code === CASH_ON_DELIVERY;
   const isUnlinked = isWallet(method) && !method.active;
   const entry = delivery?.payment_methods?.find(({ code }) => code === method.code);
-  if (isCash && !isCashArea) return "outside";
+  if (isCash && !isCashOnDeliveryArea) return "outsideArea";
   // The back end may refuse it for this very reason, and it is one that the shopper can change.
-  if (!isUnlinked && amount < (method.minimumValue ?? 0)) return "minimum";
-  if (!(entry && (entry.status ?? isCash))) return "refused";
-  return isUnlinked ? "unlinked" : undefined;
+  if (!isUnlinked && amount < (method.minimumValue ?? 0)) return "belowMinimum";
+  if (!(entry && (entry.status ?? isCash))) return "rejected";
+  return isUnlinked ? "notLinked" : undefined;
 }
 
 /** A wallet whose balance can't be read counts as empty. */
 export const isBalanceTooLow = (method: PaymentMethod, amount: number) =>
   isWallet(method) && !(Number.parseFloat(String(method.balanceAmount)) >= amount);
 
-export const lowBalanceText = ({ code }: PaymentMethod): StringKey =>
+export const getLowBalanceKey = ({ code }: PaymentMethod): StringKey =>
   code === OVO ? "invalidOvoPayment" : "invalidBalance";
 
 /** What the order must cost at least. */
-const minimumText = ({ minimumValue = 0 }: PaymentMethod) =>
+const formatMinimum = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
 /** The same in the chooser, where only wallets and cash on delivery put it so. */
-const minimumNote = (method: PaymentMethod) =>
+const formatMinimumNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
-    ? minimumText(method)
+    ? formatMinimum(method)
     : getString("minimumOf", { amount: formatRupiah(method.minimumValue) });
 
-export const balanceText = ({ balanceAmount }: PaymentMethod) =>
+export const formatBalance = ({ balanceAmount }: PaymentMethod) =>
   `${getString("balance")} : ${formatRupiah(balanceAmount)}`;
 
 /** What keeps the chosen method from paying. */
-export function obstacleText(method: PaymentMethod, obstacle: Obstacle): string {
-  if (obstacle === "outside") return getString("errorCOD");
-  if (obstacle === "unlinked") return getString("linkWalletFirst", { method: method.title });
-  if (obstacle === "minimum") return getString("belowMinimum", { method: method.title, minimum: minimumText(method) });
+export function getUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
+  if (unavailableReason === "outsideArea") return getString("errorCOD");
+  if (unavailableReason === "notLinked") return getString("linkWalletFirst", { method: method.title });
+  if (unavailableReason === "belowMinimum")
+    return getString("belowMinimum", { method: method.title, minimum: formatMinimum(method) });
   return getString("methodNotAvailable", { method: method.title });
 }
 
 /** What stands below a method's name in the chooser. */
-export function notesOf(method: PaymentMethod, obstacle?: Obstacle): string[] {
-  const notes = isWallet(method) && method.active ? [balanceText(method)] : [];
-  if (obstacle === "outside") notes.push(getString("outsideCod"));
-  if (obstacle === "refused") notes.push(getString("notForThisOrder"));
-  if (obstacle === "minimum") notes.push(minimumNote(method));
+export function buildMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
+  const notes = isWallet(method) && method.active ? [formatBalance(method)] : [];
+  if (unavailableReason === "outsideArea") notes.push(getString("outsideCod"));
+  if (unavailableReason === "rejected") notes.push(getString("notForThisOrder"));
+  if (unavailableReason === "belowMinimum") notes.push(formatMinimumNote(method));
   return notes;
 }
 
-const NOTICES: Partial<Record<string, StringKey>> = {
+const NOTICE_KEYS: Partial<Record<string, StringKey>> = {
   [CASH_ON_DELIVERY]: "payByCod",
   [DIRECT_DEBIT]: "directToBCA",
   [CONVENIENCE_STORE]: "banktransfer_info",
@@ -85,4 +89,4 @@ const NOTICES: Partial<Record<string, StringKey>> = {
 };
 
 /** What happens after the order, for methods that don't show it by themselves. */
-export const noticeOf = ({ code }: PaymentMethod): StringKey | undefined => NOTICES[code];
+export const findNoticeKey = ({ code }: PaymentMethod): StringKey | undefined => NOTICE_KEYS[code];

@@ -16,7 +16,7 @@ import { applyLoyaltyPoint } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
 import { usePayment } from "./usePayment";
-import type { ChosenPayment } from "./usePaymentChoice";
+import type { PaymentChoiceState } from "./usePaymentChoice";
 
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const PAGE = "https://pay.id/1001";
@@ -113,12 +113,19 @@ const inStock = { items: [{ items: [{ item_id: 9 }] }] };
 const soldOut = { ...inStock, out_of_stock: true };
 const cartTotals = { items: [inStock] };
 
-const reads = { reload: jest.fn(), readCart: jest.fn(async () => {}), saveAgain: jest.fn() };
+const reads = { reload: jest.fn(), reloadCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
-  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000, calculated: {}, cartTotals, isBusy: true },
+  ...{
+    type: "HOME_DELIVERY",
+    address: { city: "Bandung" },
+    amount: 165_000,
+    calculatedTotals: {},
+    cartTotals,
+    isBusy: true,
+  },
   ...reads,
 } as unknown as CheckoutState;
-const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as ChosenPayment;
+const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as PaymentChoiceState;
 
 /** The delivery with its sum, and the goods: all is asked for once more right before an order is placed. */
 const unchanged = (cart = "carts/mine") => ({
@@ -292,7 +299,7 @@ test.each([
 test.each<[string, object, RegExp[]]>([
   ["a sum that is another one", { amount: 185_000 }, [/Rp 185\.000/]],
   ["that all has sold out", { amount: 0, cartTotals: { items: [soldOut] } }, [/Semua.*habis/]],
-  ["no sum where nothing can be delivered to", { amount: 185_000, calculated: undefined }, []],
+  ["no sum where nothing can be delivered to", { amount: 185_000, calculatedTotals: undefined }, []],
 ])("after a press was refused, %s is told before the next", async (_name, now, words) => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const { wrapper } = testShop({ ...unchanged(), ...refused("Sibuk") });

@@ -10,22 +10,22 @@ import { network } from "../../../../platform/network";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
+import { reportPayTap, reportPurchaseStart } from "./paymentReports";
 import { payOrder } from "./payOrder";
-import { reportBeginning, reportPress } from "./payReports";
-import type { ChosenPayment } from "./usePaymentChoice";
+import type { PaymentChoiceState } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
-export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
+export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
   const orderAlone = useOrderAlone();
   const expectSum = useNewSumAlert(checkout, choice);
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;
     const { method } = choice;
-    reportPress(checkout, method);
+    reportPayTap(checkout, method);
     if (problem) throw { message: problem };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
-    reportBeginning(checkout, method);
+    reportPurchaseStart(checkout, method);
     const isMember = CustomerHelper.isSignedIn();
     const { sessionId: session } = SessionListener.getInstance();
     const payment = payOrder({
@@ -52,7 +52,7 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
       refuse(error);
       // The cart may not be what stands here, nor the way to pay that it is summed up for.
       checkout.reload();
-      await checkout.readCart();
+      await checkout.reloadCart();
       choice.saveAgain();
       expectSum(error.amount ?? amount);
     });
@@ -71,19 +71,19 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
  * Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. It
  * is known once the way to pay has been saved again, too: the sum can depend on it.
  */
-function useNewSumAlert(checkout: CheckoutState, choice: ChosenPayment) {
-  const { amount, cartTotals, calculated } = checkout;
+function useNewSumAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
+  const { amount, cartTotals, calculatedTotals } = checkout;
   const [expected, setExpected] = useState<number>();
-  const isKnown = !checkout.isBusy && !checkout.isReadingCart && !choice.isBusy && !checkout.error;
+  const isKnown = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
   useEffect(() => {
     if (expected === undefined || !isKnown) return;
     setExpected(undefined);
     // Without a way to deliver there is no sum either.
-    if (!calculated || amount === expected) return;
+    if (!calculatedTotals || amount === expected) return;
     // Behind the words of the refusal it would come too late.
     DropDownHolder.closeError();
     refuse({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
-  }, [expected, isKnown, amount, cartTotals, calculated]);
+  }, [expected, isKnown, amount, cartTotals, calculatedTotals]);
   return setExpected;
 }
 

@@ -7,8 +7,8 @@ import { appState } from "../../../../platform/appState";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
-import { useOrderPlan } from "../useOrderPlan";
-import { problemOfChoice } from "./choiceRules";
+import { useCheckoutChoices } from "../useCheckoutChoices";
+import { getPaymentMethodError } from "./choiceRules";
 import { usePaymentChoice } from "./usePaymentChoice";
 
 let mockIsInFront = true;
@@ -22,7 +22,7 @@ const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment"
 const SAVE = "PUT rest/V1/carts/mine/selected-payment-method";
 const plan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
 
-const checkoutOf = (amount: number) =>
+const createCheckout = (amount: number) =>
   ({
     type: "HOME_DELIVERY",
     amount,
@@ -32,7 +32,7 @@ const checkoutOf = (amount: number) =>
     reload() {},
   }) as unknown as CheckoutState;
 
-async function openChoice(answers: Record<string, unknown> = {}) {
+async function openChoice(responses: Record<string, unknown> = {}) {
   const { wrapper, sent, requests } = testShop({
     "GET rest/V1/carts/mine/payment-methods": CODES.map((code) => ({ code, min_price_total: 1 })),
     "GET rest/V1/carts/7/selected-payment-method": { method: "midtrans_creditcard" },
@@ -43,15 +43,18 @@ async function openChoice(answers: Record<string, unknown> = {}) {
         token_details: '{"type":"VI","maskedCC":"1114","expirationDate":"2027-09-30"}',
       },
     ],
-    ...answers,
+    ...responses,
   });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
   const open = () =>
-    renderHook((amount: number) => usePaymentChoice({ ...checkoutOf(amount), plan: useOrderPlan() ?? {} }), {
-      wrapper,
-      initialProps: 165_000,
-    });
+    renderHook(
+      (amount: number) => usePaymentChoice({ ...createCheckout(amount), choices: useCheckoutChoices() ?? {} }),
+      {
+        wrapper,
+        initialProps: 165_000,
+      },
+    );
   const { result, rerender, unmount } = await open();
   await act(flushPendingWork);
   const choose = async (title: string) => {
@@ -97,9 +100,9 @@ test("a plan counts as long as the shop offers it for the sum", async () => {
   const plans = "GET rest/V1/checkout/kerdivo/payment-installment";
   const { result, choose } = await openChoice({ [plans]: [plan("30_days"), plan("6_months", "Limit tidak cukup")] });
   await choose("Kredivo");
-  await act(() => result.current.choosePlan("6_months"));
+  await act(() => result.current.chooseInstallmentPlan("6_months"));
   expect(result.current.installmentOption).toBeUndefined();
-  await act(() => result.current.choosePlan("30_days"));
+  await act(() => result.current.chooseInstallmentPlan("30_days"));
   expect(result.current.installmentOption).toBe("30_days");
   await choose("BCA Virtual Account");
   await choose("Kredivo");
@@ -107,14 +110,14 @@ test("a plan counts as long as the shop offers it for the sum", async () => {
 });
 
 test("who goes back to the first method while it is still being saved pays by that one", async () => {
-  const answers: (() => void)[] = [];
+  const responses: (() => void)[] = [];
   const { result, choose, requests } = await openChoice({
-    [SAVE]: () => new Promise((end) => answers.push(() => end(true))),
+    [SAVE]: () => new Promise((end) => responses.push(() => end(true))),
   });
   for (const title of ["BCA Virtual Account", "Mandiri Virtual Account", "BCA Virtual Account"]) await choose(title);
   while (result.current.isBusy) {
     await act(async () => {
-      answers.shift()?.();
+      responses.shift()?.();
       await flushPendingWork();
     });
   }
@@ -163,9 +166,9 @@ test("a choice that could not be saved doesn't stand in the way of an order that
   jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const { result, rerender, choose } = await openChoice({ [SAVE]: errorResponse(500) });
   await choose("BCA Virtual Account");
-  expect(problemOfChoice(result.current, 165_000)).toBe("Pilihan metode pembayaran belum tersimpan.");
+  expect(getPaymentMethodError(result.current, 165_000)).toBe("Pilihan metode pembayaran belum tersimpan.");
   await rerender(0);
-  expect(problemOfChoice(result.current, 0)).toBeUndefined();
+  expect(getPaymentMethodError(result.current, 0)).toBeUndefined();
 });
 
 const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
@@ -181,12 +184,12 @@ test.each([
   });
   const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": account });
   await choose("GoPay");
-  expect(problemOfChoice(result.current, 165_000)).toBe(getString("invalidBalance"));
+  expect(getPaymentMethodError(result.current, 165_000)).toBe(getString("invalidBalance"));
 
   value = 200_000;
   await act(async () => {
     comeBack();
     await flushPendingWork();
   });
-  expect(problemOfChoice(result.current, 165_000)).toBeUndefined();
+  expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();
 });

@@ -11,55 +11,63 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/paym
 import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../../state/checkout";
 import { selectStoreConfig } from "../../../../state/general";
 import type { CheckoutState } from "../useCheckout";
-import { defaultMethod, isOpenPlan, methodOfCart, shownSections } from "./choiceRules";
-import { isSameMethod, keyOf, obstacleOf } from "./methodRules";
-import { useMethodSaving } from "./useMethodSaving";
-import { useMethods } from "./useMethods";
-import { useWalletLink } from "./useWalletLink";
+import { findDefaultMethod, findSavedMethod, getVisibleSections, isPlanAvailable } from "./choiceRules";
+import { findUnavailableReason, getMethodKey, isSameMethod } from "./methodRules";
+import { usePaymentMethods } from "./usePaymentMethods";
+import { useSavePaymentMethod } from "./useSavePaymentMethod";
+import { useWalletLinking } from "./useWalletLinking";
 
-/** What is typed for the chosen method: its card, its plan. `checks` counts how often the shopper wanted to pay with it. */
-type Entry = Pick<PaymentChoice, "card" | "installmentOption"> & {
+/** What is typed for the chosen method: its card, its plan. `payAttempts` counts how often the shopper wanted to pay with it. */
+type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
   session?: string;
   key: string;
-  checks: number;
+  payAttempts: number;
 };
 
 /** What the order can be paid with, and what the shopper has chosen of it. */
 export function usePaymentChoice(checkout: CheckoutState) {
-  const { type, plan } = checkout;
-  const offered = useMethods(checkout);
-  const { sections, order, free, cartId } = offered;
+  const { type, choices } = checkout;
+  const offered = usePaymentMethods(checkout);
+  const { sections, order, zeroTotalMethod, cartId } = offered;
   const configs = useAppSelector((state) => selectStoreConfig(state).data);
-  const walletLink = useWalletLink(offered.isMember);
-  const ofCart = useLoad(getUserSavedPaymentMethod, cartId);
+  const walletLink = useWalletLinking(offered.isMember);
+  const savedSelection = useLoad(getUserSavedPaymentMethod, cartId);
 
   // The newest record of what was chosen, or else proposed: with today's balance, and only as long as it is offered.
-  const [proposed, propose] = useState<PaymentMethod>();
+  const [proposedMethod, setProposedMethod] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
-  const wanted = plan.method && methods.find((one) => isSavedPaymentMethod(one, plan));
-  const chosen = wanted ?? methods.find((one) => isSameMethod(one, proposed));
-  const method = free ?? chosen;
+  const wanted = choices.method && methods.find((one) => isSavedPaymentMethod(one, choices));
+  const chosen = wanted ?? methods.find((one) => isSameMethod(one, proposedMethod));
+  const method = zeroTotalMethod ?? chosen;
 
   const session = useSessionId();
-  const key = keyOf(chosen);
-  const [entry, setEntry] = useState<Entry>({ session, key, checks: 0 });
+  const key = getMethodKey(chosen);
+  const [entry, setEntry] = useState<MethodInput>({ session, key, payAttempts: 0 });
   // What was typed for one method never goes out with another, nor by another member. It waits for those of a new cart.
-  if (entry.session !== session || (chosen && entry.key !== key)) setEntry({ session, key, checks: 0 });
+  if (entry.session !== session || (chosen && entry.key !== key)) setEntry({ session, key, payAttempts: 0 });
 
-  const plans = useLoad(
+  const installmentPlans = useLoad(
     getKredivoPaymentOptions,
     method?.code === PAYMENT_METHOD_CODE.KREDIVO ? order.amount : undefined,
   );
-  const former = methodOfCart(sections, ofCart.data);
-  const saving = useMethodSaving(cartId, ofCart.isLoading ? undefined : chosen, former, checkout.reload);
+  const savedMethod = findSavedMethod(sections, savedSelection.data);
+  const saving = useSavePaymentMethod(
+    cartId,
+    savedSelection.isLoading ? undefined : chosen,
+    savedMethod,
+    checkout.reload,
+  );
 
-  const isAnswered = !checkout.isBusy && !ofCart.isLoading;
-  const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
+  const isCartLoaded = !checkout.isBusy && !savedSelection.isLoading;
+  const needsProposal = offered.hasLoaded && isCartLoaded && Boolean(order.delivery?.payment_methods) && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
   useEffect(() => {
     if (!needsProposal) return;
-    if (former && !plan.method) propose(former);
-    else void defaultMethod(configs, shownSections(sections, offered.isMember), type, order).then(propose);
+    if (savedMethod && !choices.method) setProposedMethod(savedMethod);
+    else
+      void findDefaultMethod(configs, getVisibleSections(sections, offered.isMember), type, order).then(
+        setProposedMethod,
+      );
   }, [needsProposal, type, configs]);
 
   return {
@@ -67,16 +75,19 @@ export function usePaymentChoice(checkout: CheckoutState) {
     ...walletLink,
     method,
     /** The shopper's own choice, when it can't be had. */
-    lost: offered.isKnown && !wanted ? plan.method?.title : undefined,
+    unavailableMethodTitle: offered.hasLoaded && !wanted ? choices.method?.title : undefined,
     card: entry.card,
-    plans,
-    installmentOption: plans.data?.find((plan) => plan.id === entry.installmentOption && isOpenPlan(plan))?.id,
-    obstacle: chosen && !free && order.delivery?.payment_methods ? obstacleOf(chosen, order) : undefined,
+    installmentPlans,
+    installmentOption: installmentPlans.data?.find(
+      (plan) => plan.id === entry.installmentOption && isPlanAvailable(plan),
+    )?.id,
+    unavailableReason:
+      chosen && !zeroTotalMethod && order.delivery?.payment_methods ? findUnavailableReason(chosen, order) : undefined,
     // An order that costs nothing is paid by no chosen method.
-    isUnsaved: saving.isUnsaved && !free,
+    isUnsaved: saving.isUnsaved && !zeroTotalMethod,
     /** From the first on, whatever is missing shows at its place. */
-    checks: entry.checks,
-    check: () => setEntry((before) => ({ ...before, checks: before.checks + 1 })),
+    payAttempts: entry.payAttempts,
+    countPayAttempt: () => setEntry((before) => ({ ...before, payAttempts: before.payAttempts + 1 })),
     /** By the shopper's own hand: the phone remembers it. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
@@ -84,9 +95,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
     },
     changeCard: (change: CardChange) =>
       setEntry((before) => ({ ...before, card: applyCardChange(before.card, change) })),
-    choosePlan(id: string) {
+    chooseInstallmentPlan(id: string) {
       // Where the back end names no smallest price, only the shortest plan is open.
-      const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN : id;
+      const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN_ID : id;
       setEntry((before) => ({ ...before, installmentOption }));
     },
     saveAgain: saving.save,
@@ -94,6 +105,6 @@ export function usePaymentChoice(checkout: CheckoutState) {
   };
 }
 
-const SHORTEST_PLAN = "30_days";
+const SHORTEST_PLAN_ID = "30_days";
 
-export type ChosenPayment = ReturnType<typeof usePaymentChoice>;
+export type PaymentChoiceState = ReturnType<typeof usePaymentChoice>;

@@ -14,35 +14,35 @@ import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { Touchable } from "../../../../components/base/Touchable";
 import { useFieldError } from "../../../../components/form/useFieldError";
+import { CardField } from "./CardField";
 import { CardFrame } from "./CardFrame";
-import { CardPart } from "./CardPart";
-import { DigitBox } from "./DigitBox";
-import { ExpiryBoxes } from "./ExpiryBoxes";
-import { SecurityCode } from "./SecurityCode";
-import { useCardCheck } from "./useCardCheck";
+import { DigitInput } from "./DigitInput";
+import { ExpiryDateField } from "./ExpiryDateField";
+import { SecurityCodeField } from "./SecurityCodeField";
+import { useCardValidation } from "./useCardValidation";
 
 export type CardFormProps = {
   method: PaymentMethod;
   card?: CardEntry;
   /** How often the shopper wanted to pay with it. */
-  checks: number;
+  payAttempts: number;
   onChange: (change: CardChange) => void;
 };
 
 type Props = CardFormProps & { canSave: boolean };
 
 /** All of a card that the shop doesn't know. What is typed stays with the checkout's screen. */
-export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChange }: Props) {
-  const check = useCardCheck(card, method, checks);
+export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, onChange }: Props) {
+  const validation = useCardValidation(card, method, payAttempts);
   const { cardNumber = "", saveData = false } = card;
   const type = Utilities.getCardTypeShort(cardNumber);
-  const { invalidProps, errorProps } = useFieldError(...check.problemAt("cardNumber"));
+  const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("cardNumber"));
   const Box = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <CardFrame method={type ? { ...method, icon: PaymentHelper.getCardIcon(type) } : method}>
-      <CardPart label={getString("cardNumber")} error={errorProps}>
-        <DigitBox
-          ref={check.refOf("cardNumber")}
+      <CardField label={getString("cardNumber")} error={errorProps}>
+        <DigitInput
+          ref={validation.getFieldRef("cardNumber")}
           accessibilityLabel={getString("cardNumber")}
           autoComplete="cc-number"
           placeholder={getString("exampleCardNumber")}
@@ -51,13 +51,17 @@ export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChan
           onChangeText={(text) => onChange({ cardNumber: formatTypedCardNumber(text, cardNumber) })}
           onBlur={() => {
             onChange({ cardNumber: formatCardNumber(cardNumber) });
-            check.leave("cardNumber", cardNumber);
+            validation.handleBlur("cardNumber", cardNumber);
           }}
         />
-      </CardPart>
+      </CardField>
       <View style={styles.row}>
-        <ExpiryBoxes date={card.expireDate} check={check} onChange={(expireDate) => onChange({ expireDate })} />
-        <SecurityCode {...{ method, card, check, onChange }} placeholder="CVV" />
+        <ExpiryDateField
+          date={card.expireDate}
+          validation={validation}
+          onChange={(expireDate) => onChange({ expireDate })}
+        />
+        <SecurityCodeField {...{ method, card, validation, onChange }} placeholder="CVV" />
       </View>
       {canSave && (
         <Touchable

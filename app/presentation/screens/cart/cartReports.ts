@@ -1,0 +1,77 @@
+// What the cart tells outside services about the shopper's changes. Each is reported before the back end is asked.
+
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
+import { CurrencyCode } from "../../../config/orderConstants";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { ProductHelper } from "../../../domain/catalog/ProductHelper";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../integrations/GTMHelper";
+import { Event, GAAction } from "../../../integrations/gtmNames";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+
+const SCREEN_NAME = "Cart Screen";
+
+const getCategoryName = (line: ProductRecord) => ProductHelper.getCategoryNameById(String(line.category_id));
+
+const reportTap = (action: string, label?: string) =>
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.CartPage, action, label, SCREEN_NAME);
+
+function getCouponParams(cart: CartRecord) {
+  const helper = new CartHelper(cart);
+  return [helper.getCouponAmount(), helper.appliedCouponsText] as const;
+}
+
+function reportRemovedQuantity(line: ProductRecord, quantity: number, cart: CartRecord): void {
+  const { gtmVariant, gtmDimension } = new CartItemHelper(line);
+  GTMGateway.sendRemoveCartItemEvent(line, gtmVariant, gtmDimension, quantity, ...getCouponParams(cart));
+  InsiderGateway.sendItemRemoveFromCart(line);
+  AppsflyerGateway.sendRemoveFromCartEvent(line, getCategoryName(line));
+}
+
+export function reportItemRemoval(line: ProductRecord, cart: CartRecord): void {
+  reportTap(GAEventAction.RemoveAllProduct, line.name);
+  reportRemovedQuantity(line, line.qty ?? 0, cart);
+}
+
+/** One piece less counts as removed, any other change as added. */
+export function reportQuantityChange(line: ProductRecord, quantity: number, cart: CartRecord): void {
+  if (line.qty === quantity + 1) {
+    reportTap("1", line.name);
+    reportRemovedQuantity(line, 1, cart);
+    return;
+  }
+  const { gtmVariant, gtmDimension } = new CartItemHelper(line);
+  reportTap(GAEventAction.AddProductToCart, line.name);
+  InsiderGateway.sendAddToCartEvent(line);
+  AppsflyerGateway.sendAddToCartEvent(line, CurrencyCode.Indo, "Product", quantity);
+  GTMGateway.sendEvent(
+    Event.ADD_TO_CART,
+    GTMHelper.createAddToCartParams(
+      line,
+      GAAction.ADD_TO_CART_ON_CART_ACTION,
+      SCREEN_NAME,
+      gtmVariant,
+      gtmDimension,
+      "1",
+      ...getCouponParams(cart),
+    ),
+  );
+}
+
+export function reportCheckoutStart(cart: CartRecord): void {
+  const lines = CartHelper.getProductInCartItemList(cart.items);
+  const total = cart.grand_total ?? 0;
+  const joinValues = (read: (line: ProductRecord) => unknown) => lines.map(read).join(",");
+  reportTap(GAEventAction.PaymentButtonClick, "Payment Button Successfully");
+  GTMGateway.sendEvent(Event.BEGIN_CHECKOUT, GTMHelper.createBeginCheckoutParams(lines, total));
+  AppsflyerGateway.sendCheckoutInitiated(
+    joinValues(({ id }) => id),
+    joinValues(getCategoryName),
+    CurrencyCode.Indo,
+    total,
+    lines.length,
+  );
+}

@@ -1,0 +1,17 @@
+import { useRef } from "react";
+import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
+
+/** By itself the page shows the sold-out lines at its end, once. */
+export function useScrollToSoldOut(hasSoldOut: boolean) {
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const isLaidOut = useRef(false);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    if (isLaidOut.current || height === 0) return;
+    isLaidOut.current = true;
+    if (hasSoldOut) setTimeout(() => scrollView.current?.scrollTo({ y: height, animated: true }), 800);
+  };
+
+  return { scrollView, onLayout };
+}

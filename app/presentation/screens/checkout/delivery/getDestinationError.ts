@@ -1,0 +1,23 @@
+import type { CheckoutAddress } from "../../../../domain/member/CustomerHelper";
+import { PAYMENT_TYPE, type PaymentType } from "../../../../domain/payment/paymentMethods";
+import { Utilities } from "../../../../gateway/Utilities";
+import type { Delivery } from "../../../../state/checkout";
+import { getString } from "../../../../theme/getString";
+
+type Destination = {
+  type: PaymentType;
+  /** The shopper's or the store's. */
+  address?: CheckoutAddress;
+  dialCode?: string;
+  delivery?: Delivery;
+};
+
+/** Why the order can't go where the shopper wants it. */
+export function getDestinationError({ type, address, dialCode, delivery }: Destination): string | undefined {
+  const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  if (!address) return undefined;
+  if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
+  if (!isPickup && !Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
+  if (!Utilities.validatePostcode(address.postcode ?? "")) return getString("postCodeWarning");
+  return Utilities.validateAddress({ ...address, region: undefined }) ? undefined : getString("addressWarning");
+}

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import { AUTHEN_TYPE } from "../../../../config/memberConstants";
+import { formatRupiah } from "../../../../domain/formatRupiah";
+import { getPaymentInstructions } from "../../../../domain/payment/paymentInstructions";
+import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
+import type { PlacedOrder } from "../../../../routing/routeParams";
+import { appDimension } from "../../../../theme/appDimension";
+import { getString } from "../../../../theme/getString";
+import { BlackButton } from "../../../components/base/BlackButton";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { DetailRow } from "../../../components/order/OrderParts";
+import { FinalNotifEmailView } from "./FinalNotifEmailView";
+import { PaymentDetails } from "./PaymentDetails";
+import { ResultCard } from "./ResultCard";
+
+type Props = {
+  placedOrder: PlacedOrder;
+  isLoading: boolean;
+  /** The order is a member's, whose login has ended. */
+  isSignInNeeded: boolean;
+  onRetry: () => void;
+};
+
+/** What the checkout itself knows of its order, for as long as the back end doesn't show it. */
+export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetry }: Props) {
+  const { orderId, guestEmail, paymentMethod, total } = placedOrder;
+  // The shop's accounts are the same for all orders.
+  const isByHand = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const known = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
+  const [text, action, act] = isSignInNeeded
+    ? (["signInForOrderDetails", "signIn", openSignInScreen] as const)
+    : (["orderDetailsNotLoaded", "tryAgain", onRetry] as const);
+  return (
+    <ResultCard state="waiting" title={getString("orderPlaced")}>
+      <TextPrimary textAlign="center">{getString(isLoading ? "orderDetailsLoading" : text)}</TextPrimary>
+      <View style={styles.facts}>
+        <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
+        <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
+        {!isByHand && total !== undefined && <DetailRow label={getString("total")} value={formatRupiah(total)} />}
+      </View>
+      {isByHand && <PaymentDetails order={known} instructions={getPaymentInstructions(known)} />}
+      <FinalNotifEmailView emailOrStore={guestEmail} isPickup={false} />
+      {!isLoading && (
+        <BlackButton title={getString(action)} height={44} borderRadius={22} style={styles.button} onPress={act} />
+      )}
+    </ResultCard>
+  );
+}
+
+/** Back on this page, the member sees the order. */
+const openSignInScreen = () =>
+  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
+
+const styles = StyleSheet.create({
+  facts: { alignSelf: "stretch", gap: appDimension.Spacing.Medium },
+  button: { paddingHorizontal: 32 },
+});

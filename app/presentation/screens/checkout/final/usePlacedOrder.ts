@@ -1,0 +1,44 @@
+import { useEffect, useState } from "react";
+import { useLoad } from "../../../../data/useLoad";
+import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
+import { getPaymentState } from "../../../../domain/payment/paymentState";
+import type { PlacedOrder } from "../../../../routing/routeParams";
+import { getOrderById } from "../../../../state/customer";
+import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
+import { useSignedIn } from "../../../components/base/useSignedIn";
+
+/** The shop hears of a payment a little after the shopper. */
+const MAX_STATUS_CHECKS = 5;
+const STATUS_CHECK_INTERVAL_MS = 2000;
+
+/** The placed order. As long as its payment may still be on its way, it is read again before anything is said of it. */
+export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
+  const isMember = useSignedIn();
+  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, guestEmail ?? (isMember ? "" : undefined));
+  const order = data?.entity_id ? data : undefined;
+
+  const [statusChecks, setStatusChecks] = useState(0);
+  const isPaidAtOnce = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
+  const isCheckingPayment =
+    isPaidAtOnce && getPaymentState(order?.status) === "waiting" && statusChecks < MAX_STATUS_CHECKS;
+  useEffect(() => {
+    if (!isCheckingPayment || isLoading) return;
+    const timer = setTimeout(() => {
+      setStatusChecks((count) => count + 1);
+      reload();
+    }, STATUS_CHECK_INTERVAL_MS);
+    return () => clearTimeout(timer);
+  }, [isCheckingPayment, isLoading, reload]);
+
+  useReloadOnAppResume(reload);
+
+  return {
+    order,
+    isCheckingPayment,
+    hasFailed: !order && !isLoading && (error !== undefined || data !== undefined || orderId === undefined),
+    /** Without an e-mail address nobody shows a guest's order. */
+    isGuestEmailMissing: !isMember && !guestEmail,
+    isLoading: !order && isLoading,
+    reload,
+  };
+}

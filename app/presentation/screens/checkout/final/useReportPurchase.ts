@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { CurrencyCode, LABEL_ORDER } from "../../../../config/orderConstants";
+import { useAppSelector } from "../../../../data/store";
+import { CartHelper } from "../../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import { OrderHelper } from "../../../../domain/order/OrderHelper";
+import type { Order } from "../../../../domain/order/orderRecords";
+import { PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
+import { AppsflyerGateway } from "../../../../integrations/AppsflyerGateway";
+import { GTMGateway } from "../../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../../integrations/GTMHelper";
+import { Event } from "../../../../integrations/gtmNames";
+import { InsiderGateway } from "../../../../integrations/InsiderGateway";
+import type { PlacedOrder } from "../../../../routing/routeParams";
+import { selectGetOrderGroupsStatus } from "../../../../state/customer";
+
+/** Reports a purchase once for each opening of its page, as soon as `order` is given. */
+export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
+  const groups = useAppSelector(selectGetOrderGroupsStatus).data;
+  const confirmed = groups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
+  // Counted before this order is among them.
+  const [sequence] = useState(confirmed ? confirmed + 1 : 0);
+  const isReported = useRef(false);
+  const report = useEffectEvent((bought: Order) => reportPurchase(bought, placedOrder, sequence));
+  useEffect(() => {
+    if (!order || isReported.current) return;
+    isReported.current = true;
+    report(order);
+  }, [order]);
+}
+
+function reportPurchase(order: Order, placedOrder: PlacedOrder, sequence: number): void {
+  const { productList, paymentMethodTitle = "", checkoutAddress, storeName = "", checkoutType } = placedOrder;
+  const helper = new OrderHelper(order);
+  const isPickup = checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const kind = isPickup ? "Click and Collect" : "Delivery";
+  InsiderGateway.sendPurchaseEvent(helper, isPickup ? null : checkoutAddress, kind, storeName, "0");
+  GTMGateway.sendEvent(
+    Event.PURCHASE,
+    GTMHelper.createPurchaseParams(productList, CustomerHelper.isSignedIn(), paymentMethodTitle, isPickup, helper),
+  );
+  const quantity = CartHelper.getProductInCartItemList(productList).length;
+  AppsflyerGateway.sendPurchaseEvent(order, quantity, "Cart", CurrencyCode.Indo, paymentMethodTitle, sequence);
+  InsiderGateway.sendRevenueTracking(helper, productList);
+}

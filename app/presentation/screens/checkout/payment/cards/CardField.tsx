@@ -1,0 +1,18 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { TextPrimary } from "../../../../components/base/TextPrimary";
+import { FieldError } from "../../../../components/form/FieldError";
+import type { useFieldError } from "../../../../components/form/useFieldError";
+
+type Props = { label: string; error: ReturnType<typeof useFieldError>["errorProps"]; children: ReactNode };
+
+/** What is asked of a card, and what is wrong with the answer. */
+export const CardField = ({ label, error, children }: Props) => (
+  <View style={styles.part}>
+    <TextPrimary fontWeight="600">{label}</TextPrimary>
+    {children}
+    <FieldError {...error} />
+  </View>
+);
+
+const styles = StyleSheet.create({ part: { flex: 1 } });

@@ -1,0 +1,57 @@
+import { type ComponentRef, useRef } from "react";
+import { StyleSheet, type TextInput, View } from "react-native";
+import {
+  EMPTY_CARD,
+  type ExpireDate,
+  formatTypedMonth,
+  formatTypedYear,
+} from "../../../../../domain/payment/cardEntry";
+import { getString } from "../../../../../theme/getString";
+import { TextPrimary } from "../../../../components/base/TextPrimary";
+import { useFieldError } from "../../../../components/form/useFieldError";
+import { CardField } from "./CardField";
+import { DigitInput } from "./DigitInput";
+import type { CardValidation } from "./useCardValidation";
+
+type Props = { date?: ExpireDate; validation: CardValidation; onChange: (change: Partial<ExpireDate>) => void };
+
+/** Until when a card is valid, as it stands on it. */
+export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate, validation, onChange }: Props) {
+  const yearBox = useRef<ComponentRef<typeof TextInput>>(null);
+  const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("expireDate"));
+  const look = { marks: invalidProps, style: styles.box };
+  return (
+    <CardField label={getString("periodValidate")} error={errorProps}>
+      <View style={styles.boxes}>
+        <DigitInput
+          {...look}
+          ref={validation.getFieldRef("expireDate")}
+          accessibilityLabel={getString("month")}
+          autoComplete="cc-exp-month"
+          placeholder="mm"
+          value={month}
+          onChangeText={(text) => onChange({ month: formatTypedMonth(text) })}
+          onBlur={() => month.length === 1 && onChange({ month: month.padStart(2, "0") })}
+          onSubmitEditing={() => yearBox.current?.focus()}
+        />
+        <TextPrimary>/</TextPrimary>
+        <DigitInput
+          {...look}
+          ref={yearBox}
+          accessibilityLabel={getString("year")}
+          autoComplete="cc-exp-year"
+          placeholder="yy"
+          value={year}
+          onChangeText={(text) => onChange({ year: formatTypedYear(text) })}
+          onBlur={() => validation.handleBlur("expireDate", year)}
+          onSubmitEditing={() => validation.focus("cvv")}
+        />
+      </View>
+    </CardField>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: "row", alignItems: "center", gap: 8 },
+  box: { flex: 1, minWidth: 0, textAlign: "center" },
+});

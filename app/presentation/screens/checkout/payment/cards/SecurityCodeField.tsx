@@ -1,0 +1,37 @@
+import { type CardChange, getSecurityCodeLength, removeNonDigits } from "../../../../../domain/payment/cardEntry";
+import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
+import { useFieldError } from "../../../../components/form/useFieldError";
+import { CardField } from "./CardField";
+import { DigitInput } from "./DigitInput";
+import type { CardValidation } from "./useCardValidation";
+
+type Props = {
+  method: PaymentMethod;
+  card: CardEntry;
+  validation: CardValidation;
+  placeholder: string;
+  onChange: (change: CardChange) => void;
+};
+
+/** The digits that prove that the shopper has the card at hand. */
+export function SecurityCodeField({ method, card, validation, placeholder, onChange }: Props) {
+  const { cvv = "" } = card;
+  const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("cvv"));
+  return (
+    <CardField label="CVV" error={errorProps}>
+      <DigitInput
+        ref={validation.getFieldRef("cvv")}
+        accessibilityLabel="CVV"
+        autoComplete="cc-csc"
+        secureTextEntry
+        placeholder={placeholder}
+        maxLength={getSecurityCodeLength(card, method)}
+        marks={invalidProps}
+        value={cvv}
+        onChangeText={(text) => onChange({ cvv: removeNonDigits(text) })}
+        onBlur={() => validation.handleBlur("cvv", cvv)}
+      />
+    </CardField>
+  );
+}

@@ -1,0 +1,29 @@
+import { CurrencyCode } from "../../../../config/orderConstants";
+import { CartHelper } from "../../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import { PAYMENT_TYPE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { FacebookGateway } from "../../../../integrations/FacebookGateway";
+import { GTMGateway } from "../../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../../integrations/GTMHelper";
+import { Event } from "../../../../integrations/gtmNames";
+import type { CheckoutState } from "../useCheckout";
+
+/** Each press on the pay button counts, also one that the checks refuse. */
+export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
+  const params = GTMHelper.createAddShippingInfoParams(
+    CartHelper.getProductInCartItemList(cartTotals?.items),
+    amount,
+    CustomerHelper.isSignedIn(),
+    store?.name,
+    type === PAYMENT_TYPE.HOME_DELIVERY ? "Kurir" : type,
+    method?.title,
+  );
+  GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);
+}
+
+/** The social network counts a purchase when it begins, and none with a saved card. */
+export function reportPurchaseStart({ cartTotals }: CheckoutState, method: PaymentMethod): void {
+  if (!cartTotals || method.additionalData?.savedCard) return;
+  const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);
+  FacebookGateway.sendPurchaseEvent(cartTotals, CurrencyCode.Indo, "product", JSON.stringify(skus));
+}

@@ -1,0 +1,58 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useEffect } from "react";
+import { useAppSelector } from "../../../../data/store";
+import { useLoad } from "../../../../data/useLoad";
+import { CartHelper } from "../../../../domain/cart/CartHelper";
+import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
+import { appEvents } from "../../../../platform/appEvents";
+import { getCardStore } from "../../../../state/cardStore";
+import { getPaymentMethods } from "../../../../state/checkout";
+import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
+import { useSignedIn } from "../../../components/base/useSignedIn";
+import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
+import type { CheckoutState } from "../useCheckout";
+import { useLatestWhileFocused } from "../useLatestWhileFocused";
+import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
+import type { OrderConditions } from "./methodRules";
+
+/** They belong to a cart: another one, as after a sign-in, is another question. */
+const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
+
+/** The ways to pay for the cart, and what of the order decides which of them can be chosen. */
+export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
+  const isMember = useSignedIn();
+  const cartId = useLatestWhileFocused(useAppSelector(() => CartHelper.cartId())) || undefined;
+  const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
+  const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
+  // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
+  useFocusEffect(reload);
+  useReloadOnAppResume(reload);
+  useEffect(() => appEvents.on("walletLinked", reload), [reload]);
+
+  const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer says it anew.
+  useEffect(() => {
+    if (accountError) DropDownHolder.showErrorAlert(accountError);
+  }, [offers]);
+
+  const isFree = delivery !== undefined && totals?.grand_total !== undefined && amount === 0;
+  const order: OrderConditions = {
+    amount,
+    delivery,
+    isCashOnDeliveryArea: totals?.extension_attributes?.is_coverage_area !== false,
+  };
+  return {
+    isMember,
+    cartId,
+    order,
+    offers,
+    sections: buildPaymentSections({ isMember, type, offers, savedCards: savedCards.data }),
+    /** Takes the place of any choice when there is nothing to pay. */
+    zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(offers) : undefined,
+    savedCards,
+    hasLoaded: offers !== undefined && !savedCards.isLoading,
+    error,
+    reload,
+    isLoading,
+  };
+}

@@ -1,0 +1,42 @@
+import { useEffect, useState } from "react";
+import { useSend } from "../../../../data/useSend";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { setPaymentInformation } from "../../../../state/checkout";
+import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
+import { toSelectedPayment } from "./choiceRules";
+import { getMethodKey } from "./methodRules";
+
+/** Tells the back end how a cart is paid, unless it knows: its prices and vouchers can depend on it. */
+export function useSavePaymentMethod(
+  cartId = "",
+  chosen: PaymentMethod | undefined,
+  savedMethod: PaymentMethod | undefined,
+  onSaved: () => void,
+) {
+  const [isUnsaved, setUnsaved] = useState(false);
+  const { send, isBusy } = useSend(setPaymentInformation, {
+    isAutomatic: true,
+    success() {
+      setUnsaved(false);
+      onSaved();
+    },
+    error({ message }) {
+      setUnsaved(true);
+      DropDownHolder.showErrorAlert(message);
+    },
+  });
+  const save = () => chosen && send(toSelectedPayment(chosen));
+
+  const getSaveKey = (method?: PaymentMethod) => method && `${cartId} ${getMethodKey(method)}`;
+  const [sentKey, setSentKey] = useState<string>();
+  const saveKey = getSaveKey(chosen);
+  const needsSaving = saveKey !== undefined && saveKey !== (sentKey ?? getSaveKey(savedMethod));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in, too, puts the goods into another cart.
+  useEffect(() => {
+    if (!needsSaving) return;
+    setSentKey(saveKey);
+    save();
+  }, [needsSaving, saveKey]);
+
+  return { save, isUnsaved, isBusy: isBusy || needsSaving };
+}

@@ -1,0 +1,29 @@
+import { useState } from "react";
+import { useSend } from "../../../data/useSend";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import { removeSoldOutItems } from "../../../state/cart";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+
+/** What sells out under the checkout leaves the cart as it does on the cart's own page: when the shopper says so. */
+export function useSoldOutRemoval(cart?: CartRecord) {
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  const { send, isBusy } = useSend(removeSoldOutItems, {
+    success(failures) {
+      for (const message of failures) DropDownHolder.showErrorAlert(message);
+      if (CartHelper.getItemsInStock(cart?.items).length === 0) NavigationController.navigate(Routes.Cart);
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  return {
+    isConfirmationOpen,
+    openConfirmation: () => setConfirmationOpen(true),
+    cancel: () => setConfirmationOpen(false),
+    remove() {
+      setConfirmationOpen(false);
+      send(CartHelper.getSoldOutItems(cart?.items));
+    },
+    isBusy,
+  };
+}
