@@ -18,25 +18,25 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { TermConditionModal } from "../../components/member/TermConditionModal";
 import { usePointExchange } from "../../components/member/usePointExchange";
-import { accessTo, benefitBlocks, benefitsOf, worthOf } from "./benefitRules";
+import { benefitBlockIds, formatPointsInRupiah, getTierAccess, parseBenefits } from "./benefitRules";
 import { CMSPageBenefit } from "./CMSPageBenefit";
 
 /** One tier of the membership: the member's points, and what the tier offers. */
 export function BenefitDetailScreen({ type }: { type: CardTier }) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const { isOpen, canExchange } = accessTo(type, customer);
-  const { data, error, isLoading, reload } = useLoad(getCmsBlock, benefitBlocks[type]);
+  const { isUnlocked, canExchange } = getTierAccess(type, customer);
+  const { data, error, isLoading, reload } = useLoad(getCmsBlock, benefitBlockIds[type]);
   const exchange = usePointExchange(canExchange);
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {isOpen ? (
+        {isUnlocked ? (
           <>
             <View style={styles.balance}>
               <View style={[styles.texts, styles.grow]}>
                 <TextPrimary>{getString("currentlyYouHave")}</TextPrimary>
                 <TextPrimary fontSize={appDimension.Font.Huge} fontWeight="700">
-                  {worthOf(Number(getMembership(customer?.custom_attributes).points))}
+                  {formatPointsInRupiah(Number(getMembership(customer?.custom_attributes).points))}
                 </TextPrimary>
                 <TextPrimary>{getString("kelvantiRewardPoint")}</TextPrimary>
               </View>
@@ -65,7 +65,11 @@ export function BenefitDetailScreen({ type }: { type: CardTier }) {
             </Heading>
           </View>
         )}
-        {error ? <ErrorView onRetry={reload} /> : <CMSPageBenefit benefits={benefitsOf(data)} isLocked={!isOpen} />}
+        {error ? (
+          <ErrorView onRetry={reload} />
+        ) : (
+          <CMSPageBenefit benefits={parseBenefits(data)} isLocked={!isUnlocked} />
+        )}
       </ScrollView>
       <Loading notFull loading={isLoading} />
       {canExchange && <TermConditionModal exchange={exchange} />}

@@ -35,7 +35,7 @@ export const CMSPageBenefit = ({ benefits, isLocked }: Props) => (
   </View>
 );
 
-const SIZE = 56;
+const PICTURE_SIZE = 56;
 
 const styles = StyleSheet.create({
   row: {
@@ -47,13 +47,13 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexEEEEEE,
   },
   circle: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: PICTURE_SIZE,
+    height: PICTURE_SIZE,
+    borderRadius: PICTURE_SIZE / 2,
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: appColor.Hex.HexEEEEEE,
   },
-  picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: PICTURE_SIZE / 2 },
   texts: { flex: 1, gap: appDimension.Spacing.Tiny },
 });

@@ -9,12 +9,12 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { benefitBlocks } from "./benefitRules";
+import { benefitBlockIds } from "./benefitRules";
 
 /** What both tiers of the membership offer, in the words of the shop's editors. */
 export function CardBenefitScreen() {
-  const diamond = useLoad(getCmsBlock, benefitBlocks[typeCard.diamondCard]);
-  const red = useLoad(getCmsBlock, benefitBlocks[typeCard.redCard]);
+  const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
+  const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);
   const failed = [diamond, red].filter(({ error }) => error);
   if (failed.length > 0) return <ErrorView onRetry={() => failed.forEach(({ reload }) => void reload())} />;
   return (

@@ -31,24 +31,28 @@ export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"Exchan
           <TextPrimary selectable fontSize={appDimension.Font.LargeX} fontWeight="700">
             {number}
           </TextPrimary>
-          <ButtonText title={getString("copy")} containerStyle={styles.copy} onPress={() => copy(number)} />
+          <ButtonText
+            title={getString("copy")}
+            containerStyle={styles.copy}
+            onPress={() => copyTransactionId(number)}
+          />
           <TextPrimary fontWeight="700" textAlign="center">
             {getString("saveTransaction")}
           </TextPrimary>
         </>
       )}
       <TextPrimary textAlign="center">{getString("exchangeMessage")}</TextPrimary>
-      <BlackButton title={getString("backToBuy")} height={48} style={styles.shop} onPress={goShopping} />
+      <BlackButton title={getString("backToBuy")} height={48} style={styles.shop} onPress={goHome} />
     </ScrollView>
   );
 }
 
-async function copy(number: string) {
+async function copyTransactionId(number: string) {
   await clipboard.write(number);
   AlertMessage.showSuccessMessage(getString("copied"));
 }
 
-function goShopping() {
+function goHome() {
   NavigationController.popToTop();
   NavigationController.navigate(Routes.Home);
 }

@@ -14,11 +14,11 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { worthOf } from "./benefitRules";
+import { formatPointsInRupiah } from "./benefitRules";
 
-function amountOf(points: number): string {
+function formatPointsChange(points: number): string {
   const sign = points === 0 ? "" : points > 0 ? "+ " : "- ";
-  return sign + worthOf(Math.abs(points));
+  return sign + formatPointsInRupiah(Math.abs(points));
 }
 
 /** The member's points, as they came and went. */
@@ -39,14 +39,14 @@ export function HistoryPointScreen() {
             {formatJakartaTime(section.date, "dddd, DD MMM YYYY")}
           </Heading>
         )}
-        renderItem={({ item }) => <Movement transaction={item} />}
+        renderItem={({ item }) => <TransactionRow transaction={item} />}
       />
       <Loading notFull loading={isLoading} />
     </View>
   );
 }
 
-const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
+const TransactionRow = ({ transaction }: { transaction: LoyaltyTransaction }) => (
   <View style={styles.row}>
     <TextPrimary color={appColor.Hex.Hex717272}>
       {formatJakartaTime(transaction.transaction_date, "HH:mm [WIB]")}
@@ -54,7 +54,7 @@ const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
     <View style={styles.line}>
       <TextPrimary fontWeight="700">{getString("kelvantiRewardPoint")}</TextPrimary>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE5002B}>
-        {amountOf(transaction.loyalty_value ?? 0)}
+        {formatPointsChange(transaction.loyalty_value ?? 0)}
       </TextPrimary>
     </View>
     <TextPrimary fontSize={appDimension.Font.Tiny}>{getString("online")}</TextPrimary>

@@ -1,6 +1,6 @@
 import type { Customer } from "../../../domain/member/memberRecords";
 import { type CardTier, typeCard } from "../../../domain/member/membership";
-import { accessTo, benefitsOf, worthOf } from "./benefitRules";
+import { formatPointsInRupiah, getTierAccess, parseBenefits } from "./benefitRules";
 
 const { redCard, diamondCard } = typeCard;
 
@@ -18,11 +18,11 @@ test.each<[string, CardTier, Customer | undefined, boolean, boolean]>([
   ["both tiers are open to the upper one", redCard, member(diamondCard), true, false],
   ["the shop can stop the exchange", diamondCard, member(diamondCard, false), true, false],
   ["a tier of another name sees both and exchanges on neither", diamondCard, member("Gold Card"), true, false],
-])("%s", (_name, type, customer, isOpen, canExchange) =>
-  expect(accessTo(type, customer)).toEqual({ isOpen, canExchange }),
+])("%s", (_name, type, customer, isUnlocked, canExchange) =>
+  expect(getTierAccess(type, customer)).toEqual({ isUnlocked, canExchange }),
 );
 
-test("a point is worth 100 rupiah", () => expect([12.5, 0].map(worthOf)).toEqual(["Rp 1.250", "Rp 0"]));
+test("a point is worth 100 rupiah", () => expect([12.5, 0].map(formatPointsInRupiah)).toEqual(["Rp 1.250", "Rp 0"]));
 
 test("only rows of columns are benefits, complete or not", () => {
   const heading = (text: string) => ({ heading: { text } });
@@ -36,7 +36,7 @@ test("only rows of columns are benefits, complete or not", () => {
       {},
     ],
   };
-  expect(benefitsOf(block)).toEqual([
+  expect(parseBenefits(block)).toEqual([
     { picture: "https://img.example/b.png", title: "Diskon", description: "10 persen" },
     {},
   ]);

@@ -4,21 +4,22 @@ import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { type CardTier, typeCard } from "../../../domain/member/membership";
 
-const RUPIAH_OF_A_POINT = 100;
+const RUPIAH_PER_POINT = 100;
 
-export const worthOf = (points: number): string => CurrencyHelper.getFormattedPrice("IDR", points * RUPIAH_OF_A_POINT);
+export const formatPointsInRupiah = (points: number): string =>
+  CurrencyHelper.getFormattedPrice("IDR", points * RUPIAH_PER_POINT);
 
 /** The content block that holds the benefits of a tier. */
-export const benefitBlocks: Record<CardTier, string> = {
+export const benefitBlockIds: Record<CardTier, string> = {
   [typeCard.redCard]: "mobile_app_red_card_benefit_block",
   [typeCard.diamondCard]: "mobile_app_diamond_card_benefit_block",
 };
 
 /** What a member may do on the page of a tier. */
-export function accessTo(type: CardTier, customer?: Customer) {
+export function getTierAccess(type: CardTier, customer?: Customer) {
   const tier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
   return {
-    isOpen: tier !== typeCard.redCard || type !== typeCard.diamondCard,
+    isUnlocked: tier !== typeCard.redCard || type !== typeCard.diamondCard,
     canExchange: type === tier && Boolean(customer?.extension_attributes?.point_exchange_available),
   };
 }
@@ -26,7 +27,7 @@ export function accessTo(type: CardTier, customer?: Customer) {
 export type Benefit = { picture?: string; title?: string; description?: string };
 
 /** The rows of a block that are made of columns: a picture in the first, two texts in the second. */
-export const benefitsOf = (block?: PageNode): Benefit[] =>
+export const parseBenefits = (block?: PageNode): Benefit[] =>
   (block?.children ?? []).flatMap(({ children: [group] = [] }) => {
     if (group?.type !== "column-group") return [];
     const [pictures, texts] = group.children ?? [];

@@ -1,11 +1,11 @@
 import { buildHtmlPage } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 
-const LINES = 3;
+const MAX_LINES = 3;
 
 /** The first lines of a post. */
 export const NewsDescriptionView = ({ name, html }: { name?: string; html?: string }) =>
-  html ? <HtmlView label={name} html={buildHtmlPage(html, RULES, "wght@400")} /> : null;
+  html ? <HtmlView label={name} html={buildHtmlPage(html, CSS_RULES, "wght@400")} /> : null;
 
-const RULES = `body { display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: ${LINES}; overflow: hidden; margin: 0; }
+const CSS_RULES = `body { display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: ${MAX_LINES}; overflow: hidden; margin: 0; }
 body, p { margin: 0; font: 12px/17px Poppins, sans-serif; }`;

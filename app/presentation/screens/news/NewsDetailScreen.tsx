@@ -6,7 +6,7 @@ import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
 import { shareUrl } from "../../components/feedback/shareUrl";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
-import { postAddress } from "./postAddress";
+import { getPostUrl } from "./getPostUrl";
 
 /** A post as the shop's editors laid it out for the application. */
 export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailScreen">) {
@@ -15,9 +15,9 @@ export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailS
   useLayoutEffect(() => {
     // Only the browser has room for it.
     navigation.setOptions({ title: itemNews.name, headerTitle: "" });
-    const address = postAddress(itemNews);
-    if (!address) return;
-    const sharePost = () => void shareUrl(`${itemNews.name} ${address}`, address, itemNews.name).catch(() => {});
+    const url = getPostUrl(itemNews);
+    if (!url) return;
+    const sharePost = () => void shareUrl(`${itemNews.name} ${url}`, url, itemNews.name).catch(() => {});
     navigation.setOptions({ headerRight: () => <HeaderShareIcon onHandelShare={sharePost} /> });
   }, [navigation, itemNews]);
   return (

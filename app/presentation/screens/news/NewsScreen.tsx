@@ -12,8 +12,8 @@ import { MyFlatList } from "../../components/base/MyFlatList";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
+import { getPostUrl } from "./getPostUrl";
 import { NewsItem } from "./NewsItem";
-import { postAddress } from "./postAddress";
 
 /** What the shop writes about. The device keeps the list for the next visit. */
 export function NewsScreen() {
@@ -43,7 +43,7 @@ export function NewsScreen() {
 }
 
 function openPost(post: BlogPost) {
-  const url = postAddress(post);
+  const url = getPostUrl(post);
   if (url) NavigationController.navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
   else NavigationController.navigate(Routes.NewsDetailScreen, { itemNews: post });
 }

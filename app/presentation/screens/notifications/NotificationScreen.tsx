@@ -32,7 +32,7 @@ import { Loading } from "../../components/feedback/Loading";
 const NO_MESSAGES: NotificationRecord[] = [];
 
 /** The newest day first, and in it the newest message: the back end sends the oldest first. */
-const byDay = (messages: readonly NotificationRecord[]) =>
+const groupNewestFirst = (messages: readonly NotificationRecord[]) =>
   groupByDay(messages, ({ created_at }) => created_at)
     .reverse()
     .map(({ date, data }) => ({ date, data: data.reverse() }));
@@ -48,17 +48,17 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     navigation.setOptions({ title: `${getString("notification").toUpperCase()} (${unread})` });
   }, [navigation, unread]);
 
-  const reload = (answer: unknown) => answer && dispatch(getNotification());
+  const reload = (response: unknown) => response && dispatch(getNotification());
   const { send: markRead } = useSend(markReadNotificationId, {
-    success: (answer, id) => {
-      const isNews = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
-      if (isNews) reload(answer);
+    success: (response, id) => {
+      const wasUnread = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
+      if (wasUnread) reload(response);
     },
     // The message opens all the same; the list tells whether it counts as read.
     error: () => void reload(true),
   });
   const { send: markAllRead } = useSend(markReadAllNotification, {
-    success: (answer) => void reload(answer),
+    success: (response) => void reload(response),
     error({ message }) {
       DropDownHolder.showErrorAlert(message || getString("requestFailed"));
       // Without an answer it may have been done.
@@ -66,7 +66,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     },
   });
 
-  const open = ({ id, link_type, link_type_value, type_status }: NotificationRecord) => {
+  const openNotification = ({ id, link_type, link_type_value, type_status }: NotificationRecord) => {
     if (id) markRead(id);
     if (link_type !== "order" || !link_type_value) return;
     NavigationController.navigate(Routes.OrderDetail, { orderId: link_type_value, activeStatus: type_status });
@@ -76,7 +76,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   return (
     <View style={styles.screen}>
       <SectionList
-        sections={byDay(messages)}
+        sections={groupNewestFirst(messages)}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.content}
         ListEmptyComponent={isFetching ? undefined : <EmptyView />}
@@ -85,7 +85,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
             {formatJakartaTime(date, "DD MMM YYYY").toUpperCase()}
           </Heading>
         )}
-        renderItem={({ item }) => <Message message={item} onPress={() => open(item)} />}
+        renderItem={({ item }) => <NotificationRow message={item} onPress={() => openNotification(item)} />}
       />
       <Touchable style={styles.markAll} pressedOpacity={0.7} onPress={() => markAllRead()}>
         <TextPrimary fontWeight="600" color={appColor.White}>
@@ -97,7 +97,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   );
 }
 
-function Message({ message, onPress }: { message: NotificationRecord; onPress: () => void }) {
+function NotificationRow({ message, onPress }: { message: NotificationRecord; onPress: () => void }) {
   const { content, image_url, status } = message;
   const isRead = status === NOTIFICATION.Read;
   return (

@@ -13,7 +13,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 import { PaymentGuide } from "../../components/payment/PaymentGuide";
-import { orderActions } from "./orderRules";
+import { getOrderActions } from "./orderRules";
 
 type Props = {
   order: Order;
@@ -25,7 +25,7 @@ type Props = {
 /** What a shopper can do with an order. */
 export function OrderActions({ order, activeStatus, onChanged }: Props) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
-  const can = orderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
+  const actions = getOrderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
   const [isGuideOpen, setGuideOpen] = useState(false);
   const { buyAgain, isBusy } = useBuyAgain(order);
 
@@ -37,32 +37,37 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
 
   return (
     <View style={styles.actions}>
-      {can.confirmTransfer && (
-        <ButtonOrderDetail title={upper("konfirmasiPembayaran")} isBlack onPress={confirmTransfer} />
+      {actions.canConfirmTransfer && (
+        <ButtonOrderDetail title={getUppercaseString("konfirmasiPembayaran")} isBlack onPress={confirmTransfer} />
       )}
-      {can.readGuide && (
+      {actions.hasPaymentGuide && (
         <ButtonOrderDetail
-          title={upper("lihatPanduanPembayaran")}
-          isBlack={can.isGuideMain}
+          title={getUppercaseString("lihatPanduanPembayaran")}
+          isBlack={actions.isPaymentGuidePrimary}
           onPress={() => setGuideOpen(true)}
         />
       )}
-      {can.buyAgain && (
-        <ButtonOrderDetail title={upper("beliLagi")} isBlack={can.isBuyAgainMain} isBusy={isBusy} onPress={buyAgain} />
-      )}
-      {can.return && (
+      {actions.canBuyAgain && (
         <ButtonOrderDetail
-          title={upper("ajukan")}
+          title={getUppercaseString("beliLagi")}
+          isBlack={actions.isBuyAgainPrimary}
+          isBusy={isBusy}
+          onPress={buyAgain}
+        />
+      )}
+      {actions.canRequestReturn && (
+        <ButtonOrderDetail
+          title={getUppercaseString("ajukan")}
           onPress={() => NavigationController.navigate(Routes.RefundProduct, { itemCard: order, onSaved: onChanged })}
         />
       )}
-      <ButtonOrderDetail title={upper("tanyaKami")} onPress={YMChatGateway.showFreshchat} />
-      {can.readGuide && isGuideOpen && <PaymentGuide order={order} onClose={() => setGuideOpen(false)} />}
+      <ButtonOrderDetail title={getUppercaseString("tanyaKami")} onPress={YMChatGateway.showFreshchat} />
+      {actions.hasPaymentGuide && isGuideOpen && <PaymentGuide order={order} onClose={() => setGuideOpen(false)} />}
     </View>
   );
 }
 
-const upper = (key: StringKey) => getString(key).toUpperCase();
+const getUppercaseString = (key: StringKey) => getString(key).toUpperCase();
 
 const { Large, LargeXX } = appDimension.Spacing;
 

@@ -38,7 +38,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
 
   const dispatch = useAppDispatch();
   const groups = useAppSelector(selectGetOrderGroupsStatus);
-  const { group, choose } = useGroup(orderStatusInfo, groups.data);
+  const { group, selectGroup } = useStatusGroup(orderStatusInfo, groups.data);
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
   const orders = usePages(
@@ -46,7 +46,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
     customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
   );
   useReloadOnAppResume(orders.refreshInBackground);
-  const isWaiting = !group && groups.data === undefined;
+  const isLoadingGroups = !group && groups.data === undefined;
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
   if (!group && groups.error) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
@@ -56,10 +56,10 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
       <StatusChips
         groups={groups.data ?? []}
         chosen={group}
-        onChoose={(next) => (next.status === group?.status ? orders.reload() : choose(next))}
+        onChoose={(next) => (next.status === group?.status ? orders.reload() : selectGroup(next))}
       />
       <PagedList
-        pages={isWaiting ? { ...orders, isLoading: true } : orders}
+        pages={isLoadingGroups ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
@@ -70,10 +70,10 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
 }
 
 /** The chosen group; before that the one that the opener names, or the first. */
-function useGroup(named?: StatusGroup, groups?: readonly StatusGroup[]) {
-  const [choice, setChoice] = useState<{ group: StatusGroup; instead?: StatusGroup }>();
-  const group = choice && choice.instead === named ? choice.group : (named ?? groups?.[0]);
-  return { group, choose: (next: StatusGroup) => setChoice({ group: next, instead: named }) };
+function useStatusGroup(initialGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
+  const [choice, setChoice] = useState<{ group: StatusGroup; initialGroup?: StatusGroup }>();
+  const group = choice && choice.initialGroup === initialGroup ? choice.group : (initialGroup ?? groups?.[0]);
+  return { group, selectGroup: (next: StatusGroup) => setChoice({ group: next, initialGroup }) };
 }
 
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>

@@ -22,17 +22,17 @@ export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   const { order = itemCard } = useOrderFromRoute({ order: itemCard });
   const { haveShipments, isStorePickup } = new OrderHelper(order);
   // Parcels have no number of their own, but keep their place.
-  const place = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;
-  const parcel = order.extension_attributes?.shipments?.[place] ?? shipments;
+  const shipmentIndex = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;
+  const shipment = order.extension_attributes?.shipments?.[shipmentIndex] ?? shipments;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <ReceiptNumber number={parcel.tracks?.[0]?.track_number} />
-      <Timeline entries={haveShipments && !isStorePickup ? getShipmentTimeline(parcel) : getOrderTimeline(order)} />
+      <TrackingNumber number={shipment.tracks?.[0]?.track_number} />
+      <Timeline entries={haveShipments && !isStorePickup ? getShipmentTimeline(shipment) : getOrderTimeline(order)} />
     </ScrollView>
   );
 }
 
-const ReceiptNumber = ({ number = "" }: { number?: string }) => (
+const TrackingNumber = ({ number = "" }: { number?: string }) => (
   <View style={styles.receipt}>
     <TextPrimary>{getString("receiptNumber")}</TextPrimary>
     <TextPrimary
@@ -45,14 +45,18 @@ const ReceiptNumber = ({ number = "" }: { number?: string }) => (
       {number}
     </TextPrimary>
     {number !== "" && (
-      <Touchable accessibilityLabel={`${getString("copyCode")} ${number}`} hitSlop={14} onPress={() => copy(number)}>
+      <Touchable
+        accessibilityLabel={`${getString("copyCode")} ${number}`}
+        hitSlop={14}
+        onPress={() => copyTrackingNumber(number)}
+      >
         <appImage.Icons.CopyLinkIconSVG width={16} height={16} />
       </Touchable>
     )}
   </View>
 );
 
-async function copy(number: string) {
+async function copyTrackingNumber(number: string) {
   await clipboard.write(number);
   AlertMessage.showSuccessMessage(getString("receiptNumberCopied"));
 }

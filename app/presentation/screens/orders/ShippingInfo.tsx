@@ -19,15 +19,15 @@ import { DetailRow, DetailSection } from "../../components/order/OrderParts";
 export function ShippingInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
-  const parcels = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
-  const numbers = parcels.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
+  const shipments = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
+  const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
   // A store's contact stands in both parts of the name.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
   const receiver = [name, address, postCode, phone].filter(Boolean);
   return (
     <DetailSection title={getString("orderInformation")}>
       <DetailRow label={getString("metodePengiriman")} value={courierDelivery} />
-      <DetailRow label={getString("receiptNumber")} value={numbers || "-"} />
+      <DetailRow label={getString("receiptNumber")} value={trackingNumbers || "-"} />
       <View style={styles.place}>
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
           {getString(isStorePickup ? "lokasiPengambilan" : "alamatPengiriman")}
@@ -44,28 +44,28 @@ export function ShippingInfo({ order }: { order: Order }) {
 /** Opens the map of the store where the order waits, as soon as the stores are known. */
 function StoreMapLink({ order }: { order: Order }) {
   const { data: stores, error, isLoading, reload } = useLoad(getStoreLocator);
-  const [isWanted, setWanted] = useState(false);
+  const [isOpening, setOpening] = useState(false);
   const openMap = useEffectEvent(() => {
     const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
     if (locationOrder) LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
     else DropDownHolder.showErrorAlert(getString(stores ? "noStoreMap" : "requestFailed"));
   });
   useEffect(() => {
-    if (!isWanted || isLoading) return;
-    setWanted(false);
+    if (!isOpening || isLoading) return;
+    setOpening(false);
     openMap();
-  }, [isWanted, isLoading]);
-  const press = () => {
+  }, [isOpening, isLoading]);
+  const openWhenLoaded = () => {
     if (error) reload();
-    setWanted(true);
+    setOpening(true);
   };
   return (
     <Touchable
       accessibilityRole="link"
-      aria-busy={isWanted}
-      style={[styles.link, isWanted && styles.waiting]}
+      aria-busy={isOpening}
+      style={[styles.link, isOpening && styles.waiting]}
       hitSlop={12}
-      onPress={press}
+      onPress={openWhenLoaded}
     >
       <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" color={appColor.Hex.Hex11B443}>
         {getString("bukaPeta")}

@@ -3,38 +3,40 @@ import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
 import { getPaymentInstructions } from "../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
-type Situation = {
+type OrderActionOptions = {
   /** The group of orders that the shopper came from. */
   activeStatus?: string;
   groups?: readonly StatusGroup[];
   isSignedIn: boolean;
 };
 
-const WAITING = LABEL_ORDER.MenungguPembayaran;
+const AWAITING_PAYMENT_LABEL = LABEL_ORDER.MenungguPembayaran;
 
 /** What can be done with an order now. */
-export function orderActions(order: Order, { activeStatus, groups, isSignedIn }: Situation) {
+export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn }: OrderActionOptions) {
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
-  const isByHand = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   // The list that the shopper came from may be old: who reads how to pay a paid order pays it twice.
-  const unpaid = order.status && groups?.find(({ status }) => status === WAITING)?.status_filter;
-  const canPay = isPaymentDue && (!unpaid || unpaid.includes(order.status ?? ""));
+  const unpaidStatuses = order.status && groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
+  const canPay = isPaymentDue && (!unpaidStatuses || unpaidStatuses.includes(order.status ?? ""));
 
-  const isFromWaiting = activeStatus === WAITING;
-  const isWaiting = isFromWaiting || order_status_label.toLowerCase() === WAITING.toLowerCase();
+  const isFromUnpaidOrders = activeStatus === AWAITING_PAYMENT_LABEL;
+  const isAwaitingPayment =
+    isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
   // Also who comes by a link, or as a guest by the order's number, needs the number to pay to. That of a transfer by
   // hand stands on the page that confirms it.
-  const hasGuide = canPay && (isByHand ? isFromWaiting : isWaiting && Boolean(paymentNumber || qrCode));
-  const canReturn = can_show_create_rma === true;
+  const hasPaymentGuide =
+    canPay && (isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && Boolean(paymentNumber || qrCode));
+  const canRequestReturn = can_show_create_rma === true;
   return {
     /** Also shows what has been confirmed, until the money is there. */
-    confirmTransfer: isByHand && (isTransferReported || (canPay && isWaiting)),
-    readGuide: hasGuide,
-    buyAgain: isSignedIn,
-    return: canReturn,
+    canConfirmTransfer: isBankTransfer && (isTransferReported || (canPay && isAwaitingPayment)),
+    hasPaymentGuide,
+    canBuyAgain: isSignedIn,
+    canRequestReturn,
     /** The actions that stand out. */
-    isGuideMain: hasGuide && Boolean(qrCode),
-    isBuyAgainMain: canReturn || order.status === ORDER_STATUS.Canceled,
+    isPaymentGuidePrimary: hasPaymentGuide && Boolean(qrCode),
+    isBuyAgainPrimary: canRequestReturn || order.status === ORDER_STATUS.Canceled,
   };
 }

@@ -13,12 +13,12 @@ export const ActiveGopay = () => (
     logo={appImage.Icons.GoPayLogo}
     guide={getString("activateGoPayGuide1")}
     phoneLabel={getString("activateGoPayGuide2")}
-    link={linkGoPay}
-    onAddress={leave}
+    requestLinkingUrl={linkGoPay}
+    onLinkingUrl={openLinkingPage}
   />
 );
 
 const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
-const leave = (address: string) =>
-  void links.openPaymentUrl(address, walletSchemes).catch(() => DropDownHolder.showErrorAlert());
+const openLinkingPage = (url: string) =>
+  void links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());

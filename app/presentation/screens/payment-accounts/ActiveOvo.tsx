@@ -11,19 +11,19 @@ import { WalletActivation } from "./WalletActivation";
 
 /** Gives the opener the address of OVO's page, which the checkout shows. */
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
-  const goOn = (address: string) => {
-    if (canShowProviderPage(address)) {
-      params?.callback?.(address);
+  const openLinkingPage = (url: string) => {
+    if (canShowProviderPage(url)) {
+      params?.callback?.(url);
       navigation.goBack();
-    } else links.openPaymentUrl(address, walletSchemes).catch(() => DropDownHolder.showErrorAlert());
+    } else links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());
   };
   return (
     <WalletActivation
       logo={appImage.Icons.OvoLogo}
       guide={getString("activateOvoGuide1")}
       phoneLabel={getString("activateOvoGuide2")}
-      link={linkOvo}
-      onAddress={goOn}
+      requestLinkingUrl={linkOvo}
+      onLinkingUrl={openLinkingPage}
     />
   );
 }

@@ -7,7 +7,7 @@ type Props = { deletion: ReturnType<typeof useCardDeletion>; confirmText?: strin
 export const CardDeletionDialog = ({ deletion, ...texts }: Props) => (
   <ModalDelete
     {...texts}
-    isVisible={deletion.isAsking}
+    isVisible={deletion.isConfirmationOpen}
     headerTitle={getString("removeCreditCard")}
     contentTitle={getString("contentRemoveCreditCard")}
     onAction={deletion.confirm}

@@ -5,7 +5,7 @@ import type { SavedCard } from "../../../domain/payment/paymentRecords";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Loading } from "../../components/feedback/Loading";
-import { AccountAction, AccountPage, Fact } from "./AccountPage";
+import { AccountActionButton, AccountDetailLayout, LabeledValue } from "./AccountDetailParts";
 import { CardDeletionDialog } from "./CardDeletionDialog";
 import { useCardDeletion } from "./useCardDeletion";
 
@@ -15,15 +15,17 @@ export function CardDetail({ card }: { card: Omit<SavedCard, "gateway_token"> })
   const deletion = useCardDeletion(() => navigation.goBack());
   return (
     <View style={styles.screen}>
-      <AccountPage logo={type ? PaymentHelper.getCardIcon(type) : appImage.Icons.CardIcon}>
-        {maskedCC && <Fact label={getString("cardNumber")} value={PaymentHelper.formatNumberCard(maskedCC)} />}
-        {expirationDate && <Fact label={getString("expired")} value={PaymentHelper.formatExpiryDate(expirationDate)} />}
-        <AccountAction
+      <AccountDetailLayout logo={type ? PaymentHelper.getCardIcon(type) : appImage.Icons.CardIcon}>
+        {maskedCC && <LabeledValue label={getString("cardNumber")} value={PaymentHelper.formatNumberCard(maskedCC)} />}
+        {expirationDate && (
+          <LabeledValue label={getString("expired")} value={PaymentHelper.formatExpiryDate(expirationDate)} />
+        )}
+        <AccountActionButton
           isDanger
           title={getString("removeCredit")}
-          onPress={() => deletion.askToDelete(card.public_hash)}
+          onPress={() => deletion.openConfirmation(card.public_hash)}
         />
-      </AccountPage>
+      </AccountDetailLayout>
       <CardDeletionDialog deletion={deletion} confirmText={getString("stop")} cancelText={getString("cancel")} />
       <Loading loading={deletion.isBusy} />
     </View>

@@ -13,8 +13,8 @@ type Props = { card: SavedCard; onPressDeleteItem: (publicHash: string) => void 
 
 const { Customer, Icons } = appImage;
 
-const AMEX = { picture: Customer.CardAmex, icon: Icons.AmexIcon };
-const FACES = new Map([
+const AMEX_DESIGN = { picture: Customer.CardAmex, icon: Icons.AmexIcon };
+const CARD_DESIGNS = new Map([
   ["VI", { picture: Customer.CardVisa, icon: Icons.VisaIcon }],
   ["MC", { picture: Customer.CardMastercard, icon: Icons.MasterCardIcon }],
   ["JCB", { picture: Customer.CardJcb, icon: Icons.jcbSVG }],
@@ -23,7 +23,7 @@ const FACES = new Map([
 /** A saved card as it looks in the hand, and the way to delete it. */
 export function CreditCardView({ card, onPressDeleteItem }: Props) {
   const { type = "", maskedCC = "", expirationDate } = PaymentHelper.parseCardDetails(card);
-  const { picture, icon: Brand } = FACES.get(type) ?? AMEX;
+  const { picture, icon: Brand } = CARD_DESIGNS.get(type) ?? AMEX_DESIGN;
   const number = PaymentHelper.formatNumberCard(maskedCC);
   return (
     <View style={styles.row}>

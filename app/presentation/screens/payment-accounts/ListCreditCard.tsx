@@ -25,7 +25,7 @@ export function ListCreditCard() {
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.cards}>
         {cards.map((card) => (
-          <CreditCardView key={card.entity_id} card={card} onPressDeleteItem={deletion.askToDelete} />
+          <CreditCardView key={card.entity_id} card={card} onPressDeleteItem={deletion.openConfirmation} />
         ))}
       </ScrollView>
       <CardDeletionDialog deletion={deletion} />

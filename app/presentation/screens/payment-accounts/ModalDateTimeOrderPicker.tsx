@@ -7,13 +7,13 @@ import { getString } from "../../../theme/getString";
 import { PickerButton } from "../../components/form/PickerButton";
 import { useField } from "../../components/form/useField";
 import type { ShopForm } from "../../components/form/useShopForm";
-import { lastDay, pastTime, type TransferEntry } from "./transferReport";
+import { getLatestTransferDate, limitToCurrentTime, type TransferFormValues } from "./transferRules";
 
 type Props = {
-  form: ShopForm<TransferEntry>;
+  form: ShopForm<TransferFormValues>;
   currentMode: "date" | "time";
   /** The day from which there was something to pay, as "YYYY-MM-DD". */
-  since?: string;
+  earliestDate?: string;
   disabled: boolean;
 };
 
@@ -25,16 +25,16 @@ const FIELDS = {
 } as const;
 
 /** The day or the time of a transfer. */
-export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: Props) {
+export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...look }: Props) {
   const { label, placeholder } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
-  const { ref, value, change } = useField<TransferEntry, string>({ form, name: currentMode });
+  const { ref, value, change } = useField<TransferFormValues, string>({ form, name: currentMode });
   const isDay = currentMode === "date";
   const pick = (picked: string) => {
     setOpen(false);
     if (isDay) change(dayjs.utc(picked).format(FullDayOrder));
     // An iPhone's wheels keep what was picked.
-    else change(Platform.OS === "ios" ? picked : pastTime(picked, form.getValues().date, dayjs()));
+    else change(Platform.OS === "ios" ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs()));
   };
   return (
     <PickerButton
@@ -52,8 +52,8 @@ export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: 
         isOpen={isOpen}
         mode={currentMode}
         value={isDay && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value}
-        earliest={since}
-        latest={isDay ? lastDay(dayjs().format(FullYearMonthDate), since) : undefined}
+        earliest={earliestDate}
+        latest={isDay ? getLatestTransferDate(dayjs().format(FullYearMonthDate), earliestDate) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}

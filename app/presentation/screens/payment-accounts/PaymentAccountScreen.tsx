@@ -16,14 +16,14 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { PaymentItemWithArrow } from "./PaymentItemWithArrow";
-import { usePayAccounts } from "./usePayAccounts";
+import { usePaymentAccounts } from "./usePaymentAccounts";
 
 /** What a member has on file to pay with: linked wallets, then saved cards. */
 export function PaymentAccountScreen() {
-  const { wallets, areWalletsKnown, cards, isLoading, hasFailed, reload } = usePayAccounts();
+  const { wallets, areWalletsLoaded, cards, isLoading, hasFailed, reload } = usePaymentAccounts();
   const isEmpty = wallets.length + cards.length === 0;
   // The wallets stand first: coming later, they would push the cards away under the finger.
-  if (isLoading && (isEmpty || !areWalletsKnown)) return <Loading notFull loading />;
+  if (isLoading && (isEmpty || !areWalletsLoaded)) return <Loading notFull loading />;
   if (isEmpty) return hasFailed ? <ErrorView onRetry={reload} /> : <EmptyView />;
   return (
     <ScrollView style={styles.page}>

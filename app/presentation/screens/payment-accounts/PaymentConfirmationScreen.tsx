@@ -30,21 +30,21 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
 
   // It can have been told in another window, or on another phone.
   const { order = itemCard, reload } = useOrderFromRoute({ orderId: itemCard.entity_id, order: itemCard });
-  const end = (isAccepted: boolean) => {
+  const handleSettled = (isAccepted: boolean) => {
     onPress?.(isAccepted);
     if (!isAccepted) reload();
   };
 
   if (!new OrderHelper(order).isPaymentConfirmation()) {
     return (
-      <TransferForm order={order} onEnd={end}>
-        <Head order={order} />
+      <TransferForm order={order} onSettled={handleSettled}>
+        <TransferHeader order={order} />
       </TransferForm>
     );
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Head order={order} />
+      <TransferHeader order={order} />
       <ReportedTransfer order={order} />
     </ScrollView>
   );
@@ -55,7 +55,7 @@ function goHome() {
   return true;
 }
 
-const Head = ({ order }: { order: Order }) => (
+const TransferHeader = ({ order }: { order: Order }) => (
   <>
     <TextPrimary fontWeight="600" style={styles.notice}>
       {getString("bankTransfer")}

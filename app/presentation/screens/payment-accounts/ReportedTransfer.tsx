@@ -10,25 +10,25 @@ import { ReceivingBanks } from "./ReceivingBanks";
 
 /** What the shop has already been told of an order's transfer. */
 export function ReportedTransfer({ order }: { order: Order }) {
-  const told = new OrderHelper(order);
+  const transfer = new OrderHelper(order);
   return (
     <View style={styles.report}>
-      <Told label={getString("jumlahYangDitransfer")} value={told.amount_transferred} />
-      <Told label={getString("nameBank")} value={findSendingBankName(told.sending_bank)} isBoxed />
-      <Told label={getString("namaDalamRekening")} value={told.account_holder_name} />
+      <ReportedField label={getString("jumlahYangDitransfer")} value={transfer.amount_transferred} />
+      <ReportedField label={getString("nameBank")} value={findSendingBankName(transfer.sending_bank)} isBoxed />
+      <ReportedField label={getString("namaDalamRekening")} value={transfer.account_holder_name} />
       <View style={styles.moment}>
-        <Told label={getString("titleDateOrder")} value={told.date_of_transfer} isBoxed />
-        <Told label={getString("transferTime")} value={told.time_of_transfer} isBoxed />
+        <ReportedField label={getString("titleDateOrder")} value={transfer.date_of_transfer} isBoxed />
+        <ReportedField label={getString("transferTime")} value={transfer.time_of_transfer} isBoxed />
       </View>
-      <ReceivingBanks chosen={told.receiving_bank} />
+      <ReceivingBanks chosen={transfer.receiving_bank} />
     </View>
   );
 }
 
-type ToldProps = { label: string; value?: string | number; isBoxed?: boolean };
+type ReportedFieldProps = { label: string; value?: string | number; isBoxed?: boolean };
 
-const Told = ({ label, value, isBoxed = false }: ToldProps) => (
-  <View style={styles.told}>
+const ReportedField = ({ label, value, isBoxed = false }: ReportedFieldProps) => (
+  <View style={styles.field}>
     <TextPrimary color={appColor.Hex.Hex00000099}>{label}</TextPrimary>
     <View style={isBoxed ? styles.box : styles.line}>
       <TextPrimary fontSize={appDimension.Font.Medium}>{value}</TextPrimary>
@@ -41,7 +41,7 @@ const { Tiny, Medium, Large } = appDimension.Spacing;
 const styles = StyleSheet.create({
   report: { gap: Large },
   moment: { flexDirection: "row", gap: Medium },
-  told: { flex: 1, gap: Tiny },
+  field: { flex: 1, gap: Tiny },
   line: { minHeight: 36, justifyContent: "center", borderBottomWidth: 2, borderColor: appColor.Black },
   box: { minHeight: 45, justifyContent: "center", paddingHorizontal: 10, borderWidth: 2, borderColor: appColor.Black },
 });

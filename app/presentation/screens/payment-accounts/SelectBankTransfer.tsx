@@ -23,7 +23,7 @@ export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBan
         <OptionRow
           key={JSON.stringify(option)}
           option={option}
-          isChosen={isSame(option, chosen)}
+          isChosen={isSameOption(option, chosen)}
           onPress={() => choose(option)}
         />
       ))}
@@ -32,7 +32,7 @@ export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBan
 }
 
 /** Openers may hand over a copy. */
-const isSame = (one: ListOption, other?: ListOption) => JSON.stringify(one) === JSON.stringify(other);
+const isSameOption = (one: ListOption, other?: ListOption) => JSON.stringify(one) === JSON.stringify(other);
 
 type RowProps = { option: ListOption; isChosen: boolean; onPress: () => void };
 

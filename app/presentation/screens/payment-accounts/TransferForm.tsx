@@ -21,31 +21,31 @@ import { type ShopForm, useShopForm } from "../../components/form/useShopForm";
 import { ModalDateTimeOrderPicker } from "./ModalDateTimeOrderPicker";
 import { ReceivingBanks } from "./ReceivingBanks";
 import {
-  amountProblem,
-  confirmationOf,
+  EMPTY_TRANSFER_FORM,
+  getAmountError,
   isOtherBank,
-  NOTHING_ENTERED,
-  SENDING_BANKS,
-  type TransferEntry,
-} from "./transferReport";
+  SENDING_BANK_OPTIONS,
+  type TransferFormValues,
+  toPaymentConfirmation,
+} from "./transferRules";
 
 type Props = {
   order: Order;
   /** Hears the end also when the shopper has left. */
-  onEnd?: (isAccepted: boolean) => void;
+  onSettled?: (isAccepted: boolean) => void;
   /** Stands above the fields. */
   children: ReactNode;
 };
 
 /** Tells the shop of a bank transfer, once. */
-export function TransferForm({ order, onEnd, children }: Props) {
+export function TransferForm({ order, onSettled, children }: Props) {
   const [isAccepted, setAccepted] = useState(false);
   const { send, isBusy } = useSend(
     (confirmation: PaymentConfirmationForm) =>
       sendRequest(addConfirmationPayment, confirmation).then(
-        () => onEnd?.(true),
+        () => onSettled?.(true),
         (error) => {
-          onEnd?.(false);
+          onSettled?.(false);
           throw error;
         },
       ),
@@ -59,15 +59,15 @@ export function TransferForm({ order, onEnd, children }: Props) {
         DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
     },
   );
-  const form = useShopForm<TransferEntry>({
-    values: NOTHING_ENTERED,
-    checks: { amount: amountProblem },
+  const form = useShopForm<TransferFormValues>({
+    values: EMPTY_TRANSFER_FORM,
+    checks: { amount: getAmountError },
     optional: ["otherBank", "date", "time"],
-    send: (entry) => send(confirmationOf(entry, order)),
+    send: (entry) => send(toPaymentConfirmation(entry, order)),
     isBusy,
   });
-  const isFixed = isBusy || isAccepted;
-  const since = order.created_at && dayjs.utc(order.created_at).local().format(DateTimeFormat.FullYearMonthDate);
+  const isReadOnly = isBusy || isAccepted;
+  const earliestDate = order.created_at && dayjs.utc(order.created_at).local().format(DateTimeFormat.FullYearMonthDate);
   const title = getString("konfirmasi").toUpperCase();
   return (
     <FormPage
@@ -85,34 +85,34 @@ export function TransferForm({ order, onEnd, children }: Props) {
         name="amount"
         kind="number"
         label={getString("jumlahYangDitransfer")}
-        editable={!isFixed}
+        editable={!isReadOnly}
       />
-      <SendingBank form={form} isFixed={isFixed} />
+      <SendingBankField form={form} isReadOnly={isReadOnly} />
       <TextField
         form={form}
         name="holder"
         kind="name"
         label={getString("namaDalamRekening")}
-        editable={!isFixed}
+        editable={!isReadOnly}
         marginTop={8}
       />
       <View style={styles.moment}>
         <View style={styles.half}>
-          <ModalDateTimeOrderPicker form={form} currentMode="date" since={since} disabled={isFixed} />
+          <ModalDateTimeOrderPicker form={form} currentMode="date" earliestDate={earliestDate} disabled={isReadOnly} />
         </View>
         <View style={styles.half}>
-          <ModalDateTimeOrderPicker form={form} currentMode="time" disabled={isFixed} />
+          <ModalDateTimeOrderPicker form={form} currentMode="time" disabled={isReadOnly} />
         </View>
       </View>
-      <ReceivingBank form={form} isFixed={isFixed} />
+      <ReceivingBankField form={form} isReadOnly={isReadOnly} />
     </FormPage>
   );
 }
 
-type FieldProps = { form: ShopForm<TransferEntry>; isFixed: boolean };
+type FieldProps = { form: ShopForm<TransferFormValues>; isReadOnly: boolean };
 
-function SendingBank({ form, isFixed }: FieldProps) {
-  const { value } = useField<TransferEntry, TransferEntry["sendingBank"]>({ form, name: "sendingBank" });
+function SendingBankField({ form, isReadOnly }: FieldProps) {
+  const { value } = useField<TransferFormValues, TransferFormValues["sendingBank"]>({ form, name: "sendingBank" });
   return (
     <>
       <PickerField
@@ -120,21 +120,27 @@ function SendingBank({ form, isFixed }: FieldProps) {
         name="sendingBank"
         label={getString("nameBank")}
         placeholder={getString("pickSendingBank")}
-        options={SENDING_BANKS}
+        options={SENDING_BANK_OPTIONS}
         onPick={(bank) => !isOtherBank(bank) && form.setValue("otherBank", "")}
-        disabled={isFixed}
+        disabled={isReadOnly}
         marginTop={16}
       />
       {isOtherBank(value) && (
-        <TextField form={form} name="otherBank" label={getString("otherBankName")} editable={!isFixed} marginTop={8} />
+        <TextField
+          form={form}
+          name="otherBank"
+          label={getString("otherBankName")}
+          editable={!isReadOnly}
+          marginTop={8}
+        />
       )}
     </>
   );
 }
 
-function ReceivingBank({ form, isFixed }: FieldProps) {
-  const { ref, value, error, change } = useField<TransferEntry, number | undefined>({ form, name: "account" });
-  return <ReceivingBanks ref={ref} chosen={value} error={error} onChoose={isFixed ? undefined : change} />;
+function ReceivingBankField({ form, isReadOnly }: FieldProps) {
+  const { ref, value, error, change } = useField<TransferFormValues, number | undefined>({ form, name: "account" });
+  return <ReceivingBanks ref={ref} chosen={value} error={error} onChoose={isReadOnly ? undefined : change} />;
 }
 
 const { Medium } = appDimension.Spacing;

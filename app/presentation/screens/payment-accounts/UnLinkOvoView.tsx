@@ -13,11 +13,11 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
-import { useUnlinking } from "./useUnlinking";
+import { useUnlinkWallet } from "./useUnlinkWallet";
 
 /** Says what it means to take OVO off the account, and does it. */
 export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
-  const { unlink, isBusy } = useUnlinking(unLinkOvo);
+  const { unlink, isBusy } = useUnlinkWallet(unLinkOvo);
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -21,15 +21,15 @@ type Props = {
   guide: string;
   phoneLabel: string;
   /** Asks the wallet for the page on which the member agrees. */
-  link: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
-  onAddress: (address: string) => void;
+  requestLinkingUrl: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
+  onLinkingUrl: (url: string) => void;
 };
 
 /** Asks for the phone number under which the wallet knows the member. */
-export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: Props) {
+export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, onLinkingUrl }: Props) {
   const member = useAppSelector((state) => selectCustomer(state).data);
-  const { send, isBusy } = useSend(link, {
-    success: onAddress,
+  const { send, isBusy } = useSend(requestLinkingUrl, {
+    success: onLinkingUrl,
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   const form = useShopForm({

@@ -15,49 +15,53 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { AccountAction, AccountPage, Fact } from "./AccountPage";
+import { AccountActionButton, AccountDetailLayout, LabeledValue } from "./AccountDetailParts";
 import { UnLinkOvoView } from "./UnLinkOvoView";
-import { useUnlinking } from "./useUnlinking";
+import { useUnlinkWallet } from "./useUnlinkWallet";
 
 type Props = { wallet: PayAccountOption };
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-const TOP_UP_HELP = new Map<string, string>([
+const TOP_UP_HELP_URLS = new Map<string, string>([
   [GOPAY_WALLET, settings.goPayTopUpHelpUrl],
   [OVO_WALLET, settings.ovoTopUpHelpUrl],
 ]);
 
-function TopUpHelp({ wallet: { name, displayName } }: Props) {
+function TopUpHelpButton({ wallet: { name, displayName } }: Props) {
   const open = () => {
-    const url = TOP_UP_HELP.get(name);
+    const url = TOP_UP_HELP_URLS.get(name);
     if (url) NavigationController.navigate(Routes.Web, { url, hasBottom: false, title: "" });
   };
-  return <AccountAction title={`${getString("howToTopUp")} ${displayName}`} onPress={open} />;
+  return <AccountActionButton title={`${getString("howToTopUp")} ${displayName}`} onPress={open} />;
 }
 
 export function GoPayDetail({ wallet }: Props) {
   const { name, displayName, balance } = wallet;
-  const [isAsking, setAsking] = useState(false);
-  const { unlink, isBusy } = useUnlinking(unLinkGoPay, { hasDialog: true });
-  const stop = () => {
-    setAsking(false);
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  const { unlink, isBusy } = useUnlinkWallet(unLinkGoPay, { hasDialog: true });
+  const confirmUnlinking = () => {
+    setConfirmationOpen(false);
     if (name === GOPAY_WALLET) unlink();
   };
   return (
     <View style={styles.screen}>
-      <AccountPage logo={appImage.Icons.GopayWalletDetail}>
-        <Fact label={`${getString("balance")} ${displayName}`} value={formatRupiah(balance?.value)} />
-        <TopUpHelp wallet={wallet} />
-        <AccountAction isDanger title={`${getString("stopUsing")} ${displayName}`} onPress={() => setAsking(true)} />
-      </AccountPage>
+      <AccountDetailLayout logo={appImage.Icons.GopayWalletDetail}>
+        <LabeledValue label={`${getString("balance")} ${displayName}`} value={formatRupiah(balance?.value)} />
+        <TopUpHelpButton wallet={wallet} />
+        <AccountActionButton
+          isDanger
+          title={`${getString("stopUsing")} ${displayName}`}
+          onPress={() => setConfirmationOpen(true)}
+        />
+      </AccountDetailLayout>
       <ModalDelete
-        isVisible={isAsking}
+        isVisible={isConfirmationOpen}
         headerTitle={`${getString("stopConnect1")} ${displayName} ${getString("stopConnect2")}`}
         confirmText={getString("stop")}
         cancelText={getString("cancel")}
-        onAction={stop}
-        onDismiss={() => setAsking(false)}
+        onAction={confirmUnlinking}
+        onDismiss={() => setConfirmationOpen(false)}
       />
       <Loading loading={isBusy} />
     </View>
@@ -65,16 +69,16 @@ export function GoPayDetail({ wallet }: Props) {
 }
 
 export function OvoDetail({ wallet }: Props) {
-  const [isLeaving, setLeaving] = useState(false);
-  if (isLeaving) return <UnLinkOvoView onDismiss={() => setLeaving(false)} />;
+  const [isUnlinking, setUnlinking] = useState(false);
+  if (isUnlinking) return <UnLinkOvoView onDismiss={() => setUnlinking(false)} />;
   return (
-    <AccountPage logo={appImage.PaymentMethod.OVOIcon}>
-      <Fact label={getString("balanceOvo")} value={formatRupiah(wallet.balance?.value)} />
-      <TopUpHelp wallet={wallet} />
-      <Touchable style={styles.stop} onPress={() => setLeaving(true)}>
+    <AccountDetailLayout logo={appImage.PaymentMethod.OVOIcon}>
+      <LabeledValue label={getString("balanceOvo")} value={formatRupiah(wallet.balance?.value)} />
+      <TopUpHelpButton wallet={wallet} />
+      <Touchable style={styles.stop} onPress={() => setUnlinking(true)}>
         <TextPrimary style={styles.stopText}>{getString("stopUsingOvo")}</TextPrimary>
       </Touchable>
-    </AccountPage>
+    </AccountDetailLayout>
   );
 }
 

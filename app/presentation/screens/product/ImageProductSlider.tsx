@@ -45,8 +45,8 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
         )}
         renderIndicator={(active) => (
           <View style={styles.dots}>
-            {imageUrls.map((address, index) => (
-              <View key={address} style={[styles.dot, index === active && styles.active]} />
+            {imageUrls.map((url, index) => (
+              <View key={url} style={[styles.dot, index === active && styles.active]} />
             ))}
           </View>
         )}

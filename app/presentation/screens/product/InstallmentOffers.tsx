@@ -14,39 +14,49 @@ import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { PaymentSimulation } from "./PaymentSimulation";
-import { atomePayments, atomePlan, isOn, kredivoPayments, kredivoPlans, type Payment } from "./productOffers";
+import {
+  findAtomePlan,
+  formatAtomeInstallments,
+  formatKredivoInstallments,
+  getKredivoPlans,
+  type InstallmentRow,
+  isEnabled,
+} from "./productOffers";
 
 const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
 
 /** What the product costs per month with the pay-later services. */
 export const InstallmentOffers = memo(function InstallmentOffers({ productId }: { productId: number }) {
   const switches = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
-  const kredivo = useLoad(getKredivoDetail, isOn(switches?.enable_kredivo_installment) ? productId : undefined).data;
-  const atome = useLoad(getAtomeDetail, isOn(switches?.enable_atome_installment) ? productId : undefined).data;
-  const [simulated, setSimulated] = useState<{ Logo: Drawing; payments: Payment[] }>();
-  const plans = useMemo(() => kredivoPlans(kredivo), [kredivo]);
+  const kredivo = useLoad(
+    getKredivoDetail,
+    isEnabled(switches?.enable_kredivo_installment) ? productId : undefined,
+  ).data;
+  const atome = useLoad(getAtomeDetail, isEnabled(switches?.enable_atome_installment) ? productId : undefined).data;
+  const [simulated, setSimulated] = useState<{ Logo: Drawing; installments: InstallmentRow[] }>();
+  const plans = useMemo(() => getKredivoPlans(kredivo), [kredivo]);
   const [shortest] = plans;
-  const plan = atomePlan(atome);
+  const plan = findAtomePlan(atome);
   if (!shortest?.id && !plan) return null;
   return (
     <View style={styles.block}>
       <Heading fontSize={appDimension.Font.Small}>{getString("payment_title")}</Heading>
       {shortest?.id && (
-        <Offer
+        <InstallmentOffer
           Logo={KredivoIcon}
-          plan={`${shortest.tenure === 1 ? shortest.name : times(shortest.tenure)} ${percent(shortest.interest_rate)}`}
+          plan={`${shortest.tenure === 1 ? shortest.name : formatInstallmentCount(shortest.tenure)} ${formatPercent(shortest.interest_rate)}`}
           amount={shortest.monthly_installment}
           isMonthly={shortest.tenure !== 1}
-          onPress={(Logo) => setSimulated({ Logo, payments: kredivoPayments(plans) })}
+          onPress={(Logo) => setSimulated({ Logo, installments: formatKredivoInstallments(plans) })}
         />
       )}
       {plan && (
-        <Offer
+        <InstallmentOffer
           isMonthly
           Logo={AtomeIcon}
-          plan={times(plan.tenor)}
+          plan={formatInstallmentCount(plan.tenor)}
           amount={plan.amount}
-          onPress={(Logo) => setSimulated({ Logo, payments: atomePayments(plan) })}
+          onPress={(Logo) => setSimulated({ Logo, installments: formatAtomeInstallments(plan) })}
         />
       )}
       {simulated && <PaymentSimulation {...simulated} onClose={() => setSimulated(undefined)} />}
@@ -54,10 +64,10 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
   );
 });
 
-const percent = (rate = 0) => `${String(rate).replace(".", ",")}%`;
-const times = (count: number) => `${count}x ${getString("installment")}`;
+const formatPercent = (rate = 0) => `${String(rate).replace(".", ",")}%`;
+const formatInstallmentCount = (count: number) => `${count}x ${getString("installment")}`;
 
-type OfferProps = {
+type InstallmentOfferProps = {
   Logo: Drawing;
   plan: string;
   amount?: number;
@@ -65,7 +75,7 @@ type OfferProps = {
   onPress: (logo: Drawing) => void;
 };
 
-const Offer = ({ Logo, plan, amount, isMonthly, onPress }: OfferProps) => (
+const InstallmentOffer = ({ Logo, plan, amount, isMonthly, onPress }: InstallmentOfferProps) => (
   <Touchable style={styles.offer} onPress={() => onPress(Logo)}>
     <Logo />
     <TextPrimary style={styles.text}>

@@ -14,17 +14,17 @@ import { Touchable } from "../../components/base/Touchable";
 import { useIsNarrowWindow, useWindowWidth } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
-import { type LimitedOffer, limitedOffers } from "./productOffers";
+import { getLimitedOffers, type LimitedOffer } from "./productOffers";
 
 /** Coupons that are there for a while, each with its code to copy. */
 export const LimitedOffers = memo(function LimitedOffers({ product }: { product: ProductRecord }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
   const [now, setNow] = useState(Date.now);
-  const [copied, setCopied] = useState<string>();
-  const window = useWindowWidth();
-  const step = window - NEXT_EDGE;
+  const [copiedCode, setCopiedCode] = useState<string>();
+  const windowWidth = useWindowWidth();
+  const step = windowWidth - NEXT_CARD_PEEK;
   const row = useTileRow({ step, advancesAutomatically: false });
-  const offers = limitedOffers(product, config, now);
+  const offers = getLimitedOffers(product, config, now);
   const nextEnd = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
   useEffect(() => {
@@ -37,7 +37,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   const copy = (code: string) =>
     // A device that refuses leaves the button as it is.
     void clipboard.write(code).then(
-      () => setCopied(code),
+      () => setCopiedCode(code),
       () => {},
     );
 
@@ -51,12 +51,15 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
         {offers.map((offer) => (
           <View
             key={offer.coupon_code}
-            style={[styles.place, offers.length > 1 ? { width: step } : { width: window, paddingRight: Spacing.Large }]}
+            style={[
+              styles.place,
+              offers.length > 1 ? { width: step } : { width: windowWidth, paddingRight: Spacing.Large },
+            ]}
           >
             <OfferCard
               offer={offer}
               secondsLeft={offer.endsAt && Math.round((offer.endsAt - now) / 1000)}
-              isCopied={offer.coupon_code === copied}
+              isCopied={offer.coupon_code === copiedCode}
               onCopy={copy}
             />
           </View>
@@ -111,12 +114,12 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 
 const { Spacing } = appDimension;
 /** So much of the next card shows. */
-const NEXT_EDGE = 24;
+const NEXT_CARD_PEEK = 24;
 
 const styles = StyleSheet.create({
   block: { marginBottom: Spacing.Large },
   title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
-  several: { paddingRight: NEXT_EDGE },
+  several: { paddingRight: NEXT_CARD_PEEK },
   place: { paddingLeft: Spacing.Large },
   card: {
     flexDirection: "row",

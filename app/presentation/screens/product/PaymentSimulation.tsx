@@ -6,18 +6,18 @@ import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
-import type { Payment } from "./productOffers";
+import type { InstallmentRow } from "./productOffers";
 
-type Props = { Logo: Drawing; payments: readonly Payment[]; onClose: () => void };
+type Props = { Logo: Drawing; installments: readonly InstallmentRow[]; onClose: () => void };
 
 /** What is paid per month, for each of a service's plans. */
-export const PaymentSimulation = ({ Logo, payments, onClose }: Props) => (
+export const PaymentSimulation = ({ Logo, installments, onClose }: Props) => (
   <BottomSheet title={getString("paymentSimulation")} onClose={onClose} onPressHeader={onClose}>
     <View style={styles.content}>
       <Logo />
-      <ScrollView style={styles.payments}>
-        {payments.map(({ period, amount }) => (
-          <View key={period} style={styles.payment}>
+      <ScrollView style={styles.installments}>
+        {installments.map(({ period, amount }) => (
+          <View key={period} style={styles.installment}>
             <TextPrimary fontSize={appDimension.Font.Medium}>{period}</TextPrimary>
             <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
               {amount}
@@ -37,13 +37,13 @@ const { Spacing } = appDimension;
 
 const styles = StyleSheet.create({
   content: { gap: Spacing.Medium, paddingHorizontal: Spacing.Large, paddingBottom: Spacing.LargeXX },
-  payments: {
+  installments: {
     maxHeight: 180,
     paddingHorizontal: Spacing.Large,
     borderRadius: 12,
     backgroundColor: appColor.Hex.HexF7F7F7,
   },
-  payment: { flexDirection: "row", justifyContent: "space-between", paddingVertical: Spacing.Medium },
+  installment: { flexDirection: "row", justifyContent: "space-between", paddingVertical: Spacing.Medium },
   notice: {
     flexDirection: "row",
     alignItems: "center",

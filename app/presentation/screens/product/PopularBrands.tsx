@@ -29,7 +29,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
             key={brand.slide?.media ?? index}
             accessibilityLabel={brand.slide?.event_label || brand.slide?.link_title}
             style={styles.tile}
-            onPress={() => open(brand)}
+            onPress={() => openBrand(brand)}
           >
             <ImageRenderer source={brand.slide?.media} style={styles.logo} resizeMode="contain" />
           </Touchable>
@@ -39,7 +39,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
   );
 });
 
-function open({ slide }: PageNode) {
+function openBrand({ slide }: PageNode) {
   // The listing below this page begins anew when the shopper comes back to it.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
   const listing = slide && getBrandListingParams(slide);

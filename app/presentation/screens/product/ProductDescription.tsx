@@ -11,12 +11,12 @@ import { getInertProps } from "../../components/base/getInertProps";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** Height that the text is taken to have until it has been measured. */
-const LIKELY_HEIGHT = 133;
+const ESTIMATED_HEIGHT = 133;
 
 /** The seller's text. It is laid out while the section is closed, so that it opens at its full height. */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRestorableState("description", false);
-  const [height, setHeight] = useRestorableState("descriptionHeight", LIKELY_HEIGHT);
+  const [height, setHeight] = useRestorableState("descriptionHeight", ESTIMATED_HEIGHT);
   const text = getProductHelper(productItem).description || productItem.description;
   const html = useMemo(() => descriptionHtml(text), [text]);
   if (text === "") return null;

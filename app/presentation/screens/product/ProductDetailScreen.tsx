@@ -9,40 +9,45 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
+import { ProductDetailContent } from "./ProductDetailContent";
 import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
-import { ProductPage } from "./ProductPage";
-import { isCartLine, productId } from "./productRules";
+import { getProductId, isCartItem } from "./productRules";
 
 export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductDetail">) {
   const { productItem, categoryTitle, screenName } = route.params;
-  const product = useCatalogueRecord(productItem);
+  const product = useCatalogueProduct(productItem);
   const { name } = productItem;
   useLayoutEffect(() => {
     navigation.setOptions({ title: name, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
   }, [navigation, name, screenName]);
 
   // The page slides in as a light sketch and is drawn once it is on its way.
-  const [isDrawn, setDrawn] = useState(false);
+  const [isContentRendered, setContentRendered] = useState(false);
   useEffect(() => {
-    const turn = setTimeout(() => setDrawn(true));
-    return () => clearTimeout(turn);
+    const timer = setTimeout(() => setContentRendered(true));
+    return () => clearTimeout(timer);
   }, []);
-  if (!product) return <GoneProduct />;
-  if (!isDrawn) return <ProductDetailPlaceholder />;
+  if (!product) return <ProductNotFound />;
+  if (!isContentRendered) return <ProductDetailPlaceholder />;
 
   // A related product opens in place of this one: with a page of its own nothing of the first stays behind.
   return (
-    <ProductPage key={productId(productItem)} product={product} categoryTitle={categoryTitle} screenName={screenName} />
+    <ProductDetailContent
+      key={getProductId(productItem)}
+      product={product}
+      categoryTitle={categoryTitle}
+      screenName={screenName}
+    />
   );
 }
 
 /** A line of the cart shows until the catalogue's record has come. Undefined once the product is known to be gone. */
-function useCatalogueRecord(record: ProductRecord): ProductRecord | undefined {
-  const { data } = useLoad(getProductsByIds, isCartLine(record) ? [productId(record)] : undefined);
+function useCatalogueProduct(record: ProductRecord): ProductRecord | undefined {
+  const { data } = useLoad(getProductsByIds, isCartItem(record) ? [getProductId(record)] : undefined);
   return data ? data.items[0] : record;
 }
 
-const GoneProduct = () => (
+const ProductNotFound = () => (
   <View style={styles.gone}>
     <TextPrimary fontSize={appDimension.Font.Medium}>{getString("productNoLongerSold")}</TextPrimary>
   </View>

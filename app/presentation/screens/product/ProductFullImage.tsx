@@ -21,8 +21,8 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { height } = useWindowDimensions();
   useEffect(() => backButton.onEscapeKey(NavigationController.goBack), []);
 
-  const nameOf = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
-  const show = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
+  const getPictureLabel = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
+  const scrollToPicture = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
 
   return (
     <View style={styles.screen}>
@@ -38,21 +38,21 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           // A window of another width has moved the pages.
-          onContentSizeChange={() => show(activeIndex, false)}
+          onContentSizeChange={() => scrollToPicture(activeIndex, false)}
           onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / width))}
         >
-          {imageUrls.map((address, index) => (
+          {imageUrls.map((url, index) => (
             <View
-              key={address}
+              key={url}
               id={id + index}
               aria-hidden={index !== activeIndex}
               accessible
               accessibilityRole="image"
-              accessibilityLabel={nameOf(index)}
+              accessibilityLabel={getPictureLabel(index)}
               style={[styles.page, { width, height, paddingTop: height * 0.1 }]}
             >
               <ImageRenderer
-                source={address}
+                source={url}
                 style={{ width: DeviceHelper.isTablet ? 600 : width, height: height / 1.5 }}
                 resizeMode={DeviceHelper.isTablet ? "cover" : "contain"}
                 priority={index === 0 ? "high" : undefined}
@@ -67,17 +67,17 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
         style={styles.strip}
         contentContainerStyle={styles.thumbnails}
       >
-        {imageUrls.map((address, index) => (
+        {imageUrls.map((url, index) => (
           <Touchable
-            key={address}
+            key={url}
             accessibilityLabel={String(index + 1)}
             aria-labelledby={id + index}
             aria-current={index === activeIndex}
             pressedOpacity={0.9}
             style={index !== activeIndex && styles.resting}
-            onPress={() => show(index)}
+            onPress={() => scrollToPicture(index)}
           >
-            <ImageRenderer source={address} style={styles.thumbnail} resizeMode="cover" />
+            <ImageRenderer source={url} style={styles.thumbnail} resizeMode="cover" />
           </Touchable>
         ))}
       </ScrollView>

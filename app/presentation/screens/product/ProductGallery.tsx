@@ -17,12 +17,12 @@ type Props = { product: ProductRecord; pictures: string[] };
 /** The pictures, with what can be done with the product at their right edge. */
 export function ProductGallery({ product, pictures }: Props) {
   const badge = getProductBadgeText(product);
-  const window = useWindowWidth();
-  const width = edgeWidth(window);
+  const windowWidth = useWindowWidth();
+  const width = getControlsWidth(windowWidth);
   return (
     <View>
       <ImageProductSlider imageUrls={pictures} productName={product.name} />
-      <View style={[styles.edge, { width, left: (window - width) / 2 }]}>
+      <View style={[styles.edge, { width, left: (windowWidth - width) / 2 }]}>
         {badge && (
           <View style={styles.badge}>
             <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
@@ -46,10 +46,10 @@ export function ProductGallery({ product, pictures }: Props) {
 }
 
 /** On tablets the controls stay near the picture, which is narrower than the window. */
-function edgeWidth(window: number) {
-  if (window <= 500) return window;
-  if (window >= 1024) return window * 0.7119;
-  return window * (window >= 745 ? 0.75 : 0.78);
+function getControlsWidth(windowWidth: number) {
+  if (windowWidth <= 500) return windowWidth;
+  if (windowWidth >= 1024) return windowWidth * 0.7119;
+  return windowWidth * (windowWidth >= 745 ? 0.75 : 0.78);
 }
 
 /** In a low window they stand higher: header, chat button and the bar at the bottom take this much of it. */

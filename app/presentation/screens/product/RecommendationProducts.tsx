@@ -6,11 +6,11 @@ import { getRecommendedGroups } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../../components/base/Heading";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
-import { productId } from "./productRules";
+import { getProductId } from "./productRules";
 
 /** Rows that the search service recommends; without any, those of the marketing service's campaigns. */
 export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
-  const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(productId(product)));
+  const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(getProductId(product)));
   if (isLoading) return null;
   if (!groups?.length) {
     const campaigns = product.extension_attributes?.recommendation_campaigns ?? [];

@@ -9,7 +9,7 @@ import { getString } from "../../../theme/getString";
 import { countLinesBelowPrice, HomeProductItemView } from "../../components/product/HomeProductItemView";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 
-const rows = [
+const GROUPS = [
   { type: "related", title: getString("kamuMungkin") },
   { type: "upsell", title: getString("penlangganLainnya") },
 ];
@@ -17,7 +17,7 @@ const rows = [
 /** What goes with the product, and what others bought. One of them opens in place of the product. */
 export const RelatedProducts = memo(function RelatedProducts({ productId }: { productId: number }) {
   const { data: groups } = useLoad(getRelatedProducts, String(productId));
-  return rows.map(({ type, title }) => {
+  return GROUPS.map(({ type, title }) => {
     const products = groups?.find((group) => group.type === type)?.products ?? [];
     if (products.length === 0) return null;
     const lines = countLinesBelowPrice(products);
@@ -33,7 +33,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
             product={product}
             marginLeft={index === 0 ? appDimension.Spacing.Large : 0}
             lines={lines}
-            onPress={open}
+            onPress={openProduct}
           />
         )}
       />
@@ -41,4 +41,4 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
   });
 });
 
-const open = (productItem: Product) => NavigationController.navigate(Routes.ProductDetail, { productItem });
+const openProduct = (productItem: Product) => NavigationController.navigate(Routes.ProductDetail, { productItem });

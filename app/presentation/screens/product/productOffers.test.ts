@@ -1,6 +1,6 @@
 import { KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
-import { kredivoPlans, limitedOffers } from "./productOffers";
+import { getKredivoPlans, getLimitedOffers } from "./productOffers";
 
 const start = Date.parse("2030-01-01T00:00:00Z");
 const hour = 3600;
@@ -27,12 +27,12 @@ test.each<[string, object, ShopConfig | undefined, number, string[]]>([
   ["none beside a product without coupons", { show_coupon: 0 }, config(), 0, []],
   ["none before the shop's settings are known", shown, undefined, 0, []],
 ])("coupons: %s", (_name, product, settings, seconds, codes) => {
-  const offers = limitedOffers(product, settings, start + seconds * 1000);
+  const offers = getLimitedOffers(product, settings, start + seconds * 1000);
   expect(offers.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 
 test("monthly plans stand from the shortest to the longest, and a closed offer has none", () => {
   const plan = (tenure: number) => ({ ...new KredivoPlan(), tenure });
-  expect(kredivoPlans([[plan(12), plan(1), plan(3)]]).map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
-  expect(kredivoPlans([[], [plan(3)]])).toEqual([]);
+  expect(getKredivoPlans([[plan(12), plan(1), plan(3)]]).map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
+  expect(getKredivoPlans([[], [plan(3)]])).toEqual([]);
 });

@@ -14,13 +14,13 @@ export type LimitedOffer = Coupon & {
 };
 
 /** Switches come as numbers, texts and booleans. */
-export const isOn = (flag: unknown) => Number(flag) > 0;
+export const isEnabled = (flag: unknown) => Number(flag) > 0;
 
 /** The shop's coupons for this product, without those that have ended. */
-export function limitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
+export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
   const { show_coupon } = product.extension_attributes ?? product;
-  if (!isOn(show_coupon) || !isOn(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
+  if (!isEnabled(show_coupon) || !isEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
   const since = config?.answered_at ?? now;
   return (pdp_coupon_code as Coupon[])
     .map((coupon) => ({ ...coupon, endsAt: coupon.time_left ? since + coupon.time_left * 1000 : undefined }))
@@ -28,27 +28,27 @@ export function limitedOffers(product: ProductRecord, config: ShopConfig | undef
 }
 
 /** From the shortest to the longest. */
-export const kredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
+export const getKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
   [...plans].sort((one, other) => one.tenure - other.tenure);
 
 /** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
-export type Payment = { period: string; amount: string };
+export type InstallmentRow = { period: string; amount: string };
 
-const perMonth = (amount?: number) => formatRupiah(amount) + getString("per_month");
+const formatPerMonth = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
-export const kredivoPayments = (plans: readonly KredivoPlan[]): Payment[] =>
+export const formatKredivoInstallments = (plans: readonly KredivoPlan[]): InstallmentRow[] =>
   plans.map(({ tenure, monthly_installment }, place) => ({
     period: tenure === 1 ? getString("thirtyDay") : getString("months", { count: tenure }),
-    amount: place === 0 ? formatRupiah(monthly_installment) : perMonth(monthly_installment),
+    amount: place === 0 ? formatRupiah(monthly_installment) : formatPerMonth(monthly_installment),
   }));
 
-export const atomePayments = ({ tenor, amount }: AtomePlan): Payment[] => [
-  { period: `${tenor} ${getString("month")}`, amount: perMonth(amount) },
+export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): InstallmentRow[] => [
+  { period: `${tenor} ${getString("month")}`, amount: formatPerMonth(amount) },
 ];
 
 export type AtomePlan = { tenor: number; amount: number };
 
-export function atomePlan([offer]: AtomeOffer[] = []): AtomePlan | undefined {
+export function findAtomePlan([offer]: AtomeOffer[] = []): AtomePlan | undefined {
   const [plan] = offer?.installmentPlans ?? [];
   const amount = plan?.installments?.[0]?.amount;
   return offer?.result === "SUCCESS" && plan?.tenor && amount ? { tenor: plan.tenor, amount } : undefined;

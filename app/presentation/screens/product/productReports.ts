@@ -14,38 +14,44 @@ import { Routes } from "../../../routing/Routes";
 
 const SCREEN_NAME = "Product Detail Screen";
 
-const SOURCES: Record<string, string> = {
+const SOURCES_BY_TAB: Record<string, string> = {
   [Routes.CatalogStack]: "Category",
   [Routes.BrandStack]: "Brand",
   [Routes.PromoStack]: "Promotion",
 };
 
-export function reportPage(product: ProductRecord, categoryTitle = ""): void {
+export function reportProductView(product: ProductRecord, categoryTitle = ""): void {
   GTMGateway.sendScreenViewEvent(SCREEN_NAME);
-  InsiderGateway.sendPDPViewEvent(product, SOURCES[lastTappedTab.name] ?? "AI", categoryTitle, "0");
+  InsiderGateway.sendPDPViewEvent(product, SOURCES_BY_TAB[lastTappedTab.name] ?? "AI", categoryTitle, "0");
   FacebookGateway.sendViewContentEvent(product, CurrencyCode.Indo, "product_group");
   AppsflyerGateway.sendContentViewEvent(product, CurrencyCode.Indo, categoryTitle || "Product");
   GTMGateway.sendViewItemEvent(product, "PDP on Page");
 }
 
-export function reportOption(kind: OptionKind, label: string): void {
+export function reportOptionSelected(kind: OptionKind, label: string): void {
   const action = kind === "color" ? GAEventAction.ColorSelect : GAEventAction.SizeSelect;
   const { PDPClickAction } = GAEventCategory;
   GTMGateway.sendNonEnhanceEcommItemEvent(PDPClickAction, action, label, SCREEN_NAME, undefined, "pdpClickAction");
 }
 
-export const reportOptionSheet = (product: ProductRecord) => GTMGateway.sendViewItemEvent(product, "PDP on Load - PDP");
+export const reportOptionSheetOpened = (product: ProductRecord) =>
+  GTMGateway.sendViewItemEvent(product, "PDP on Load - PDP");
 
-export function reportAdding(product: ProductRecord, place: string, sizeLabel: string, colorLabel: string): void {
-  const params = GTMHelper.createAddToCartParams(product, place, SCREEN_NAME, sizeLabel, colorLabel);
+export function reportAddToCartAttempt(
+  product: ProductRecord,
+  location: string,
+  sizeLabel: string,
+  colorLabel: string,
+): void {
+  const params = GTMHelper.createAddToCartParams(product, location, SCREEN_NAME, sizeLabel, colorLabel);
   GTMGateway.sendEvent("add_to_cart", params);
 }
 
-export function reportAdded(product: ProductRecord, priced: ProductRecord, categoryTitle = ""): void {
+export function reportAddedToCart(product: ProductRecord, pricedProduct: ProductRecord, categoryTitle = ""): void {
   InsiderGateway.sendAddToCartEvent(product);
   AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", 1);
-  FacebookGateway.sendAddToCartEvent(priced, CurrencyCode.Indo, "product");
+  FacebookGateway.sendAddToCartEvent(pricedProduct, CurrencyCode.Indo, "product");
 }
 
-export const reportShare = (target: string, product: ProductRecord) =>
+export const reportProductShared = (target: string, product: ProductRecord) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.ProductDetailPage, target, product.name, SCREEN_NAME);

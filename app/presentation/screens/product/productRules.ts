@@ -7,20 +7,20 @@ import { getAvailableOptions } from "../../../domain/catalog/productOptions";
 import { parseJsonAs } from "../../../gateway/parseJson";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
-export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
+export const getProductId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
 
 /** It lacks what the catalogue tells beside the product, such as its promotions. */
-export const isCartLine = ({ item_id }: ProductRecord) => Boolean(item_id);
+export const isCartItem = ({ item_id }: ProductRecord) => Boolean(item_id);
 
 /** Lines of carts and orders carry one picture only. */
-export function productPictures(product: ProductRecord): string[] {
+export function getProductImageUrls(product: ProductRecord): string[] {
   const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);
   if (files.length > 0) return files.map(ProductHelper.getDetailImageUrl);
   const { imageUrl } = getProductHelper(product);
   return imageUrl ? [imageUrl] : [];
 }
 
-export function promotionsOf(product: ProductRecord): string[] {
+export function getPromotionTexts(product: ProductRecord): string[] {
   const { show_promo, promo_options } = product.extension_attributes ?? product;
   return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
 }
@@ -36,7 +36,7 @@ export function isSoldOut(product: ProductRecord, children: ProductRecord[] | un
 export type SizeChart = { html: string; brands: PageNode[] };
 
 /** The chart comes in one text with the brands that the page ends with. */
-export function readSizeChart(text: string): SizeChart | undefined {
+export function parseSizeChart(text: string): SizeChart | undefined {
   const record = parseJsonAs(text, { sizechart: "", brand_popular: CMSItem });
   if (!record) return undefined;
   return {

@@ -2,7 +2,7 @@ import { errorResponse, testShop } from "../../../data/testShop";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import * as platform from "../../../platform/share";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { shareProduct, shareTarget } from "./shareProduct";
+import { shareProduct, toShareEventAction } from "./shareProduct";
 
 test.each([
   ["net.whatsapp.WhatsApp.ShareExtension", "Share - WhatsApp"],
@@ -10,7 +10,7 @@ test.each([
   ["com.apple.UIKit.activity.PostToFacebook", "Share - Facebook"],
   ["com.atebits.TWEETIE2.ShareExtension", "Share - Twitter"],
   ["com.apple.UIKit.activity.Mail", "Share - com.apple.UIKit.activity.Mail"],
-])("%s is reported as %s", (activity, action) => expect(shareTarget(activity)).toBe(action));
+])("%s is reported as %s", (activity, action) => expect(toShareEventAction(activity)).toBe(action));
 
 const custom_attributes = [{ attribute_code: "url_key", value: "rok-batik" }];
 

@@ -5,11 +5,11 @@ import { findProduct } from "../../../integrations/openProduct";
 import { device } from "../../../platform/device";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { shareUrl } from "../../components/feedback/shareUrl";
-import { reportShare } from "./productReports";
-import { productId } from "./productRules";
+import { reportProductShared } from "./productReports";
+import { getProductId } from "./productRules";
 
 /** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */
-const activities: [sign: RegExp, name: string][] = [
+const IOS_SHARE_TARGETS: [sign: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
   [/facebook/i, "Facebook"],
@@ -17,27 +17,27 @@ const activities: [sign: RegExp, name: string][] = [
   [/tweetie2/i, "Twitter"],
 ];
 
-export const shareTarget = (activity: string) =>
-  `Share - ${activities.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
+export const toShareEventAction = (activity: string) =>
+  `Share - ${IOS_SHARE_TARGETS.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
 
-const hasAddress = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
+const hasUrlKey = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
 
 /** Lines of carts and orders don't know the address of their product, but the catalogue does. */
-async function withAddress(product: ProductRecord): Promise<ProductRecord | undefined> {
-  if (hasAddress(product)) return product;
-  const found = await findProduct(String(productId(product))).catch(() => undefined);
-  return found && hasAddress(found) ? found : undefined;
+async function findShareableProduct(product: ProductRecord): Promise<ProductRecord | undefined> {
+  if (hasUrlKey(product)) return product;
+  const found = await findProduct(String(getProductId(product))).catch(() => undefined);
+  return found && hasUrlKey(found) ? found : undefined;
 }
 
 export async function shareProduct(shown: ProductRecord): Promise<void> {
-  const product = await withAddress(shown);
+  const product = await findShareableProduct(shown);
   if (!product) return DropDownHolder.showErrorAlert("");
   const name = product.name ?? "";
   const { shareLink } = getProductHelper(product);
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
   try {
     const { target } = await shareUrl(message, shareLink, name);
-    if (target) reportShare(device.os === "ios" ? shareTarget(target) : target, product);
+    if (target) reportProductShared(device.os === "ios" ? toShareEventAction(target) : target, product);
   } catch {
     // The shopper sees for herself that nothing was shared.
   }

@@ -12,7 +12,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useImpression } from "../../components/base/useImpression";
 import { useWindowWidth } from "../../components/base/windowSize";
-import { reportSight, reportTap, sightOf } from "./promoReports";
+import { getImpressionKey, reportPromotionImpression, reportPromotionTap } from "./promoReports";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
@@ -21,13 +21,13 @@ type Props = { promotion: PromoRecord; index: number };
 /** A promotion of the list. Only those for online orders tell their terms here. */
 export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
   const view = useImpression({
-    key: sightOf(promotion),
-    report: () => reportSight(promotion),
+    key: getImpressionKey(promotion),
+    report: () => reportPromotionImpression(promotion),
     isPerVisit: true,
     alwaysReportsFirst: true,
   });
   const open = () => {
-    reportTap(promotion);
+    reportPromotionTap(promotion);
     NavigationController.navigate(Routes.PromoDetailScreen, { promoItem: { item: promotion, index } });
   };
   const height = (useWindowWidth() * 155) / 382;
@@ -50,7 +50,7 @@ function Terms({ promotion: { end_date = "", short_description, voucher_code } }
       {minimum ? <TextPrimary fontWeight="600">{minimum}</TextPrimary> : null}
       {voucher_code ? (
         <View style={styles.code}>
-          <VoucherCode code={voucher_code} colon=": " />
+          <VoucherCode code={voucher_code} separator=": " />
         </View>
       ) : null}
     </View>

@@ -5,8 +5,8 @@ import { appColor } from "../../../theme/appColor";
 import { BannerSlider } from "../../components/cms/BannerSlider";
 import { HomeRowPromo } from "../../components/cms/HomeRowPromo";
 
-const RATIO = 12 / 23;
-const form = { whRatio: RATIO };
+const HEIGHT_TO_WIDTH = 12 / 23;
+const layout = { whRatio: HEIGHT_TO_WIDTH };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
@@ -18,15 +18,15 @@ export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props)
   return (
     <View style={styles.box}>
       {first?.type === "slider" ? (
-        <BannerSlider node={first} layout="promo" whRatio={RATIO} />
+        <BannerSlider node={first} layout="promo" whRatio={HEIGHT_TO_WIDTH} />
       ) : (
-        <HomeRowPromo row={row} layout={form} isFromPromo={isFromPromo} />
+        <HomeRowPromo row={row} layout={layout} isFromPromo={isFromPromo} />
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { aspectRatio: 1 / RATIO, overflow: "hidden", backgroundColor: appColor.White },
+  box: { aspectRatio: 1 / HEIGHT_TO_WIDTH, overflow: "hidden", backgroundColor: appColor.White },
   waiting: { backgroundColor: appColor.Hex.HexEEEEEE },
 });

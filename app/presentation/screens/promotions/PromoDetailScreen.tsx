@@ -29,7 +29,7 @@ export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
         {isOnline && minimum}
         {isOnline && voucher_code ? (
           <View style={styles.code}>
-            <VoucherCode code={voucher_code} colon=" :  " />
+            <VoucherCode code={voucher_code} separator=" :  " />
           </View>
         ) : null}
       </View>

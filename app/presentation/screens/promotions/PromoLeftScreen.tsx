@@ -16,31 +16,31 @@ import { Loading } from "../../components/feedback/Loading";
 import { ItemPromo } from "./ItemPromo";
 import { PromoBanner } from "./PromoBanner";
 import { PromoTypeView } from "./PromoTypeView";
-import { sightOf } from "./promoReports";
-import { type PromoType, promosOf, promoTypes } from "./promoRules";
+import { getImpressionKey } from "./promoReports";
+import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 
 const NO_PROMOTIONS: PromoRecord[] = [];
 const CHIPS = "chips";
 
 /** Below the banner, which scrolls away, the chips stay in sight. */
-const CHIPS_PLACE = [1];
+const STICKY_INDICES = [1];
 
-type Props = { isOpen: boolean };
+type Props = { isActive: boolean };
 
 /** All promotions, or those of one kind. */
-export function PromoLeftScreen({ isOpen }: Props) {
+export function PromoLeftScreen({ isActive }: Props) {
   const dispatch = useAppDispatch();
   const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);
   const banner = useAppSelector(selectGetPromoBanner);
   const [type, setType] = useState<PromoType>("all");
   const list = useRef<FlatList<PromoRecord | typeof CHIPS>>(null);
-  const shown = useMemo(() => [CHIPS, ...promosOf(promotions, type)] as const, [promotions, type]);
+  const shown = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
   const title = promoTypes.find((one) => one.type === type)?.title;
 
   // Who comes back from the other tab sees them anew.
   useEffect(() => {
-    if (!isOpen) promotions.map(sightOf).forEach(clearImpression);
-  }, [isOpen, promotions]);
+    if (!isActive) promotions.map(getImpressionKey).forEach(clearImpression);
+  }, [isActive, promotions]);
 
   const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
   const choose = (next: PromoType) => {
@@ -73,9 +73,9 @@ export function PromoLeftScreen({ isOpen }: Props) {
             <ItemPromo promotion={item} index={index - 1} />
           )
         }
-        stickyHeaderIndices={CHIPS_PLACE}
+        stickyHeaderIndices={STICKY_INDICES}
         ListHeaderComponent={<PromoBanner block={banner} />}
-        ListFooterComponent={<ToTop onPress={() => scrollToTop()} />}
+        ListFooterComponent={<ScrollToTopButton onPress={() => scrollToTop()} />}
         style={styles.list}
       />
       <Loading notFull loading={isFetching && promotions.length === 0} />
@@ -83,7 +83,7 @@ export function PromoLeftScreen({ isOpen }: Props) {
   );
 }
 
-const ToTop = ({ onPress }: { onPress: () => void }) => (
+const ScrollToTopButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={styles.toTop} onPress={onPress}>
     <TextPrimary color={appColor.White} fontSize={appDimension.Font.Tiny} fontWeight="600">
       {getString("scrollToTop")}

@@ -16,10 +16,10 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { PromoBanner } from "./PromoBanner";
 
-type Props = { isOpen: boolean };
+type Props = { isActive: boolean };
 
 /** The clearance sale, as the shop's editors lay it out. */
-export function PromoRightScreen({ isOpen }: Props) {
+export function PromoRightScreen({ isActive }: Props) {
   const dispatch = useAppDispatch();
   const { data, isFetching, error } = useAppSelector(selectGetClearanceSales);
   const banner = useAppSelector(selectGetClearanceBanner);
@@ -31,8 +31,8 @@ export function PromoRightScreen({ isOpen }: Props) {
   useEffect(load, [load]);
   useFocusEffect(
     useCallback(() => {
-      if (isOpen) GTMGateway.sendV2ScreenViewEvent("ClearanceScreen");
-    }, [isOpen]),
+      if (isActive) GTMGateway.sendV2ScreenViewEvent("ClearanceScreen");
+    }, [isActive]),
   );
   const refresh = () => {
     load();
@@ -50,7 +50,7 @@ export function PromoRightScreen({ isOpen }: Props) {
       isFetching={isFetching}
       onRefresh={pull.onRefresh}
       isFromPromo
-      playsVideos={isOpen}
+      playsVideos={isActive}
     />
   );
 }

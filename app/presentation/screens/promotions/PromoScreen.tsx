@@ -12,19 +12,23 @@ import { PromoRightScreen } from "./PromoRightScreen";
 /** The shop's promotions, and its clearance sale beside them. */
 export function PromoScreen() {
   const dispatch = useAppDispatch();
-  const [open, setOpen] = useState("promo");
+  const [activeTab, setActiveTab] = useState("promo");
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("PromoScreen");
     dispatch(getPromo());
     dispatch(getPromoBanner());
   }, [dispatch]);
   const tabs = [
-    { key: "promo", title: getString("promo"), page: <PromoLeftScreen isOpen={open === "promo"} /> },
-    { key: "clearance", title: getString("clearanceSale"), page: <PromoRightScreen isOpen={open === "clearance"} /> },
+    { key: "promo", title: getString("promo"), page: <PromoLeftScreen isActive={activeTab === "promo"} /> },
+    {
+      key: "clearance",
+      title: getString("clearanceSale"),
+      page: <PromoRightScreen isActive={activeTab === "clearance"} />,
+    },
   ];
   return (
     <View style={styles.screen}>
-      <SwipeableTabs disableSwipe tabs={tabs} onChange={setOpen} />
+      <SwipeableTabs disableSwipe tabs={tabs} onChange={setActiveTab} />
     </View>
   );
 }

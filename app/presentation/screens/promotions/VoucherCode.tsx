@@ -10,11 +10,11 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 type Props = {
   code: string;
   /** Between the word and the code. */
-  colon: string;
+  separator: string;
 };
 
 /** A voucher's code with the button that copies it, exactly as the back end wrote it. */
-export function VoucherCode({ code, colon }: Props) {
+export function VoucherCode({ code, separator }: Props) {
   const copy = async () => {
     await clipboard.write(code);
     AlertMessage.showSuccessMessage(`${getString("couponCopied")} ${code}`);
@@ -22,7 +22,7 @@ export function VoucherCode({ code, colon }: Props) {
   return (
     <View style={styles.row}>
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" textTransform="uppercase" style={styles.code}>
-        {getString("code") + colon + code}
+        {getString("code") + separator + code}
       </TextPrimary>
       <Touchable accessibilityLabel={`${getString("copyCode")} ${code}`} style={styles.button} onPress={copy}>
         <TextPrimary fontWeight="600" textTransform="uppercase">

@@ -6,23 +6,25 @@ import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
 import { categoryPromo } from "./promoRules";
 
-const PAGE = "Promo Page";
+const SCREEN_NAME = "Promo Page";
 
-export const sightOf = ({ promo_title, slide_name }: PromoRecord) => `viewItemListSent${promo_title} - ${slide_name}`;
+export const getImpressionKey = ({ promo_title, slide_name }: PromoRecord) =>
+  `viewItemListSent${promo_title} - ${slide_name}`;
 
-const send = (event: string, action: string, promotion: PromoRecord, screen: string) =>
+const sendPromotionEvent = (event: string, action: string, promotion: PromoRecord, screen: string) =>
   GTMGateway.sendEvent(
     event,
     GTMHelper.createPromotionParams(promotion, screen, action, promotion.event_label, promotion.category),
   );
 
 /** Cards without texts have always been counted for the home page. */
-export const reportSight = (promotion: PromoRecord) =>
-  send(
+export const reportPromotionImpression = (promotion: PromoRecord) =>
+  sendPromotionEvent(
     Event.VIEW_PROMOTION,
     "Promotion Impression",
     promotion,
-    promotion.category === categoryPromo.online ? PAGE : "Home Page",
+    promotion.category === categoryPromo.online ? SCREEN_NAME : "Home Page",
   );
 
-export const reportTap = (promotion: PromoRecord) => send(Event.SELECT_PROMOTION, "Promotion Click", promotion, PAGE);
+export const reportPromotionTap = (promotion: PromoRecord) =>
+  sendPromotionEvent(Event.SELECT_PROMOTION, "Promotion Click", promotion, SCREEN_NAME);

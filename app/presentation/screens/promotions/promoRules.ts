@@ -14,7 +14,7 @@ export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; c
 ];
 
 /** Promotions of a kind that the shop doesn't know are left out. */
-export const promosOf = (promotions: readonly PromoRecord[], wanted: PromoType): PromoRecord[] =>
+export const filterPromotions = (promotions: readonly PromoRecord[], wanted: PromoType): PromoRecord[] =>
   promotions.filter(({ category }) =>
     promoTypes.some((known) => known.category === category && (wanted === "all" || wanted === known.type)),
   );

@@ -16,13 +16,13 @@ import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
-import { returnedRows } from "./returnedRows";
+import { getReturnedProducts } from "./getReturnedProducts";
 
 /** The shop knows of the return now. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
   useIgnoreEarlyTaps();
-  const canFollow = useSignedIn() && Boolean(itemCard.customer_id);
+  const canTrackReturn = useSignedIn() && Boolean(itemCard.customer_id);
 
   return (
     <View style={styles.screen}>
@@ -33,7 +33,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
             {getString("returnSent").toUpperCase()}
           </AutoFocusHeading>
           <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
-            {canFollow
+            {canTrackReturn
               ? getString("followReturn", { place: getString("productReturns") })
               : getString(returnForm.increment_id ? "saveTransaction" : "returnReceived")}
           </TextPrimary>
@@ -57,13 +57,13 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
         </DetailSection>
         <SectionDivider />
         <DetailSection title={getString("returnedProduct")}>
-          {returnedRows(returnForm, itemCard).map(({ product, quantity }, place) => (
+          {getReturnedProducts(returnForm, itemCard).map(({ product, quantity }, place) => (
             // One product can be sent back for two reasons.
             <OrderProductRow key={String(place)} product={product} extra={`${quantity} ${getString("product")}`} />
           ))}
         </DetailSection>
       </ScrollView>
-      {canFollow && (
+      {canTrackReturn && (
         <View style={styles.bar}>
           <BlackButton
             title={getString("returnedProductDetail").toUpperCase()}

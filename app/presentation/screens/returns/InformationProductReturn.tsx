@@ -13,41 +13,41 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { ModalSelector } from "../../components/feedback/ModalSelector";
 import { PickerButton } from "../../components/form/PickerButton";
 import { TextInputOptimize } from "../../components/form/TextInputOptimize";
-import { FixedField } from "./FixedField";
+import { ReadOnlyField } from "./ReadOnlyField";
 
 type Props = {
   /** What can be chosen from. */
-  lines: readonly OrderItem[];
+  orderItems: readonly OrderItem[];
   choice: ReturnItemChoice;
   /** What is wrong with the quantity. */
-  problem?: string;
+  quantityError?: string;
   onChange: (choice: ReturnItemChoice) => void;
 };
 
 /** One product to send back: which, how many, and why. */
-export function InformationProductReturn({ lines, choice, problem, onChange }: Props) {
+export function InformationProductReturn({ orderItems, choice, quantityError, onChange }: Props) {
   const { item, available, quantity, reason } = choice;
-  const products = useProductPicker((item, available) =>
+  const productPicker = useProductPicker((item, available) =>
     onChange({ ...choice, item, available, quantity: String(available) }),
   );
-  const [isGivingReason, setGivingReason] = useState(false);
+  const [isReasonPickerOpen, setReasonPickerOpen] = useState(false);
   return (
     <View style={styles.block}>
       <PickerButton
         label={`${getString("selectProduct")}*`}
         value={item && OrderHelper.getProductName(item)}
         placeholder={getString("selectProduct")}
-        onPress={products.open}
+        onPress={productPicker.open}
       >
         <ModalSelector
-          isVisible={products.isOpen}
+          isVisible={productPicker.isOpen}
           title={getString("selectProduct")}
-          options={lines.map((line) => ({ key: line.item_id, label: OrderHelper.getProductName(line), line }))}
+          options={orderItems.map((line) => ({ key: line.item_id, label: OrderHelper.getProductName(line), line }))}
           selectedKey={item?.item_id}
-          pendingKey={products.awaited?.item_id}
-          error={products.error}
-          onSelect={({ line }) => products.pick(line)}
-          onDismiss={products.close}
+          pendingKey={productPicker.pendingItem?.item_id}
+          error={productPicker.error}
+          onSelect={({ line }) => productPicker.selectItem(line)}
+          onDismiss={productPicker.close}
         />
       </PickerButton>
       <View>
@@ -56,7 +56,7 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
           inputMode="numeric"
           maxLength={2}
           value={quantity}
-          errMessage={problem}
+          errMessage={quantityError}
           onValue={(text) => onChange({ ...choice, quantity: text })}
         />
         <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex717272} marginTop={4}>
@@ -69,65 +69,65 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
         placeholder={getString("selectReason")}
         onPress={() => {
           Keyboard.dismiss();
-          setGivingReason(true);
+          setReasonPickerOpen(true);
         }}
       >
         <ModalSelector
-          isVisible={isGivingReason}
+          isVisible={isReasonPickerOpen}
           title={getString("selectReason")}
-          options={reasons}
+          options={REASON_OPTIONS}
           selectedKey={reason?.value}
           onSelect={({ reason }) => {
-            setGivingReason(false);
+            setReasonPickerOpen(false);
             onChange({ ...choice, reason });
           }}
-          onDismiss={() => setGivingReason(false)}
+          onDismiss={() => setReasonPickerOpen(false)}
         />
       </PickerButton>
-      <FixedField label={`${getString("penyelesaianMasalah")}*`} value={getString("returnRefund")} />
+      <ReadOnlyField label={`${getString("penyelesaianMasalah")}*`} value={getString("returnRefund")} />
     </View>
   );
 }
 
-const reasons = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
+const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
 
 /** A product is chosen once the back end has said how many pieces of it can be sent back. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
   const [isOpen, setOpen] = useState(false);
-  const [awaited, setAwaited] = useState<OrderItem>();
+  const [pendingItem, setPendingItem] = useState<OrderItem>();
   const [error, setError] = useState<string>();
   // Only the last press counts, and none after the sheet was closed.
-  const isAwaited = (id: number) => awaited !== undefined && getReturnItemId(awaited) === id;
+  const isPending = (id: number) => pendingItem !== undefined && getReturnItemId(pendingItem) === id;
   const close = () => {
     setOpen(false);
-    setAwaited(undefined);
+    setPendingItem(undefined);
     setError(undefined);
   };
   const { send } = useSend(getQuantityRefundProduct, {
     success(available, id) {
-      if (!awaited || !isAwaited(id)) return;
+      if (!pendingItem || !isPending(id)) return;
       close();
-      onPick(awaited, Number(available));
+      onPick(pendingItem, Number(available));
     },
     error({ message }, id) {
-      if (!isAwaited(id)) return;
-      setAwaited(undefined);
+      if (!isPending(id)) return;
+      setPendingItem(undefined);
       setError(message || getString("requestFailed"));
     },
     isReadOnly: true,
   });
   return {
     isOpen,
-    awaited,
+    pendingItem,
     error,
     open() {
       Keyboard.dismiss();
       setOpen(true);
     },
     close,
-    pick(item: OrderItem) {
+    selectItem(item: OrderItem) {
       setError(undefined);
-      setAwaited(item);
+      setPendingItem(item);
       send(getReturnItemId(item));
     },
   };

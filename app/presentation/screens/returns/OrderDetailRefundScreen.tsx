@@ -11,7 +11,7 @@ import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../comp
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
-import { type RefundRow, refundRows } from "./refundRows";
+import { getRefundRows, type RefundRow } from "./refundRows";
 
 /** One refund: for what, how much, and which way the money goes. */
 export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefund">) {
@@ -26,7 +26,7 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
-        {refundRows(itemCard).map((row, place) => (
+        {getRefundRows(itemCard).map((row, place) => (
           <RefundedProduct key={String(place)} row={row} />
         ))}
       </DetailSection>
@@ -53,10 +53,14 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
   );
 }
 
-function RefundedProduct({ row: { product, price, quantity, pageId } }: { row: RefundRow }) {
+function RefundedProduct({ row: { product, price, quantity, productPageId } }: { row: RefundRow }) {
   const { open } = useOpenProduct();
   return (
-    <OrderProductRow product={product} extra={`${quantity} ${getString("product")}`} onPress={() => open(pageId)}>
+    <OrderProductRow
+      product={product}
+      extra={`${quantity} ${getString("product")}`}
+      onPress={() => open(productPageId)}
+    >
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
         {price}
       </TextPrimary>

@@ -11,7 +11,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { useRedirectGuests } from "../../components/order/useRedirectGuests";
-import { CardRefund } from "./CardRefund";
+import { RefundCard } from "./RefundCard";
 
 /** The money that a member got back. */
 export function OrderListingRefundScreen() {
@@ -24,7 +24,7 @@ export function OrderListingRefundScreen() {
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
-        renderItem={({ item }) => <CardRefund refund={item} onPress={openRefund} />}
+        renderItem={({ item }) => <RefundCard refund={item} onPress={openRefund} />}
       />
     </View>
   );

@@ -8,21 +8,21 @@ import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
-import { isFindable } from "./returnRules";
+import { isCompletePickupAddress } from "./returnRules";
 
 type Props = { address?: Address; onChange: (address: Address) => void };
 
 /** Where the goods are fetched. Members pick from their book, guests fill in an address. */
 export function PickupAddress({ address, onChange }: Props) {
   const strTitle = getString("shippingAddress").toUpperCase();
-  const choose = () => openAddressSelection(address, onChange, { orderNavigate: true, strTitle });
+  const openAddressPicker = () => openAddressSelection(address, onChange, { orderNavigate: true, strTitle });
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
         <Heading fontSize={appDimension.Font.Medium} style={styles.title}>
           {getString("titleAddressOrder")}
         </Heading>
-        <Touchable hitSlop={14} onPress={choose}>
+        <Touchable hitSlop={14} onPress={openAddressPicker}>
           <TextPrimary fontWeight="600" textDecorationLine="underline">
             {getString("pilihAlamatLain")}
           </TextPrimary>
@@ -32,7 +32,7 @@ export function PickupAddress({ address, onChange }: Props) {
         <>
           <TextPrimary fontWeight="700">{getAddressLabel(address) || getString("office")}</TextPrimary>
           <TextPrimary style={styles.lines}>{formatAddressLines(address).join("\n")}</TextPrimary>
-          {!isFindable(address) && <FieldError text={getString("incompletePickupAddress")} />}
+          {!isCompletePickupAddress(address) && <FieldError text={getString("incompletePickupAddress")} />}
         </>
       ) : (
         <TextPrimary>{getString("noPickupAddress")}</TextPrimary>

@@ -17,10 +17,10 @@ import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 import { Loading } from "../../components/feedback/Loading";
 import { FormScrollView } from "../../components/form/FormScrollView";
 import { SectionDivider } from "../../components/order/OrderParts";
-import { FixedField } from "./FixedField";
 import { InformationProductReturn } from "./InformationProductReturn";
 import { PickupAddress } from "./PickupAddress";
-import { quantityProblem } from "./returnRules";
+import { ReadOnlyField } from "./ReadOnlyField";
+import { getQuantityError } from "./returnRules";
 import { useReturnRequest } from "./useReturnRequest";
 
 /** Asks the shop to take products of an order back. */
@@ -41,19 +41,19 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
     <View style={styles.screen}>
       <FormScrollView contentContainerStyle={styles.content}>
         <View style={styles.facts}>
-          <FixedField label={`${getString("nomorPesanan")}*`} value={itemCard.increment_id} />
-          <FixedField label={getString("email")} value={request.email} />
-          <FixedField label={getString("phoneNumber")} value={phone} />
+          <ReadOnlyField label={`${getString("nomorPesanan")}*`} value={itemCard.increment_id} />
+          <ReadOnlyField label={getString("email")} value={request.email} />
+          <ReadOnlyField label={getString("phoneNumber")} value={phone} />
         </View>
         <SectionDivider />
         <PickupAddress address={request.address} onChange={request.pickAddress} />
         {choices.map((choice, place) => (
           <InformationProductReturn
             key={String(place)}
-            lines={lines}
+            orderItems={lines}
             choice={choice}
-            problem={quantityProblem(choice, choices)}
-            onChange={(next) => request.change(place, next)}
+            quantityError={getQuantityError(choice, choices)}
+            onChange={(next) => request.updateChoice(place, next)}
           />
         ))}
         {choices.length < lines.length && (

@@ -4,33 +4,33 @@ import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Refund } from "../../../domain/order/orderRecords";
 import { type ProductSummary, toProductSummary } from "../../../domain/order/productSummary";
 
-type RefundLine = NonNullable<Refund["items"]>[number];
+type RefundItem = NonNullable<Refund["items"]>[number];
 
-const isSibling = (one: RefundLine, other: RefundLine) => one.sku === other.sku && one.product_id !== other.product_id;
+const sharesSku = (one: RefundItem, other: RefundItem) => one.sku === other.sku && one.product_id !== other.product_id;
 
 export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
   /** The product whose page to open. */
-  pageId?: number;
+  productPageId?: number;
 };
 
 /** The variant tells its colour and size, and its product has the page that can be opened. */
-export function refundRows(refund: Refund): RefundRow[] {
+export function getRefundRows(refund: Refund): RefundRow[] {
   const lines = refund.items ?? [];
   const find = (id: number | undefined, type: string) =>
     refund.extension_attributes?.products?.find((product) => product.id === id && product.type_id === type);
   return lines.flatMap((line) => {
     const record = find(line.product_id, "simple");
     if (!record) return [];
-    const parent = find(lines.find((other) => isSibling(other, line))?.product_id, "configurable");
+    const parent = find(lines.find((other) => sharesSku(other, line))?.product_id, "configurable");
     const { name, price, qty = 0 } = line;
     return {
       product: toProductSummary(record, name),
       price: formatRupiah(price),
       quantity: qty,
-      pageId: parent?.id ?? record.id,
+      productPageId: parent?.id ?? record.id,
     };
   });
 }

@@ -1,6 +1,6 @@
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import type { ReturnItemChoice } from "../../../domain/order/returnRequest";
-import { NO_ITEM_CHOSEN, quantityProblem, readyChoices } from "./returnRules";
+import { EMPTY_RETURN_CHOICE, getCompleteChoices, getQuantityError } from "./returnRules";
 
 const reason = RETURN_RESOLUTION[0];
 const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
@@ -12,9 +12,9 @@ const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
 const hat: ReturnItemChoice = { item: { item_id: 12 }, available: 1, quantity: "1", reason };
 
 test.each<[string, ReturnItemChoice[], number]>([
-  ["nothing", [NO_ITEM_CHOSEN], 0],
+  ["nothing", [EMPTY_RETURN_CHOICE], 0],
   ["one product", [shirt("1")], 1],
-  ["a second block that was never touched", [shirt("1"), NO_ITEM_CHOSEN], 1],
+  ["a second block that was never touched", [shirt("1"), EMPTY_RETURN_CHOICE], 1],
   ["a second block with a reason only", [shirt("1"), { quantity: "", reason }], 0],
   ["no reason", [{ ...shirt("1"), reason: undefined }], 0],
   ["no piece", [shirt("0")], 0],
@@ -24,9 +24,9 @@ test.each<[string, ReturnItemChoice[], number]>([
   ["more than is left, in two blocks", [shirt("1"), hat, shirt("2")], 0],
   ["all that is left, for two reasons", [shirt("1"), hat, shirt("1")], 3],
 ])("a return of %s", (_name, choices, count) => {
-  expect(readyChoices(choices)?.length ?? 0).toBe(count);
+  expect(getCompleteChoices(choices)?.length ?? 0).toBe(count);
 });
 
 test("a product that has been sent back already says so", () => {
-  expect(quantityProblem(shirt("0", 0), [shirt("0", 0)])).toMatch("sudah diajukan");
+  expect(getQuantityError(shirt("0", 0), [shirt("0", 0)])).toMatch("sudah diajukan");
 });

@@ -5,9 +5,9 @@ import type { Address } from "../../../domain/member/memberRecords";
 import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { getString } from "../../../theme/getString";
 
-export const NO_ITEM_CHOSEN: ReturnItemChoice = { quantity: "" };
+export const EMPTY_RETURN_CHOICE: ReturnItemChoice = { quantity: "" };
 
-export type Chosen = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
+export type CompleteReturnChoice = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 
 /** A block that was added and never touched doesn't count. */
 const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
@@ -17,7 +17,7 @@ const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
  * What is wrong with the quantity of a choice. An empty text marks the field without words. The same product may be
  * chosen twice, for two reasons: then both together have to be left.
  */
-export function quantityProblem(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
+export function getQuantityError(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
   const { item, available, quantity } = choice;
   if (!item || available === undefined) return undefined;
   if (available < 1) return getString("nothingToReturn");
@@ -31,15 +31,15 @@ export function quantityProblem(choice: ReturnItemChoice, choices: readonly Retu
 }
 
 /** Whoever fetches the goods must find the shopper. */
-export const isFindable = (address: Address): boolean =>
+export const isCompletePickupAddress = (address: Address): boolean =>
   [address.firstname, address.lastname, address.city, getRegionName(address), address.telephone].every(Boolean);
 
 /** The choices to send, once each of them is complete. */
-export function readyChoices(choices: readonly ReturnItemChoice[]): Chosen[] | undefined {
+export function getCompleteChoices(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
   const started = choices.filter(isStarted);
   const ready = started.filter(
-    (choice): choice is Chosen =>
-      choice.item !== undefined && choice.reason !== undefined && quantityProblem(choice, choices) === undefined,
+    (choice): choice is CompleteReturnChoice =>
+      choice.item !== undefined && choice.reason !== undefined && getQuantityError(choice, choices) === undefined,
   );
   return ready.length > 0 && ready.length === started.length ? ready : undefined;
 }

@@ -1,6 +1,6 @@
 import type { Order, OrderItem, Refund } from "../../../domain/order/orderRecords";
-import { refundRows } from "./refundRows";
-import { returnedRows } from "./returnedRows";
+import { getReturnedProducts } from "./getReturnedProducts";
+import { getRefundRows } from "./refundRows";
 
 const attribute = (attribute_code: string, value: string) => ({ attribute_code, value });
 const shirt: OrderItem = {
@@ -24,7 +24,7 @@ test("each returned line shows its own quantity and names its product, whether t
     extension_attributes: { product_info: { custom_attributes: [attribute("brand", "501")] } },
   };
   const shown = (itemsOrder: OrderItem[]) =>
-    returnedRows({ items, itemsOrder }, order).map(({ product, quantity }) => [
+    getReturnedProducts({ items, itemsOrder }, order).map(({ product, quantity }) => [
       product.name,
       product.brandId,
       product.sizeId,
@@ -54,5 +54,5 @@ test("a variant is refunded as one article, whose product has the page", () => {
       ],
     },
   };
-  expect(refundRows(refund).map(({ pageId }) => pageId)).toEqual([77, 80]);
+  expect(getRefundRows(refund).map(({ productPageId }) => productPageId)).toEqual([77, 80]);
 });

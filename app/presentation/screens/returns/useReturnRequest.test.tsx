@@ -29,7 +29,7 @@ async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () =>
   const form = await renderHook(() => useReturnRequest({ entity_id: 900 }, onSaved), { wrapper });
   await act(() => {
     form.result.current.pickAddress(address);
-    form.result.current.change(0, twoOf(available));
+    form.result.current.updateChoice(0, twoOf(available));
   });
   return form;
 }

@@ -17,19 +17,19 @@ import { getDistricts } from "../../../state/general";
 import { createFormReturnRefund } from "../../../state/order";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
+import { EMPTY_RETURN_CHOICE, getCompleteChoices, isCompletePickupAddress } from "./returnRules";
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const [picked, pickAddress] = useState<Address>();
-  const address = new CustomerHelper(customer).getAddressInUse(picked);
+  const [pickedAddress, pickAddress] = useState<Address>();
+  const address = new CustomerHelper(customer).getAddressInUse(pickedAddress);
   const cityId = address?.extension_attributes?.city_id || undefined;
   const districts = useLoad(getDistricts, cityId).data;
 
-  const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([NO_ITEM_CHOSEN]);
-  const ready = address && isFindable(address) ? readyChoices(choices) : undefined;
+  const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([EMPTY_RETURN_CHOICE]);
+  const completeChoices = address && isCompletePickupAddress(address) ? getCompleteChoices(choices) : undefined;
 
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
@@ -49,16 +49,23 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
     address,
     pickAddress,
     choices,
-    change: (place: number, next: ReturnItemChoice) =>
+    updateChoice: (place: number, next: ReturnItemChoice) =>
       setChoices((all) => all.map((choice, at) => (at === place ? next : choice))),
-    addChoice: () => setChoices((all) => [...all, NO_ITEM_CHOSEN]),
-    isReady: ready !== undefined,
+    addChoice: () => setChoices((all) => [...all, EMPTY_RETURN_CHOICE]),
+    isReady: completeChoices !== undefined,
     isBusy,
     submit() {
-      if (!address || !ready) return;
+      if (!address || !completeChoices) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
-      const available = Object.fromEntries(ready.map(({ item, available }) => [getReturnItemId(item), available]));
-      send({ form: createReturnRequest({ order, choices: ready, address, districts }), email, openedAt, available });
+      const available = Object.fromEntries(
+        completeChoices.map(({ item, available }) => [getReturnItemId(item), available]),
+      );
+      send({
+        form: createReturnRequest({ order, choices: completeChoices, address, districts }),
+        email,
+        openedAt,
+        available,
+      });
     },
   };
 }

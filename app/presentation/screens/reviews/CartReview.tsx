@@ -7,18 +7,18 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { starsOf } from "./reviewRules";
+import { getReviewStars } from "./reviewRules";
 import { StarReview } from "./StarReview";
 
 const LINE_HEIGHT = 18;
-const FOLDED_LINES = 4;
+const COLLAPSED_LINES = 4;
 
 /** What one shopper says. A long text shows its beginning until it is wanted whole. */
 export const CartReview = memo(function CartReview({ itemReview }: { itemReview: ProductReviewItemModel }) {
   const [isLong, setLong] = useState(false);
-  const [isWhole, setWhole] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
   const { nickname, detail, review_created_at } = itemReview;
-  const isFolded = isLong && !isWhole;
+  const isCollapsed = isLong && !isExpanded;
   return (
     <View style={styles.box}>
       <View style={styles.head}>
@@ -28,7 +28,7 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
           </TextPrimary>
         </View>
         <View style={styles.author}>
-          <StarReview stars={starsOf(itemReview)} />
+          <StarReview stars={getReviewStars(itemReview)} />
           <TextPrimary>{nickname}</TextPrimary>
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
@@ -36,16 +36,16 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
         </TextPrimary>
       </View>
       <TextPrimary
-        numberOfLines={isFolded ? FOLDED_LINES : undefined}
+        numberOfLines={isCollapsed ? COLLAPSED_LINES : undefined}
         style={styles.text}
         onLayout={({ nativeEvent }) => {
-          if (nativeEvent.layout.height > FOLDED_LINES * LINE_HEIGHT + 1) setLong(true);
+          if (nativeEvent.layout.height > COLLAPSED_LINES * LINE_HEIGHT + 1) setLong(true);
         }}
       >
         {detail}
       </TextPrimary>
-      {isFolded && (
-        <TextPrimary accessibilityRole="button" fontWeight="600" style={styles.more} onPress={() => setWhole(true)}>
+      {isCollapsed && (
+        <TextPrimary accessibilityRole="button" fontWeight="600" style={styles.more} onPress={() => setExpanded(true)}>
           {getString("lihatSelengkapnya")}
         </TextPrimary>
       )}

@@ -11,7 +11,7 @@ import { Heading } from "../../components/base/Heading";
 import { PagedList } from "../../components/base/PagedList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { CartReview } from "./CartReview";
-import { starsOfAverage } from "./reviewRules";
+import { percentToStars } from "./reviewRules";
 import { StarReview } from "./StarReview";
 
 /** What shoppers think of a product. */
@@ -24,7 +24,7 @@ export function FullReviewProductScreen({ route: { params } }: ScreenProps<"Full
     <View style={styles.screen}>
       <View style={styles.summary}>
         <Heading style={styles.title}>{getString("ulasan")}</Heading>
-        <StarReview stars={starsOfAverage(summary_rate)} />
+        <StarReview stars={percentToStars(summary_rate)} />
         <TextPrimary color={appColor.Hex.Hex717272}>{count}</TextPrimary>
       </View>
       <PagedList

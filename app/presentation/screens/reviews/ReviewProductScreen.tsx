@@ -23,8 +23,8 @@ import { SwitchField } from "../../components/form/SwitchField";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
-import { maskedName, newReview, type Opinion, reviewedProduct } from "./reviewRules";
-import { StarField } from "./StarField";
+import { createReview, getReviewedProductId, maskName, type ReviewFormValues } from "./reviewRules";
+import { StarRatingField } from "./StarRatingField";
 
 /** A member's word on a product of an order. */
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
@@ -47,12 +47,12 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
     },
   });
   const form = useShopForm({
-    values: { stars: 1, content: "", isAnonymous: false } satisfies Opinion,
+    values: { stars: 1, content: "", isAnonymous: false } satisfies ReviewFormValues,
     optional: ["content"],
     send(opinion) {
-      const productId = reviewedProduct(line);
+      const productId = getReviewedProductId(line);
       InsiderGateway.sendReviewOrderEvent(opinion.stars, productId, line.name ?? "", line.sku ?? "", "");
-      send(productId, newReview(opinion, productId, entity_id, member));
+      send(productId, createReview(opinion, productId, entity_id, member));
     },
     isBusy,
   });
@@ -68,7 +68,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
         </View>
         <View style={styles.opinion}>
           <Heading textAlign="center">{getString("memuaskan")}</Heading>
-          <StarField form={form} name="stars" />
+          <StarRatingField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
           <TextField form={form} name="content" label={getString("placeholderReview")} />
         </View>
@@ -76,7 +76,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
           <SwitchField
             form={form}
             name="isAnonymous"
-            label={`${getString("kirimSebagai")} ${maskedName(member?.firstname)}`}
+            label={`${getString("kirimSebagai")} ${maskName(member?.firstname)}`}
           />
         </View>
       </FormScrollView>

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
-import { MOST_STARS } from "./reviewRules";
+import { MAX_STARS } from "./reviewRules";
 
-const PLACES = Array.from({ length: MOST_STARS }, (_star, place) => place + 1);
+const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, place) => place + 1);
 
 /** What a product was given, in small stars. */
 export const StarReview = ({ stars }: { stars: number }) => (
-  <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MOST_STARS}`} style={styles.row}>
-    {PLACES.map((place) =>
+  <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MAX_STARS}`} style={styles.row}>
+    {STAR_POSITIONS.map((place) =>
       place <= stars ? (
         <appImage.Icons.BlackStar key={place} width={11} height={11} />
       ) : (

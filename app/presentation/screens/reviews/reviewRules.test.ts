@@ -1,10 +1,10 @@
 import type { Customer } from "../../../domain/member/memberRecords";
-import { newReview, reviewedProduct, starsOfAverage, withStar } from "./reviewRules";
+import { createReview, getReviewedProductId, percentToStars, toggleStar } from "./reviewRules";
 
 test("a tap lights the stars up to it, or puts it out with those after it; one always stays", () => {
   const taps = [4, 4, 1, 2, 1, 5];
   let stars = 1;
-  expect(taps.map((star) => (stars = withStar(stars, star)))).toEqual([4, 3, 3, 1, 1, 5]);
+  expect(taps.map((star) => (stars = toggleStar(stars, star)))).toEqual([4, 3, 3, 1, 1, 5]);
 });
 
 test.each([
@@ -13,14 +13,14 @@ test.each([
   ["0", 0],
   ["", 0],
   [undefined, 0],
-])("an average of %s percent shows %s stars", (percent, stars) => expect(starsOfAverage(percent)).toBe(stars));
+])("an average of %s percent shows %s stars", (percent, stars) => expect(percentToStars(percent)).toBe(stars));
 
 test("a variant is reviewed at its parent, under a masked name if the member wants that", () => {
   const info = { extension_attributes: { product_info: { id: 12 } } };
-  const productId = reviewedProduct({ item_id: 1, parent_item: { product_id: 7 }, ...info });
+  const productId = getReviewedProductId({ item_id: 1, parent_item: { product_id: 7 }, ...info });
   const budi = { id: 57, firstname: "Budi", lastname: "Santoso" } as Customer;
   const opinion = { stars: 4, content: "Adem", isAnonymous: true };
-  expect(newReview(opinion, productId, 900, budi).review).toEqual({
+  expect(createReview(opinion, productId, 900, budi).review).toEqual({
     title: "Adem",
     detail: "Adem",
     nickname: "B***i",
@@ -30,6 +30,6 @@ test("a variant is reviewed at its parent, under a masked name if the member wan
     entity_pk_value: 7,
     order_id: 900,
   });
-  expect(reviewedProduct({ item_id: 1, ...info })).toBe("12");
-  expect(newReview({ ...opinion, isAnonymous: false }, "12", 900, budi).review.nickname).toBe("Budi");
+  expect(getReviewedProductId({ item_id: 1, ...info })).toBe("12");
+  expect(createReview({ ...opinion, isAnonymous: false }, "12", 900, budi).review.nickname).toBe("Budi");
 });

@@ -6,31 +6,31 @@ import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
 import type { Customer } from "../../../domain/member/memberRecords";
 import type { OrderItem } from "../../../domain/order/orderRecords";
 
-export const MOST_STARS = 5;
+export const MAX_STARS = 5;
 
 /** Of the average, which comes as a percentage in digits. A started star counts. */
-export const starsOfAverage = (percent?: string): number => Math.ceil((Number(percent) * MOST_STARS) / 100) || 0;
+export const percentToStars = (percent?: string): number => Math.ceil((Number(percent) * MAX_STARS) / 100) || 0;
 
-export const starsOf = ({ ratings }: ProductReviewItemModel): number =>
+export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
 /** A tap on a lit star puts it out, with those after it. The first one always stays. */
-export const withStar = (stars: number, star: number): number => {
+export const toggleStar = (stars: number, star: number): number => {
   if (star > stars) return star;
   return star === 1 ? stars : star - 1;
 };
 
 /** As in "B***i". */
-export const maskedName = (name = ""): string => `${name.at(0) ?? ""}***${name.at(-1) ?? ""}`;
+export const maskName = (name = ""): string => `${name.at(0) ?? ""}***${name.at(-1) ?? ""}`;
 
 /** Reviews stand at the product itself, not at its variants. */
-export const reviewedProduct = ({ parent_item, extension_attributes }: OrderItem): string =>
+export const getReviewedProductId = ({ parent_item, extension_attributes }: OrderItem): string =>
   String(parent_item ? parent_item.product_id : extension_attributes?.product_info?.id);
 
-export type Opinion = { stars: number; content: string; isAnonymous: boolean };
+export type ReviewFormValues = { stars: number; content: string; isAnonymous: boolean };
 
-export function newReview(
-  { stars, content, isAnonymous }: Opinion,
+export function createReview(
+  { stars, content, isAnonymous }: ReviewFormValues,
   productId: string,
   orderId: number,
   customer?: Customer,
@@ -39,9 +39,9 @@ export function newReview(
     review: {
       title: content,
       detail: content,
-      nickname: isAnonymous ? maskedName(customer?.firstname) : (customer?.firstname ?? ""),
+      nickname: isAnonymous ? maskName(customer?.firstname) : (customer?.firstname ?? ""),
       customer_id: customer?.id,
-      ratings: [{ rating_name: RATING_NAME.QUALITY, percent: (stars * 100) / MOST_STARS, value: stars }],
+      ratings: [{ rating_name: RATING_NAME.QUALITY, percent: (stars * 100) / MAX_STARS, value: stars }],
       review_entity: "product",
       entity_pk_value: Number(productId),
       order_id: orderId,

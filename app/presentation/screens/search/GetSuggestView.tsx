@@ -10,23 +10,23 @@ import { KeywordChips } from "./KeywordChips";
 import { KeywordRow } from "./KeywordRow";
 import { KlevuSearchProductItemView } from "./KlevuSearchProductItemView";
 import { SectionTitle } from "./SectionTitle";
-import { reportShown, type SearchKind, typeSearch } from "./searchReports";
+import { type KeywordSource, reportProductImpressions, typeSearch } from "./searchReports";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
-  answer: KlevuResponse;
-  onPressKeyword: (keyword: string, kind: SearchKind) => void;
+  response: KlevuResponse;
+  onPressKeyword: (keyword: string, kind: KeywordSource) => void;
   onPressProduct: OpenFoundProduct;
 };
 
 /** What the search service makes of a text: keywords, categories and products. */
-export const GetSuggestView = memo(function GetSuggestView({ answer, onPressKeyword, onPressProduct }: Props) {
-  const { keywords, categories, products } = suggestionsIn(answer);
+export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
+  const { keywords, categories, products } = getSuggestions(response);
 
   useEffect(() => {
-    const { products } = suggestionsIn(answer);
-    if (products.length > 0) reportShown(products, "Search Bar", GAEventCategory.SearchBar);
-  }, [answer]);
+    const { products } = getSuggestions(response);
+    if (products.length > 0) reportProductImpressions(products, "Search Bar", GAEventCategory.SearchBar);
+  }, [response]);
 
   return (
     <View>
@@ -39,7 +39,7 @@ export const GetSuggestView = memo(function GetSuggestView({ answer, onPressKeyw
         />
       ))}
       <KeywordChips
-        isRow
+        isSingleLine
         title={getString("sugestionCategory")}
         keywords={categories.map(({ name = "" }) => Utilities.replaceKlevuSuggestionChar(name))}
         onPress={(name) => onPressKeyword(name, typeSearch.categorySearch)}
@@ -52,11 +52,11 @@ export const GetSuggestView = memo(function GetSuggestView({ answer, onPressKeyw
   );
 });
 
-const suggestionsIn = (answer: KlevuResponse) => ({
-  keywords: KlevuSearchHelper.getSuggestionTextData(answer) ?? [],
-  categories: KlevuSearchHelper.getSuggestionCategoryData(answer) ?? [],
-  products: KlevuSearchHelper.getSuggestionProductsData(answer) ?? [],
+const getSuggestions = (response: KlevuResponse) => ({
+  keywords: KlevuSearchHelper.getSuggestionTextData(response) ?? [],
+  categories: KlevuSearchHelper.getSuggestionCategoryData(response) ?? [],
+  products: KlevuSearchHelper.getSuggestionProductsData(response) ?? [],
 });
 
-export const hasSuggestions = (answer: KlevuResponse) =>
-  Object.values(suggestionsIn(answer)).some((found) => found.length > 0);
+export const hasSuggestions = (response: KlevuResponse) =>
+  Object.values(getSuggestions(response)).some((found) => found.length > 0);

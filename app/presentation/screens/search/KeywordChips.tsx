@@ -3,19 +3,19 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { ScrollableRow } from "./ScrollableRow";
 import { SectionTitle } from "./SectionTitle";
-import { SwipedRow } from "./SwipedRow";
 
 type Props = {
   title: string;
   keywords: readonly string[];
   /** One line to swipe through, in place of as many lines as needed. */
-  isRow?: boolean;
+  isSingleLine?: boolean;
   onPress: (keyword: string) => void;
 };
 
 /** Keywords to search for by a touch. */
-export function KeywordChips({ title, keywords, isRow = false, onPress }: Props) {
+export function KeywordChips({ title, keywords, isSingleLine = false, onPress }: Props) {
   if (keywords.length === 0) return null;
   const chips = keywords.map((keyword, place) => (
     <Touchable key={String(place)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
@@ -25,7 +25,7 @@ export function KeywordChips({ title, keywords, isRow = false, onPress }: Props)
   return (
     <View>
       <SectionTitle title={title} />
-      {isRow ? <SwipedRow>{chips}</SwipedRow> : <View style={styles.lines}>{chips}</View>}
+      {isSingleLine ? <ScrollableRow>{chips}</ScrollableRow> : <View style={styles.lines}>{chips}</View>}
     </View>
   );
 }

@@ -14,14 +14,14 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 type Props = {
   product: KlevuProduct & { id: number };
   onPress: OpenFoundProduct;
-  onSeen: (product: KlevuProduct) => void;
+  onVisible: (product: KlevuProduct) => void;
 };
 
 /** A product that is proposed where nothing was found. */
 export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSuggestProductItemView(props: Props) {
-  const { product, onPress, onSeen } = props;
+  const { product, onPress, onVisible } = props;
   const { id, sku, parent_sku, name = "", brand_label = "", image_url } = product;
-  const view = useOnVisibleLongEnough(() => onSeen(product));
+  const view = useOnVisibleLongEnough(() => onVisible(product));
   const width = useWindowWidth() / 3.5;
   const height = width * 1.2;
   return (

@@ -12,9 +12,9 @@ import { AutoFocusHeading } from "../../components/feedback/AutoFocusHeading";
 import { clearReportedProducts, useProductImpressions } from "../../components/product/useProductImpressions";
 import { KeywordChips } from "./KeywordChips";
 import { KlevuDefaultSuggestProductItemView } from "./KlevuDefaultSuggestProductItemView";
+import { ScrollableRow } from "./ScrollableRow";
 import { SectionTitle } from "./SectionTitle";
-import { SwipedRow } from "./SwipedRow";
-import { reportNothingFound, reportShown } from "./searchReports";
+import { reportNothingFound, reportProductImpressions } from "./searchReports";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
@@ -38,7 +38,9 @@ export function KlevuSearchNotFoundView(props: Props) {
     [data],
   );
   const screen = isResultPage ? GAEventCategory.SearchResult : GAEventCategory.SearchBar;
-  const see = useProductImpressions<KlevuProduct>((seen) => reportShown(seen, "Suggest", screen));
+  const reportVisible = useProductImpressions<KlevuProduct>((seen) =>
+    reportProductImpressions(seen, "Suggest", screen),
+  );
 
   const report = useEffectEvent(() => reportNothingFound(searchKeyword, screen));
   useEffect(() => {
@@ -66,16 +68,16 @@ export function KlevuSearchNotFoundView(props: Props) {
       {products.length > 0 && (
         <>
           <SectionTitle title={getString("youMayLike")} />
-          <SwipedRow>
+          <ScrollableRow>
             {products.map((product) => (
               <KlevuDefaultSuggestProductItemView
                 key={product.id}
                 product={product}
                 onPress={onPressProduct}
-                onSeen={see}
+                onVisible={reportVisible}
               />
             ))}
-          </SwipedRow>
+          </ScrollableRow>
         </>
       )}
     </View>

@@ -20,38 +20,38 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { HeaderSearch } from "../../components/header/HeaderSearch";
 import { HomeProductItemView } from "../../components/product/HomeProductItemView";
 import { KeywordRow } from "./KeywordRow";
+import { ScrollableRow } from "./ScrollableRow";
 import { SearchOverlay } from "./SearchOverlay";
-import { SwipedRow } from "./SwipedRow";
 import { reportSearch } from "./searchReports";
-import { useForText } from "./useForText";
-import { useTypedText } from "./useTypedText";
+import { useDebouncedText } from "./useDebouncedText";
+import { useKeepPreviousData } from "./useKeepPreviousData";
 
 const PREVIEW = { size: 8, query: { product_list_order: SORT_ORDER.RELATE } };
 
-const search = (keywordSearch: string) => openListing({ catId: -1, keywordSearch });
+const openKeywordListing = (keywordSearch: string) => openListing({ catId: -1, keywordSearch });
 
 const openProduct = (productItem: ProductRecord) => NavigationController.push(Routes.ProductDetail, { productItem });
 
 /** The search of the category pages: suggested texts, and the first products for what is typed. */
 export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) {
-  const { text, type, newest } = useTypedText();
-  const { suggestions, preview, isNothingFound } = useSearch(text);
+  const { text, updateText, latestText } = useDebouncedText();
+  const { suggestions, preview, isNothingFound } = useSearchSuggestions(text);
   const products = preview?.data.items ?? [];
 
-  const submit = useLatest((submitted = newest.current) => search(submitted));
+  const submit = useLatest((submitted = latestText.current) => openKeywordListing(submitted));
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: () => (
-        <HeaderSearch inputAliasSearch={type} pressSearchKeyboard={(submitted) => submit.current(submitted)} />
+        <HeaderSearch inputAliasSearch={updateText} pressSearchKeyboard={(submitted) => submit.current(submitted)} />
       ),
     });
-  }, [navigation, type, submit]);
+  }, [navigation, updateText, submit]);
 
   useEffect(() => GTMGateway.sendScreenViewEvent("SearchGlobalScreen"), []);
 
   const pick = (title: string) => {
     reportSearch(title, true);
-    search(title);
+    openKeywordListing(title);
   };
   const shownText = preview?.text ?? suggestions?.text ?? "";
   const title = `${getString("pencarian")} '${shownText}'`;
@@ -75,11 +75,11 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
       )}
       {products.length > 0 && (
         <>
-          <SwipedRow gap={0}>
+          <ScrollableRow gap={0}>
             {products.map((product) => (
               <HomeProductItemView key={product.id} product={product} onPress={openProduct} />
             ))}
-          </SwipedRow>
+          </ScrollableRow>
           <View style={styles.all}>
             <BlackButton
               title={getString("seeAll").toUpperCase()}
@@ -88,7 +88,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
               width={148}
               height={42}
               style={styles.button}
-              onPress={() => search(shownText)}
+              onPress={() => openKeywordListing(shownText)}
             />
           </View>
         </>
@@ -97,12 +97,12 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
   );
 }
 
-function useSearch(text: string) {
-  const asked = text || undefined;
-  const titles = useLoad(getSuggestSearchs, asked);
-  const page = useLoad(getProductFromCatId, asked ? -1 : undefined, 1, PREVIEW.size, PREVIEW.query, asked);
-  const suggestions = useForText(text, titles);
-  const preview = useForText(text, page);
+function useSearchSuggestions(text: string) {
+  const keyword = text || undefined;
+  const titles = useLoad(getSuggestSearchs, keyword);
+  const page = useLoad(getProductFromCatId, keyword ? -1 : undefined, 1, PREVIEW.size, PREVIEW.query, keyword);
+  const suggestions = useKeepPreviousData(text, titles);
+  const preview = useKeepPreviousData(text, page);
 
   const report = useEffectEvent((skus: string[]) => reportSearch(text, false, skus));
   const { data } = page;

@@ -22,24 +22,24 @@ import { GetSuggestView, hasSuggestions } from "./GetSuggestView";
 import { KeywordChips } from "./KeywordChips";
 import { KeywordRow } from "./KeywordRow";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
-import { openResults } from "./openResults";
 import { SearchOverlay } from "./SearchOverlay";
 import { SectionTitle } from "./SectionTitle";
-import { reportPickedKeyword, type SearchKind, typeSearch } from "./searchReports";
-import { useForText } from "./useForText";
+import { type KeywordSource, reportPickedKeyword, typeSearch } from "./searchReports";
+import { openSearchResults } from "./searchResultRoute";
+import { useDebouncedText } from "./useDebouncedText";
+import { useKeepPreviousData } from "./useKeepPreviousData";
 import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useRecentSearches } from "./useRecentSearches";
 import { useSearchBanner } from "./useSearchBanner";
-import { useTypedText } from "./useTypedText";
 
 /** Where a search is typed. It helps with what others searched for, and with what the shop has for the text so far. */
 export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlevu">) {
   const { searchKeywords } = route.params ?? {};
-  const { text, type, newest } = useTypedText(searchKeywords);
+  const { text, updateText, latestText } = useDebouncedText(searchKeywords);
   const recent = useRecentSearches();
-  const isOverListing = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
-  const banner = useSearchBanner(text, isOverListing);
-  const found = useForText(
+  const isListingOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
+  const banner = useSearchBanner(text, isListingOpen);
+  const found = useKeepPreviousData(
     text,
     useLoad(getKlevuSuggestSearchs, text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined),
   );
@@ -48,23 +48,23 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
 
   const submit = useLatest((submitted?: string) => {
     if (submitted) recent.save(submitted);
-    openResults(submitted ?? newest.current);
+    openSearchResults(submitted ?? latestText.current);
   });
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: () => (
         <HeaderSearch
           currentValue={searchKeywords}
-          inputAliasSearch={type}
+          inputAliasSearch={updateText}
           pressSearchKeyboard={(submitted) => submit.current(submitted)}
         />
       ),
     });
-  }, [navigation, searchKeywords, type, submit]);
+  }, [navigation, searchKeywords, updateText, submit]);
 
-  const pick = useCallback((keyword: string, kind: SearchKind) => {
+  const pick = useCallback((keyword: string, kind: KeywordSource) => {
     reportPickedKeyword(keyword, kind);
-    openResults(keyword);
+    openSearchResults(keyword);
   }, []);
   const pickPopular = (keyword: string) => pick(keyword, typeSearch.popularSearch);
 
@@ -77,9 +77,9 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   return (
     <SearchOverlay>
       {banner}
-      {text === "" && <BeforeTyping recent={recent} onPress={pick} />}
+      {text === "" && <PastSearches recent={recent} onPress={pick} />}
       {found && hasSuggestions(found.data) && (
-        <GetSuggestView answer={found.data} onPressKeyword={pick} onPressProduct={open} />
+        <GetSuggestView response={found.data} onPressKeyword={pick} onPressProduct={open} />
       )}
       {found && !hasSuggestions(found.data) && (
         <KlevuSearchNotFoundView
@@ -93,13 +93,13 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   );
 }
 
-type BeforeTypingProps = {
+type PastSearchesProps = {
   recent: ReturnType<typeof useRecentSearches>;
-  onPress: (keyword: string, kind: SearchKind) => void;
+  onPress: (keyword: string, kind: KeywordSource) => void;
 };
 
 /** What this shopper and all others search for. */
-function BeforeTyping({ recent: { keywords, clear }, onPress }: BeforeTypingProps) {
+function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProps) {
   const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
   return (
     <View style={styles.lists}>

@@ -27,8 +27,8 @@ import { useOpenProduct } from "../../components/product/useOpenProduct";
 import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
-import { newSearch, type SearchResultParams } from "./openResults";
-import { reportResultsOpened, reportSeenResults } from "./searchReports";
+import { reportResultImpressions, reportResultsOpened } from "./searchReports";
+import { createSearchParams, type SearchResultParams } from "./searchResultRoute";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
@@ -53,7 +53,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
       params={params}
       banner={banner}
       onSearch={(keyword) =>
-        NavigationController.navigate(Routes.SearchKlevuResult, { ...newSearch(keyword), typedKeyword })
+        NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchParams(keyword), typedKeyword })
       }
     />
   );
@@ -68,7 +68,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   );
   const { open, isBusy: isOpening } = useOpenProduct();
   // Reports count the presses of the search page alone.
-  const openProposed = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
+  const openSuggestedProduct = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useDelayedTrue(listing.isBusy || isOpening);
   // The back end counts on the question, though nothing here shows its answer.
   useLoad(getFeatureCategory, catId);
@@ -77,10 +77,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
     if (products) reportListedProducts(products);
   }, [products]);
 
-  const update = useEffectEvent(() => {
+  const loadIfEmpty = useEffectEvent(() => {
     if (!shown) load();
   });
-  useFocusEffect(useCallback(() => update(), []));
+  useFocusEffect(useCallback(() => loadIfEmpty(), []));
 
   const openFilters = () =>
     NavigationController.navigate(Routes.FilterGroup, {
@@ -101,7 +101,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         <KlevuSearchNotFoundView
           isResultPage
           searchKeyword={keywordSearch}
-          onPressProduct={openProposed}
+          onPressProduct={openSuggestedProduct}
           onApplyTextSuggestSearch={onSearch}
         />
         <Loading loading={isBusy} />
@@ -117,7 +117,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         header={
           <>
             {banner}
-            <Total keyword={keywordSearch} total={shown.total} />
+            <ResultCount keyword={keywordSearch} total={shown.total} />
           </>
         }
         bar={
@@ -143,14 +143,14 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         onRefresh={() => load(state, true)}
         isLoading={isLoading}
         onNearEnd={() => loadMore(true)}
-        onProductsVisible={(products) => reportSeenResults(products, keywordSearch)}
+        onProductsVisible={(products) => reportResultImpressions(products, keywordSearch)}
       />
       <Loading loading={isBusy} />
     </View>
   );
 }
 
-function Total({ keyword, total }: { keyword: string; total: number }) {
+function ResultCount({ keyword, total }: { keyword: string; total: number }) {
   const title = `${getString("searchResult")} '${keyword}'`;
   const count = ` ${getString("productCount", { count: total })}`;
   return (

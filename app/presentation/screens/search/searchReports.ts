@@ -18,10 +18,10 @@ export const typeSearch = {
   suggestSearch: GAEventAction.SuggestedKeywords,
 } as const;
 
-export type SearchKind = (typeof typeSearch)[keyof typeof typeSearch];
+export type KeywordSource = (typeof typeSearch)[keyof typeof typeSearch];
 
-const SCREEN = "Search Klevu Screen";
-const EVENT = "generalEvent";
+const SCREEN_NAME = "Search Klevu Screen";
+const EVENT_NAME = "generalEvent";
 
 /** Tells the marketing services. `skus` are the products that the shopper was shown. */
 export function reportSearch(keyword: string, isSuggestion: boolean, skus?: string[]) {
@@ -31,29 +31,29 @@ export function reportSearch(keyword: string, isSuggestion: boolean, skus?: stri
   AppsflyerGateway.sendSearchEvent("Product", keyword, isSuggestion);
 }
 
-export function reportPickedKeyword(keyword: string, kind: SearchKind) {
+export function reportPickedKeyword(keyword: string, kind: KeywordSource) {
   reportSearch(keyword, true);
-  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, kind, keyword, SCREEN, null, EVENT);
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, kind, keyword, SCREEN_NAME, null, EVENT_NAME);
 }
 
 export const reportNothingFound = (keyword: string, category: string) =>
-  GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN, null, EVENT);
+  GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
 
 /** The list that a product of the search service stood in. */
-export type FoundIn = "Search Bar" | "Suggest";
+export type SuggestionList = "Search Bar" | "Suggest";
 
 const lists = {
   "Search Bar": { name: "Produk", items: GTMHelper.createListParamsEE },
   Suggest: { name: "MUNGKIN KAMU SUKA", items: GTMHelper.createListParamsKlevu },
 };
 
-export function reportShown(products: readonly KlevuProduct[], foundIn: FoundIn, screen: string) {
-  const { name, items } = lists[foundIn];
+export function reportProductImpressions(products: readonly KlevuProduct[], list: SuggestionList, screen: string) {
+  const { name, items } = lists[list];
   GTMGateway.sendEnhanceEcommItemEvent(items(products), screen, name);
 }
 
-export function reportPressed(product: KlevuProduct, foundIn: FoundIn) {
-  const { name, items } = lists[foundIn];
+export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
+  const { name, items } = lists[list];
   const { SearchBar } = GAEventCategory;
   GTMGateway.sendEnhanceEcommItemEvent(
     items([product]),
@@ -64,16 +64,16 @@ export function reportPressed(product: KlevuProduct, foundIn: FoundIn) {
   );
 }
 
-const resultsFor = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
+const getResultListName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
 
-export function reportSeenResults(products: readonly Product[], keyword: string) {
+export function reportResultImpressions(products: readonly Product[], keyword: string) {
   const fresh = takeUnreportedProducts(products);
   if (fresh.length === 0) return;
   // The blank before the name is part of it in the shop's reports.
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE(fresh),
     " Search Result Screen",
-    resultsFor(keyword),
+    getResultListName(keyword),
   );
 }
 

@@ -20,7 +20,7 @@ import { LoginTab } from "../../components/member/LoginTab";
 import { useSignIn } from "../../components/member/useSignIn";
 import { RegisterTab } from "./RegisterTab";
 
-type Form = (typeof AUTHEN_TYPE)[keyof typeof AUTHEN_TYPE];
+type FormType = (typeof AUTHEN_TYPE)[keyof typeof AUTHEN_TYPE];
 
 const forms = [
   { form: AUTHEN_TYPE.LOGIN, title: getString("signIn").toUpperCase() },
@@ -29,7 +29,7 @@ const forms = [
 
 /** The one place where shoppers sign in or become members. */
 export function AuthenticationScreen({ navigation, route: { params = {} } }: ScreenProps<"Authen">) {
-  const [active, setActive] = useState<Form>(
+  const [active, setActive] = useState<FormType>(
     params.type === AUTHEN_TYPE.LOGIN ? AUTHEN_TYPE.LOGIN : AUTHEN_TYPE.REGISTER,
   );
   const signIn = useSignIn((greeting) => {
@@ -41,24 +41,24 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
   const title = getString(active === AUTHEN_TYPE.LOGIN ? "signIn" : "register");
   useLayoutEffect(() => navigation.setOptions({ title, headerTitle: ScreenReaderTitle }), [navigation, title]);
 
-  const begin = useEffectEvent(() => {
+  const reportOpened = useEffectEvent(() => {
     InsiderGateway.isUserRegistering(true);
     if (active === AUTHEN_TYPE.LOGIN) GTMGateway.sendV2ScreenViewEvent("LoginScreen");
-    reportForm(active);
+    reportFormOpened(active);
   });
-  useEffect(() => begin(), []);
+  useEffect(() => reportOpened(), []);
 
-  const turnTo = (form: Form) => {
+  const showForm = (form: FormType) => {
     Keyboard.dismiss();
     setActive(form);
-    reportForm(form);
+    reportFormOpened(form);
   };
 
   const [newMember, setNewMember] = useState<TavoCustomer>();
-  const leadToSignIn = (member: TavoCustomer) => {
+  const openSignInForm = (member: TavoCustomer) => {
     NavigationController.returnTo(Routes.Authen, {});
     setNewMember(member);
-    turnTo(AUTHEN_TYPE.LOGIN);
+    showForm(AUTHEN_TYPE.LOGIN);
     DropDownHolder.showSuccessAlert(getString("signInToNewAccount"));
   };
 
@@ -75,7 +75,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
             accessibilityRole="tab"
             aria-selected={form === active}
             style={[styles.tab, form === active && styles.activeTab]}
-            onPress={() => turnTo(form)}
+            onPress={() => showForm(form)}
           >
             <TextPrimary
               fontSize={appDimension.Font.Medium}
@@ -97,14 +97,14 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
           <LoginTab key={newMember?.email_address} member={newMember} isBusy={signIn.isBusy} onPress={signIn.start} />
         </View>
         <View style={active === AUTHEN_TYPE.LOGIN && styles.hidden}>
-          <RegisterTab origin={params} onSocial={signIn.start} leadToSignIn={leadToSignIn} />
+          <RegisterTab origin={params} onSocialSignIn={signIn.start} openSignInForm={openSignInForm} />
         </View>
       </ScrollView>
     </KeyboardAvoidingView>
   );
 }
 
-function reportForm(form: Form) {
+function reportFormOpened(form: FormType) {
   if (form === AUTHEN_TYPE.REGISTER) GTMGateway.sendV2ScreenViewEvent("RegisterScreen");
   reportSignInEvent(form === AUTHEN_TYPE.LOGIN ? "login_page" : "registration_page");
 }

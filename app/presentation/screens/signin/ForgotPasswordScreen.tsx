@@ -11,7 +11,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
-import { CodePage } from "./CodePage";
+import { SignInStepLayout } from "./SignInStepLayout";
 
 /** Sends a code to the phone of a member who has forgotten the password. */
 export function ForgotPasswordScreen() {
@@ -37,9 +37,9 @@ export function ForgotPasswordScreen() {
   });
 
   return (
-    <CodePage text={getString("mansukkanNomor")}>
+    <SignInStepLayout instructions={getString("mansukkanNomor")}>
       <PhoneField form={form} name="phone" marginTop={24} />
       <SubmitButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
-    </CodePage>
+    </SignInStepLayout>
   );
 }

@@ -32,11 +32,11 @@ import {
 
 const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, last_name";
 
-const LETTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
+const PASSWORD_CHARACTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
 
 /** The account needs a password that nobody ever types. */
-function makePassword(): string {
-  const letters = Array.from(getRandomBytes(8), (value) => LETTERS[value % LETTERS.length]);
+function generatePassword(): string {
+  const letters = Array.from(getRandomBytes(8), (value) => PASSWORD_CHARACTERS[value % PASSWORD_CHARACTERS.length]);
   return `${letters.join("")}1A`;
 }
 
@@ -81,7 +81,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
           gender_id: gender ?? TYPE_GENDER.NOT_SPECIFIED,
           mobile_number: phone.number,
           referral_code: "",
-          password: makePassword(),
+          password: generatePassword(),
           birth_date: birthDate || DEFAULT_DOB,
           mobile_country_code: phone.dialCode,
           store_value: store,
@@ -93,7 +93,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
     isBusy: registration.isBusy,
   });
 
-  const begin = useEffectEvent(async () => {
+  const prefillProfile = useEffectEvent(async () => {
     GTMGateway.sendScreenViewEvent("RegisterSocialScreen");
     if (typeSocial !== "facebook") return;
     const { email = "", name = "" } = await socialLogin.fetchFacebookProfile(PROFILE_FIELDS);
@@ -103,7 +103,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
   });
   useEffect(() => {
     // Without the profile the shopper types both.
-    begin().catch(() => {});
+    prefillProfile().catch(() => {});
   }, []);
 
   return (

@@ -28,24 +28,24 @@ import {
   getPhoneError,
 } from "../../components/member/memberFieldErrors";
 import { SocialLoginButtons } from "../../components/member/SocialLoginButtons";
-import { activated } from "./codeFlows";
+import { activatedCustomers } from "./otpFlows";
 
-const NO_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
+const EMPTY_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
 
 type Props = {
   origin: NonNullable<RouteParamList["Authen"]>;
-  onSocial: (kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE]) => void;
+  onSocialSignIn: (kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE]) => void;
   /** Opens the other form for a new member who isn't signed in yet. */
-  leadToSignIn: (member: TavoCustomer) => void;
+  openSignInForm: (member: TavoCustomer) => void;
 };
 
 /** Takes what the loyalty programme needs of a new member, and leads on to the code that proves the phone number. */
-export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
+export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
   const { tavoData } = origin;
-  const newcomer = useRef<TavoCustomer>(undefined);
+  const registeredCustomer = useRef<TavoCustomer>(undefined);
   const registration = useSend(registerTavoCustomer, {
     success: (_answer, { tavo_customer: member }) => {
-      newcomer.current = member;
+      registeredCustomer.current = member;
       InsiderGateway.sendRegisterEvent(member, "User", member.referral_code ?? "", tavoData);
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "AuthenScreen",
@@ -55,13 +55,13 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
         message: getString("mansukkanFailed"),
         loginType: "Manual",
         origin,
-        openSignIn: leadToSignIn,
+        openSignIn: openSignInForm,
       });
     },
     error(error, { tavo_customer: { email_address } }) {
-      const { current: member } = newcomer;
-      const isKnown = member?.email_address === email_address && activated.has(member);
-      if (isKnown && !isOutcomeUnknown(error)) leadToSignIn(member);
+      const { current: member } = registeredCustomer;
+      const isAlreadyActivated = member?.email_address === email_address && activatedCustomers.has(member);
+      if (isAlreadyActivated && !isOutcomeUnknown(error)) openSignInForm(member);
       else DropDownHolder.showErrorAlert(error.message);
     },
   });
@@ -70,7 +70,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
     values: {
       email: "",
       name: "",
-      phone: NO_PHONE,
+      phone: EMPTY_PHONE,
       birthDate: "",
       password: "",
       gender: undefined as number | undefined,
@@ -114,7 +114,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
       <SocialLoginButtons
         onPress={(kind) => {
           reportSignInEvent("registration_process");
-          onSocial(kind);
+          onSocialSignIn(kind);
         }}
       />
       <TextField form={form} name="email" kind="email" label={getString("email")} />

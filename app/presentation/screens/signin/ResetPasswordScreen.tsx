@@ -18,7 +18,7 @@ import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { getPasswordError } from "../../components/member/memberFieldErrors";
-import { CodePage } from "./CodePage";
+import { SignInStepLayout } from "./SignInStepLayout";
 
 /** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
 const showError = (error: APIError) =>
@@ -49,13 +49,13 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   }, [navigation, isChange, goBack]);
   useFocusEffect(useCallback(() => backButton.onPress(goBack), [goBack]));
 
-  const finish = (answer: unknown) => {
-    DropDownHolder.showSuccessAlert(getResponseMessage(answer) || getString("passwordChangeSuccessful"));
+  const finish = (response: unknown) => {
+    DropDownHolder.showSuccessAlert(getResponseMessage(response) || getString("passwordChangeSuccessful"));
     if (isChange) NavigationController.popToTop();
     else leaveSignIn();
   };
   const change = useSend(changeTavoPassword, { success: finish, error: showError });
-  const renewal = useSend(requestNewPasswordOtp, {
+  const reset = useSend(requestNewPasswordOtp, {
     success: finish,
     error(error) {
       showError(error);
@@ -77,13 +77,13 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         return;
       }
       const mobileNumber = toMobileNumber({ dialCode: phoneCountryCode, number: phoneNumber });
-      renewal.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: next } });
+      reset.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: next } });
     },
-    isBusy: change.isBusy || renewal.isBusy,
+    isBusy: change.isBusy || reset.isBusy,
   });
 
   return (
-    <CodePage text={isChange ? undefined : getString("enterYourNewPassword")}>
+    <SignInStepLayout instructions={isChange ? undefined : getString("enterYourNewPassword")}>
       {isChange && <PasswordField form={form} name="old" label={getString("oldPassword")} />}
       <PasswordField
         form={form}
@@ -100,6 +100,6 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         marginTop={24}
       />
       <SubmitButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
-    </CodePage>
+    </SignInStepLayout>
   );
 }

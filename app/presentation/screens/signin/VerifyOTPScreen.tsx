@@ -13,45 +13,45 @@ import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
-import { CodeBoxes } from "./CodeBoxes";
-import { CodePage } from "./CodePage";
-import { codeFlowOf } from "./codeFlows";
-import { codeInMessage, isWhole, waitBefore } from "./codeRules";
+import { OtpInput } from "./OtpInput";
+import { getOtpFlow } from "./otpFlows";
+import { findOtpInMessage, getResendDelaySeconds, isCompleteOtp } from "./otpRules";
+import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
-const NO_DIGITS = ["", "", "", ""];
+const EMPTY_DIGITS = ["", "", "", ""];
 /** Stands in the boxes after a wrong code, until another is begun. */
-const REFUSED = [...NO_DIGITS];
+const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
 /** Takes the code that was sent to the shopper's phone. Its fourth digit sends it. */
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
-  const flow = codeFlowOf(params);
-  const [digits, setDigits] = useState(NO_DIGITS);
-  const resend = useResend(() => flow.sendCode(params), flow.beginsHere === true);
+  const flow = getOtpFlow(params);
+  const [digits, setDigits] = useState(EMPTY_DIGITS);
+  const resend = useResendCode(() => flow.requestCode(params), flow.requestsCodeOnOpen === true);
 
-  const { send: check, isBusy: isChecking } = useSend((code: string) => flow.check(params, code), {
-    success: (_answer, code) => flow.goOn(params, code),
+  const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
+    success: (_answer, code) => flow.proceed(params, code),
     error: ({ message }) => {
-      setDigits(REFUSED);
+      setDigits(REJECTED_DIGITS);
       DropDownHolder.showErrorAlert(message);
     },
   });
 
-  const fill = (next: string[]) => {
+  const enterDigits = (next: string[]) => {
     setDigits(next);
     const code = next.join("");
-    if (!isWhole(code)) return;
+    if (!isCompleteOtp(code)) return;
     Keyboard.dismiss();
     check(code);
   };
 
-  const readMessage = useEffectEvent((text: string) => {
-    const code = codeInMessage(text);
-    if (code) fill([...code]);
+  const enterCodeFromMessage = useEffectEvent((text: string) => {
+    const code = findOtpInMessage(text);
+    if (code) enterDigits([...code]);
   });
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("VerifyOTPScreen");
-    return SmsOtpReader.listen((text) => readMessage(text));
+    return SmsOtpReader.listen((text) => enterCodeFromMessage(text));
   }, []);
 
   // A code that is being checked can't be taken back.
@@ -65,8 +65,8 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   useFocusEffect(useCallback(() => (isChecking ? backButton.onPress(() => true) : undefined), [isChecking]));
 
   return (
-    <CodePage text={params.message}>
-      <CodeBoxes digits={digits} isWrong={digits === REFUSED} onChange={fill} />
+    <SignInStepLayout instructions={params.message}>
+      <OtpInput digits={digits} isInvalid={digits === REJECTED_DIGITS} onChange={enterDigits} />
       {isChecking ? (
         <View accessibilityRole="progressbar" style={styles.progress}>
           <ActivityIndicator color={appColor.White} />
@@ -74,31 +74,31 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
       ) : (
         <ResendButton {...resend} />
       )}
-    </CodePage>
+    </SignInStepLayout>
   );
 }
 
 /** Asks for messages, with a wait after each; a message that was refused can be asked for again at once. */
-function useResend(sendCode: () => Promise<unknown>, beginsHere: boolean) {
+function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: setting } = useLoad(getOtpCountDown);
   const [count, setCount] = useState(0);
-  const { left, start } = useCountdown(waitBefore(0));
-  const { send, isBusy } = useSend(sendCode, {
+  const { secondsLeft, start } = useCountdown(getResendDelaySeconds(0));
+  const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
       start(0);
       DropDownHolder.showErrorAlert(message);
     },
   });
   // It may come after the message was refused: then there is nothing to wait for.
-  const correctWait = useEffectEvent(() => left > 0 && start(waitBefore(count, setting)));
+  const correctWait = useEffectEvent(() => secondsLeft > 0 && start(getResendDelaySeconds(count, setting)));
   useEffect(() => void (setting && correctWait()), [setting]);
-  const begin = useEffectEvent(() => beginsHere && send());
-  useEffect(() => void begin(), []);
+  const requestFirstCode = useEffectEvent(() => requestsCodeOnOpen && send());
+  useEffect(() => void requestFirstCode(), []);
   return {
-    secondsLeft: left,
+    secondsLeft,
     isBusy,
     resend() {
-      start(waitBefore(count + 1, setting));
+      start(getResendDelaySeconds(count + 1, setting));
       setCount(count + 1);
       send();
     },

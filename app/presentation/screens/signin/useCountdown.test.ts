@@ -7,5 +7,5 @@ test("the time for which the shopper looked up the code elsewhere counts, though
     jest.setSystemTime(Date.now() + 40_000);
     jest.advanceTimersByTime(1000);
   });
-  expect(result.current.left).toBe(19);
+  expect(result.current.secondsLeft).toBe(19);
 });

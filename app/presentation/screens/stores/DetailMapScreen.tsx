@@ -13,22 +13,22 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { StoreMap } from "./StoreMap";
-import { callStore, openMap } from "./storeLinks";
-import { usePosition } from "./usePosition";
+import { callStore, openMapApp } from "./storeLinks";
+import { useShopperPosition } from "./useShopperPosition";
 
 /** The store where an order is collected. */
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
   const { name = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
-  const distance = StoreLocationHelper.getStoreDistance(usePosition(true), params);
+  const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(true), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreAddress(params);
-  const zoom = Math.log2((useWindowWidth() / 256) * (360 / SHOWN_LONGITUDE));
+  const zoom = Math.log2((useWindowWidth() / 256) * (360 / VISIBLE_DEGREES));
   return (
     <ScrollView style={styles.screen}>
-      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} addressOf={formatStoreAddress} height={178} />
-      <Line
+      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreAddress} height={178} />
+      <StoreDetailRow
         sign={
           <TextPrimary fontSize={16} fontWeight="700">
             {distance && `${distance} km`}
@@ -37,18 +37,22 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
       >
         <TextPrimary fontWeight="600">{name}</TextPrimary>
         <TextPrimary fontWeight="600">{address}</TextPrimary>
-      </Line>
-      <Line sign={<appImage.Icons.NavigationSVG />} label={getString("directions")} onPress={() => openMap(params)}>
+      </StoreDetailRow>
+      <StoreDetailRow
+        sign={<appImage.Icons.NavigationSVG />}
+        label={getString("directions")}
+        onPress={() => openMapApp(params)}
+      >
         <TextPrimary>{name}</TextPrimary>
         <TextPrimary>{address}</TextPrimary>
-      </Line>
-      <Line
+      </StoreDetailRow>
+      <StoreDetailRow
         sign={<appImage.Icons.PhoneSVG />}
         label={getString("callNumber", { phone })}
         onPress={() => callStore(params)}
       >
         <TextPrimary>{phone}</TextPrimary>
-      </Line>
+      </StoreDetailRow>
       {description ? (
         <HtmlView label={name} html={MainDescriptionHtml(description)} style={styles.description} />
       ) : null}
@@ -56,9 +60,9 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   );
 }
 
-type LineProps = { sign: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
+type StoreDetailRowProps = { sign: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
 
-function Line({ sign, children, label, onPress }: LineProps) {
+function StoreDetailRow({ sign, children, label, onPress }: StoreDetailRowProps) {
   const content = (
     <>
       <View style={styles.sign}>{sign}</View>
@@ -74,8 +78,8 @@ function Line({ sign, children, label, onPress }: LineProps) {
 }
 
 /** Degrees from one edge of the map to the other. */
-const SHOWN_LONGITUDE = 0.01;
-const SIGN = 88;
+const VISIBLE_DEGREES = 0.01;
+const ICON_COLUMN_WIDTH = 88;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
@@ -88,8 +92,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColor.Hex.HexEEEEEE,
   },
-  sign: { width: SIGN, alignItems: "center" },
+  sign: { width: ICON_COLUMN_WIDTH, alignItems: "center" },
   texts: { flex: 1, gap: 2 },
   // Its page has a margin of its own.
-  description: { marginLeft: SIGN - 8, marginRight: appDimension.Spacing.Small },
+  description: { marginLeft: ICON_COLUMN_WIDTH - 8, marginRight: appDimension.Spacing.Small },
 });

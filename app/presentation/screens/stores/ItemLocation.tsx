@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
 import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { callStore, openPlace, shareStore } from "./storeLinks";
+import { callStore, openWebMap, shareStore } from "./storeLinks";
 
 type Props = { store: Store; onChoose: (store: Store) => void };
 
@@ -46,7 +46,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
             icon={appImage.Icons.StoreDirectionIcon}
             label={getString("directions")}
             store={displayName}
-            onPress={() => openPlace(store)}
+            onPress={() => openWebMap(store)}
           />
           <IconButton
             icon={appImage.Icons.StoreShareIcon}

@@ -12,25 +12,25 @@ import { useDebounced } from "../../components/base/useDebounced";
 import { SearchTextInput } from "../../components/form/SearchTextInput";
 import { ItemLocation } from "./ItemLocation";
 import { StoreMap } from "./StoreMap";
-import { usePosition } from "./usePosition";
+import { useShopperPosition } from "./useShopperPosition";
 import { useStores } from "./useStores";
 
-const TYPING_MS = 500;
+const DEBOUNCE_MS = 500;
 
 /** The shop's department stores, on a map and in a list. */
 export function LocationScreen({ route }: ScreenProps<"Location">) {
-  const location = usePosition(route.params?.usesCurrentPosition === true);
+  const location = useShopperPosition(route.params?.usesCurrentPosition === true);
   const [text, setText] = useState("");
   const [searchQuery, setSearchQuery] = useState("");
   const [chosen, choose] = useState<Store>();
-  const { list, onMap } = useStores(searchQuery, location);
+  const { list, mapStores } = useStores(searchQuery, location);
   const search = (query: string) => {
     if (query === searchQuery) return;
     setSearchQuery(query);
     // It may not be among those that are found.
     choose(undefined);
   };
-  const searchSoon = useDebounced(search, TYPING_MS);
+  const searchDebounced = useDebounced(search, DEBOUNCE_MS);
   useEffect(() => GTMGateway.sendScreenViewEvent("StoreLocationScreen"), []);
 
   const title = searchQuery ? "searchResult2" : location ? "nearestStore" : "allStore";
@@ -40,13 +40,13 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
       behavior={Platform.OS === "ios" ? "padding" : undefined}
       keyboardVerticalOffset={100}
     >
-      <StoreMap stores={onMap} here={location} chosen={chosen} height="40%" />
+      <StoreMap stores={mapStores} shopperPosition={location} chosen={chosen} height="40%" />
       <View style={styles.search}>
         <SearchTextInput
           placeholder={getString("searchLocationHint")}
           callBackValue={(typed) => {
             setText(typed);
-            searchSoon(typed);
+            searchDebounced(typed);
           }}
           pressIconSearch={() => search(text)}
         />

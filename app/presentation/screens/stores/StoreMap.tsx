@@ -7,58 +7,68 @@ import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { PlainMap } from "./PlainMap";
+import { OfflineMap } from "./OfflineMap";
 
 type Props = {
   stores: readonly Store[];
   /** Where the shopper is. */
-  here?: Position;
+  shopperPosition?: Position;
   /** Comes to the middle. */
   chosen?: Store;
   /** How near the map comes to it, or to the shopper. */
   zoom?: number;
   /** Stands below the name in a store's bubble. */
-  addressOf?: (store: Store) => string;
+  getAddress?: (store: Store) => string;
   /** At most: where room is scarce it is lower. */
   height: DimensionValue;
 };
 
-const COUNTRY: MapCamera = { center: { latitude: -1.26454, longitude: 116.828572 }, zoom: 4.5 };
-const NEAR = 18;
+const COUNTRY_CAMERA: MapCamera = { center: { latitude: -1.26454, longitude: 116.828572 }, zoom: 4.5 };
+const CLOSE_ZOOM = 18;
 
-const MapView = NativeMap ?? PlainMap;
+const MapView = NativeMap ?? OfflineMap;
 
 /** Stores on a map. It turns to the chosen one, else to the shopper, else it shows the whole country. */
-export function StoreMap({ stores, here, chosen, zoom = NEAR, addressOf = placeLine, height }: Props) {
+export function StoreMap({
+  stores,
+  shopperPosition,
+  chosen,
+  zoom = CLOSE_ZOOM,
+  getAddress = formatCityLine,
+  height,
+}: Props) {
   const pins = useMemo(() => {
-    const all = stores.map((store) => pinOf(store, addressOf(store), isSame(store, chosen)));
-    return here ? [...all, pinOfShopper(here)] : all;
-  }, [stores, here, chosen, addressOf]);
+    const all = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
+    return shopperPosition ? [...all, createShopperPin(shopperPosition)] : all;
+  }, [stores, shopperPosition, chosen, getAddress]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other stores turn the map back as well.
   const camera = useMemo<MapCamera>(() => {
-    const center = chosen ? placeOf(chosen) : here;
-    return center ? { center, zoom } : { ...COUNTRY };
-  }, [stores, here, chosen, zoom]);
-  const [room, setRoom] = useState(0);
+    const center = chosen ? getStorePosition(chosen) : shopperPosition;
+    return center ? { center, zoom } : { ...COUNTRY_CAMERA };
+  }, [stores, shopperPosition, chosen, zoom]);
+  const [availableHeight, setAvailableHeight] = useState(0);
   return (
-    <View style={[styles.box, { height }]} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
-      {stores.length > 0 && room > 0 && <MapView pins={pins} camera={camera} height={room} />}
+    <View
+      style={[styles.box, { height }]}
+      onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
+    >
+      {stores.length > 0 && availableHeight > 0 && <MapView pins={pins} camera={camera} height={availableHeight} />}
     </View>
   );
 }
 
-const isSame = (store: Store, other?: Store) => store.source_code === other?.source_code;
+const isSameStore = (store: Store, other?: Store) => store.source_code === other?.source_code;
 
-const placeOf = ({ latitude, longitude }: Store): Position => ({
+const getStorePosition = ({ latitude, longitude }: Store): Position => ({
   latitude: Number(latitude) || 0,
   longitude: Number(longitude) || 0,
 });
 
-const placeLine = ({ city = "", region = "", postcode = "" }: Store) => `${city} ${region} ${postcode}`;
+const formatCityLine = ({ city = "", region = "", postcode = "" }: Store) => `${city} ${region} ${postcode}`;
 
-const pinOf = (store: Store, address: string, isChosen: boolean): MapPin => ({
+const createStorePin = (store: Store, address: string, isChosen: boolean): MapPin => ({
   key: `${store.name}${store.latitude}${store.longitude}`,
-  position: placeOf(store),
+  position: getStorePosition(store),
   label: store.name ?? "",
   isChosen,
   marker: (
@@ -74,7 +84,7 @@ const pinOf = (store: Store, address: string, isChosen: boolean): MapPin => ({
   ),
 });
 
-const pinOfShopper = (place: Position): MapPin => ({
+const createShopperPin = (place: Position): MapPin => ({
   key: "here",
   position: place,
   label: getString("yourLocation"),

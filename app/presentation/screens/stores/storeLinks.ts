@@ -5,21 +5,22 @@ import type { Store } from "../../../domain/store/storeRecords";
 import { links } from "../../../platform/links";
 import { shareUrl } from "../../components/feedback/shareUrl";
 
-const ignore = () => {};
+const ignoreError = () => {};
 
-const pageOf = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
+const getMapUrl = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
   `${settings.webMapUrl}/maps/place/${latitude},${longitude}`;
 
 /** The page of the web map, from which the way there can be asked for. */
-export const openPlace = (store: Partial<Store>) => void links.openExternally(pageOf(store)).catch(ignore);
+export const openWebMap = (store: Partial<Store>) => void links.openExternally(getMapUrl(store)).catch(ignoreError);
 
 /** The phone's own map. */
-export function openMap(store: Partial<Store>) {
+export function openMapApp(store: Partial<Store>) {
   const place = { latitude: Number(store.latitude) || 0, longitude: Number(store.longitude) || 0 };
-  void links.openMap(place, pageOf(store)).catch(ignore);
+  void links.openMap(place, getMapUrl(store)).catch(ignoreError);
 }
 
-export const callStore = ({ phone = "" }: Partial<Store>) => void links.openExternally(`tel:${phone}`).catch(ignore);
+export const callStore = ({ phone = "" }: Partial<Store>) =>
+  void links.openExternally(`tel:${phone}`).catch(ignoreError);
 
 export const shareStore = (store: Partial<Store>) =>
-  void shareUrl(store.name ?? "", pageOf(store), store.name).catch(ignore);
+  void shareUrl(store.name ?? "", getMapUrl(store), store.name).catch(ignoreError);

@@ -13,14 +13,14 @@ export function useStores(searchQuery: string, location?: Position) {
   );
   const { items, latestPage } = pages;
   const [shownSearch, setShownSearch] = useState(searchQuery);
-  const takeUp = useEffectEvent(() => setShownSearch(searchQuery));
+  const updateShownSearch = useEffectEvent(() => setShownSearch(searchQuery));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is one to the latest question.
-  useLayoutEffect(() => takeUp(), [latestPage]);
+  useLayoutEffect(() => updateShownSearch(), [latestPage]);
 
   return {
     /** Under the title of a search only its own result may stand. */
     list: { ...pages, items: shownSearch === searchQuery ? items : [] },
     /** The map keeps the earlier stores until there are others. */
-    onMap: items,
+    mapStores: items,
   };
 }

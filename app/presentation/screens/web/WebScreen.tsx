@@ -19,15 +19,15 @@ import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { HostTitle } from "../../components/header/HostTitle";
 import { ScreenReaderTitle } from "../../components/header/ScreenReaderTitle";
-import { usePage } from "./usePage";
+import { useWebPage } from "./useWebPage";
 
 /** How near to its end a text counts as read. */
-const MARGIN = 20;
+const READ_MARGIN = 20;
 
 /** A page of the web, an article of the shop's blog, or terms to agree to. */
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const { url = "", source, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
-  const page = usePage(route.params);
+  const page = useWebPage(route.params);
   const { title, name = "" } = page;
   const [isRead, setRead] = useState(false);
 
@@ -44,15 +44,15 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   }, [navigation, title, name, hasBottom, source, url]);
 
   // A short text is read at once: it has nothing to scroll.
-  const noteReading = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
-    if (visibleHeight + offset >= contentHeight - MARGIN) setRead(true);
+  const updateIsRead = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
+    if (visibleHeight + offset >= contentHeight - READ_MARGIN) setRead(true);
   };
   const agree = () => NavigationController.returnTo(returnRoute, { acceptedTerm: true, time: Date.now() });
 
   return (
     <View style={styles.screen}>
       {page.hasFailed && <ErrorView onRetry={page.reload} />}
-      {page.address && <WebPageView url={page.address} label={title} />}
+      {page.url && <WebPageView url={page.url} label={title} />}
       {page.html && (
         <HtmlView
           fill
@@ -60,7 +60,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
           label={name}
           runScripts={page.runScripts}
           baseUrl={url}
-          onScroll={noteReading}
+          onScroll={updateIsRead}
         />
       )}
       {hasBottom && (

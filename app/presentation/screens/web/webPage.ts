@@ -5,7 +5,7 @@ const ENTITIES: Record<string, string> = { "&amp;": "&", "&lt;": "<", "&gt;": ">
 const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (entity) => ENTITIES[entity] ?? entity);
 
 /** A whole page around a text of the back end, which escapes its own markup. */
-export const textPage = (fragment: string): string => `<!DOCTYPE html><html><head>
+export const buildTextPage = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@300;600&amp;display=swap">
 <style>
@@ -17,7 +17,7 @@ ol li ul { list-style: none; }
 ol li ul span { font-size: 12px; }
 </style></head><body>${unescapeHtml(fragment)}</body></html>`;
 
-const PARTS_OF_THE_SITE = [
+const SITE_ELEMENTS = [
   ".header-title__mobile",
   ".post-nextprev-hld",
   "#a2a_copy_link_custom",
@@ -28,8 +28,8 @@ const PARTS_OF_THE_SITE = [
 ];
 
 /** An article without the parts of the web site around it. Later ones stay when an earlier one is missing. */
-export const articlePage = (html: string): string => `${html}<script>
-const isWhole = ${JSON.stringify(PARTS_OF_THE_SITE)}.every((part) => {
+export const removeSiteElements = (html: string): string => `${html}<script>
+const isWhole = ${JSON.stringify(SITE_ELEMENTS)}.every((part) => {
   const element = document.querySelector(part);
   element?.remove();
   return element;
@@ -39,7 +39,7 @@ if (isWhole && title) title.style.marginTop = "15px";
 </script>`;
 
 /** What the page calls itself, if it does so within one line. */
-export function titleOf(html: string): string {
+export function parsePageTitle(html: string): string {
   const [, title = ""] = /<title(?:\s[^>]*)?>(.*?)<\/title>/i.exec(html) ?? [];
   return unescapeHtml(title.split(">")[0] ?? "").trim();
 }

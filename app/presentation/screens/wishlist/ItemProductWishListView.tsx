@@ -30,9 +30,9 @@ import { WishlistIcon } from "../../components/product/WishlistIcon";
 type Props = {
   product: Product;
   /** The member marks entries to remove. */
-  isPicking: boolean;
-  isMarked: boolean;
-  onMark: () => void;
+  isSelecting: boolean;
+  isSelected: boolean;
+  onToggle: () => void;
   /** What the shopper has picked; an empty text when that was taken back. */
   pickedColor?: string;
   onPickColor: (id: string) => void;
@@ -44,22 +44,22 @@ const SHOWN_COLOURS = 3;
 /** A product of the wishlist, with what is left of it and the way into the cart. */
 export const ItemProductWishListView = memo(function ItemProductWishListView({
   product,
-  isPicking,
-  isMarked,
-  onMark,
+  isSelecting,
+  isSelected,
+  onToggle,
   pickedColor,
   onPickColor,
   onBuy,
 }: Props) {
   const helper = getProductHelper(product);
-  const carried = product.extension_attributes.configurable_products;
-  const chosenColor = pickedColor ?? preselectOnlyOptions(product, carried).color;
+  const includedVariants = product.extension_attributes.configurable_products;
+  const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
   // Not every answer brings the variants along.
-  const isWanting = chosenColor !== "" && carried.length === 0;
-  const variants = useLoad(getChildrenProducts, isWanting ? product.sku : undefined).data ?? carried;
+  const needsVariants = chosenColor !== "" && includedVariants.length === 0;
+  const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);
   const { colors, sizes } = getAvailableOptions(product, variants);
-  const isOffered = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
+  const isAvailable = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
   const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
   const shownColours = variants.length > 0 ? colors : helper.color;
   const brand = useCatalogueText(() => helper.getBrand());
@@ -68,7 +68,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   );
   const moreColours = `+${shownColours.length - SHOWN_COLOURS} ${getString("warnaLain")}`;
   const badge = getProductBadgeText(product, "name");
-  const color = isPicking ? appColor.Hex.HexBFBFBF : appColor.Black;
+  const color = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
 
   const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
 
@@ -77,21 +77,21 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   return (
     <View style={[styles.card, { width }]}>
       <Touchable
-        accessibilityRole={isPicking ? "checkbox" : "button"}
+        accessibilityRole={isSelecting ? "checkbox" : "button"}
         accessibilityLabel={product.name}
-        aria-checked={isPicking ? isMarked : undefined}
+        aria-checked={isSelecting ? isSelected : undefined}
         pressedOpacity={0.9}
-        onPress={isPicking ? onMark : open}
+        onPress={isSelecting ? onToggle : open}
       >
         <ImageRenderer
           source={picture || helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={[styles.image, { width, height: (width / 3) * 4 }]}
           resizeMode="cover"
         />
-        {badge && !isPicking && <ProductBadge text={badge} />}
-        {isPicking && (
+        {badge && !isSelecting && <ProductBadge text={badge} />}
+        {isSelecting && (
           <View style={styles.veil}>
-            <View style={styles.box}>{isMarked && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
+            <View style={styles.box}>{isSelected && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
           </View>
         )}
       </Touchable>
@@ -99,15 +99,15 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
         <TextPrimary numberOfLines={1} fontWeight="600" color={color} style={styles.brandName}>
           {brand}
         </TextPrimary>
-        {!isPicking && <WishlistIcon product={product} size={18} style={styles.heart} />}
+        {!isSelecting && <WishlistIcon product={product} size={18} style={styles.heart} />}
       </View>
       <TextPrimary numberOfLines={2} color={color} style={styles.name} onPress={open}>
         {product.name}
       </TextPrimary>
-      {isOffered ? (
+      {isAvailable ? (
         <ProductPrice
           productHelper={helper}
-          selectToRemove={isPicking}
+          selectToRemove={isSelecting}
           discount={product.extension_attributes.coupon_item_label}
         />
       ) : (
@@ -115,12 +115,12 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
           {getString("outOfStock").toUpperCase()}
         </TextPrimary>
       )}
-      {isOffered && isSoldOut && (
+      {isAvailable && isSoldOut && (
         <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
           {getString("soldOut")}
         </TextPrimary>
       )}
-      {isOffered && !isSoldOut && (
+      {isAvailable && !isSoldOut && (
         <>
           {sizes.length > 0 && (
             <ScrollView
@@ -138,15 +138,15 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
               <ProductColor
                 key={value_index}
                 colorId={String(value_index)}
-                selectToRemove={isPicking}
+                selectToRemove={isSelecting}
                 borderWidth={String(value_index) === chosenColor ? 1 : 0}
                 borderColor={color}
-                onPress={isPicking ? undefined : (id) => onPickColor(id === chosenColor ? "" : id)}
+                onPress={isSelecting ? undefined : (id) => onPickColor(id === chosenColor ? "" : id)}
               />
             ))}
             <Touchable
               {...getCardButtonLabelProps(getString("beli"), product.name)}
-              disabled={isPicking}
+              disabled={isSelecting}
               hitSlop={10}
               style={[styles.buy, { backgroundColor: color }]}
               onPress={() => onBuy(chosenColor)}
@@ -158,7 +158,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
           </View>
         </>
       )}
-      {isOffered && shownColours.length > SHOWN_COLOURS && <TextPrimary color={color}>{moreColours}</TextPrimary>}
+      {isAvailable && shownColours.length > SHOWN_COLOURS && <TextPrimary color={color}>{moreColours}</TextPrimary>}
     </View>
   );
 });

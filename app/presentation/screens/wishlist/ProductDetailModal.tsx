@@ -29,11 +29,11 @@ type Props = {
 
 /** Asks for size and colour. Only now are the product's variants loaded: the list shows many products. */
 export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
-  const begin = useCallback(
+  const getInitialChoice = useCallback(
     (parent: ProductRecord, children: ProductRecord[]) => preselectOnlyOptions(parent, children, color),
     [color],
   );
-  const options = useProductOptions(product, undefined, begin);
+  const options = useProductOptions(product, undefined, getInitialChoice);
   const { variants, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
   const isFailed = !variants && !isLoading;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
@@ -44,7 +44,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   };
   return (
     <BottomSheet title={getString("selectColorSize")} onClose={onClose} onPressHeader={onClose}>
-      <Head product={product} priced={options.pricedProduct} picture={options.pictures[0]} />
+      <ProductHeader product={product} pricedProduct={options.pricedProduct} picture={options.pictures[0]} />
       <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.title}>
@@ -79,9 +79,9 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   );
 }
 
-type HeadProps = { product: ProductRecord; priced: ProductRecord; picture?: string };
+type ProductHeaderProps = { product: ProductRecord; pricedProduct: ProductRecord; picture?: string };
 
-function Head({ product, priced, picture }: HeadProps) {
+function ProductHeader({ product, pricedProduct, picture }: ProductHeaderProps) {
   const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   return (
@@ -92,7 +92,7 @@ function Head({ product, priced, picture }: HeadProps) {
           {brand}
         </TextPrimary>
         <TextPrimary numberOfLines={2}>{product.name}</TextPrimary>
-        <ProductPrice productHelper={getProductHelper(priced)} />
+        <ProductPrice productHelper={getProductHelper(pricedProduct)} />
       </View>
     </View>
   );

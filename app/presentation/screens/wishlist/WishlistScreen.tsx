@@ -45,15 +45,15 @@ const NO_IDS: string[] = [];
 export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
-  const isPicking = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
+  const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
   // A card is drawn anew when one before it goes.
   const [colors, setColors] = useState<Readonly<Record<string, string>>>({});
-  const { wanted, ...purchase } = usePurchase();
-  const removal = useRemoval(entries);
+  const { pendingProduct, ...purchase } = useBuyFromWishlist();
+  const removal = useRemoveFromWishlist(entries);
 
   useEffect(() => GTMGateway.sendScreenViewEvent("WishlistScreen"), []);
-  useWantedProduct(params?.products);
+  useAddProductAfterSignIn(params?.products);
 
   const reload = () => {
     dispatch(getWishlist());
@@ -71,56 +71,56 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         keyExtractor={({ wishlist_item_id }) => String(wishlist_item_id)}
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...pull} />}
-        contentContainerStyle={[styles.grid, isPicking && styles.aboveBar]}
-        extraData={[isPicking, removal.marked]}
+        contentContainerStyle={[styles.grid, isSelecting && styles.aboveBar]}
+        extraData={[isSelecting, removal.selectedIds]}
         renderItem={({ item: { wishlist_item_id, product } }) => {
           const id = String(wishlist_item_id);
           return product ? (
             <ItemProductWishListView
               product={product}
-              isPicking={isPicking}
-              isMarked={removal.marked.includes(id)}
-              onMark={() => removal.mark(id)}
+              isSelecting={isSelecting}
+              isSelected={removal.selectedIds.includes(id)}
+              onToggle={() => removal.toggleSelection(id)}
               pickedColor={colors[id]}
               onPickColor={(color) => setColors({ ...colors, [id]: color })}
-              onBuy={(color) => purchase.begin(product, color)}
+              onBuy={(color) => purchase.addOrChooseOptions(product, color)}
             />
           ) : null;
         }}
       />
-      {isPicking && (
+      {isSelecting && (
         <View style={styles.bar}>
           <BlackButton
             title={getString("removeWishlist").toUpperCase()}
             width="80%"
             height={40}
-            disabled={removal.marked.length === 0}
-            onPress={removal.askFirst}
+            disabled={removal.selectedIds.length === 0}
+            onPress={removal.openConfirmation}
           />
         </View>
       )}
       <ModalDelete
-        isVisible={removal.isAsking}
+        isVisible={removal.isConfirmationOpen}
         isBusy={removal.isBusy}
         headerTitle={getString("hapusWishlist")}
         contentTitle={getString("hapusWishlistString")}
         onAction={removal.confirm}
         onDismiss={removal.cancel}
       />
-      {wanted && (
+      {pendingProduct && (
         <ProductDetailModal
-          {...wanted}
-          onClose={purchase.giveUp}
-          onBuy={(choice) => purchase.add(wanted.product, choice)}
+          {...pendingProduct}
+          onClose={purchase.cancel}
+          onBuy={(choice) => purchase.add(pendingProduct.product, choice)}
         />
       )}
-      <Loading loading={purchase.isBusy || (removal.isBusy && !removal.isAsking)} />
+      <Loading loading={purchase.isBusy || (removal.isBusy && !removal.isConfirmationOpen)} />
     </View>
   );
 }
 
 /** The product whose heart led a guest through the sign-in. Each one is added once. */
-function useWantedProduct(product?: ProductRecord) {
+function useAddProductAfterSignIn(product?: ProductRecord) {
   const { send } = useSend(addItemToWishlist, { error: showError });
   const add = useEffectEvent((sku: string) => send(sku));
   const sku = product && (product.parent_sku || product.sku);
@@ -129,8 +129,8 @@ function useWantedProduct(product?: ProductRecord) {
   }, [sku]);
 }
 
-function usePurchase() {
-  const [wanted, setWanted] = useState<{ product: ProductRecord; color: string }>();
+function useBuyFromWishlist() {
+  const [pendingProduct, setPendingProduct] = useState<{ product: ProductRecord; color: string }>();
   const { send, isBusy } = useSend(addItemToCart, {
     success: () =>
       AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, getString("lihat").toUpperCase(), () =>
@@ -139,43 +139,46 @@ function usePurchase() {
     error: showError,
   });
   const add = (product: ProductRecord, choice?: OptionSelection) => {
-    setWanted(undefined);
+    setPendingProduct(undefined);
     send(createCartItem(product, choice));
   };
   return {
     /** The product whose size and colour are being chosen. */
-    wanted,
+    pendingProduct,
     isBusy,
-    begin: (product: ProductRecord, color: string) =>
-      hasOptions(product) ? setWanted({ product, color }) : add(product),
-    giveUp: () => setWanted(undefined),
+    addOrChooseOptions: (product: ProductRecord, color: string) =>
+      hasOptions(product) ? setPendingProduct({ product, color }) : add(product),
+    cancel: () => setPendingProduct(undefined),
     add,
   };
 }
 
 /** The marks on entries to be removed. Those of entries that have gone meanwhile don't count. */
-function useRemoval(entries: readonly WishlistEntry[]) {
+function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
   const dispatch = useAppDispatch();
-  const [all, setMarked] = useState(NO_IDS);
+  const [allSelectedIds, setSelectedIds] = useState(NO_IDS);
   // The marks that the question is about: it ends with them.
-  const [asked, setAsked] = useState<readonly string[]>();
-  const marked = all.filter((id) => entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id));
+  const [idsToConfirm, setIdsToConfirm] = useState<readonly string[]>();
+  const selectedIds = allSelectedIds.filter((id) =>
+    entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id),
+  );
   const { send, isBusy } = useSend(deleteItemFromWishlist, {
     success() {
-      setMarked(NO_IDS);
+      setSelectedIds(NO_IDS);
       dispatch(selectToRemoveItem(false));
       AlertMessage.showSuccessMessage(getString("deleteSuccess"));
     },
     error: showError,
   });
   return {
-    marked,
-    isAsking: asked === all && marked.length > 0,
+    selectedIds,
+    isConfirmationOpen: idsToConfirm === allSelectedIds && selectedIds.length > 0,
     isBusy,
-    mark: (id: string) => setMarked(marked.includes(id) ? marked.filter((other) => other !== id) : [...marked, id]),
-    askFirst: () => setAsked(all),
-    cancel: () => setAsked(undefined),
-    confirm: () => send(marked.join(",")),
+    toggleSelection: (id: string) =>
+      setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]),
+    openConfirmation: () => setIdsToConfirm(allSelectedIds),
+    cancel: () => setIdsToConfirm(undefined),
+    confirm: () => send(selectedIds.join(",")),
   };
 }
 

@@ -1,4 +1,0 @@
-const DIALOG_MS = 500;
-
-/** The dialog that has asked is gone before its answer is carried out. */
-export const afterDialog = () => new Promise<void>((resolve) => setTimeout(resolve, DIALOG_MS));

@@ -1,0 +1,31 @@
+import { useNavigation } from "@react-navigation/native";
+import { sendRequest } from "../../../data/sendRequest";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { getResponseMessage } from "../../../gateway/parseResponse";
+import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { waitForDialogToClose } from "./waitForDialogToClose";
+
+/** Takes a wallet off the member's account, and leaves its page when the back end has done so. */
+export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
+  const navigation = useNavigation();
+  const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
+  const { send, isBusy } = useSend(
+    async () => {
+      if (hasDialog) await waitForDialogToClose();
+      return sendRequest(request, { email });
+    },
+    {
+      success(response) {
+        // The shopper may be in another tab by now.
+        navigation.goBack();
+        const words = getResponseMessage(response);
+        if (words) AlertMessage.showSuccessMessage(words);
+      },
+      error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    },
+  );
+  return { unlink: send, isBusy };
+}

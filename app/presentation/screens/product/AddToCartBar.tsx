@@ -1,0 +1,87 @@
+import { StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { fontScale } from "../../../platform/fontScale";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
+
+type Props = {
+  /** Empty while none is chosen; missing for products without a choice. */
+  sizeLabel?: string;
+  isAddedToCart: boolean;
+  /** Nothing can be added. */
+  isSoldOut: boolean;
+  onPressSize: () => void;
+  onPress: () => void;
+};
+
+/** The chosen size and the way into the cart, always at hand. */
+export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPress }: Props) {
+  const Bag = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
+  const isDisabled = isSoldOut && !isAddedToCart;
+  const color = isDisabled ? appColor.Hex.Hex9F9FA2 : appColor.White;
+  return (
+    <View style={styles.bar}>
+      {sizeLabel !== undefined && (
+        <Touchable
+          accessibilityLabel={`${getString("size")} ${sizeLabel}`.trim()}
+          style={[styles.pill, styles.size]}
+          onPress={onPressSize}
+        >
+          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Medium} fontWeight="500">
+            {sizeLabel || getString("ukuran")}
+          </TextPrimary>
+          <appImage.Icons.ChevronDownSVG width={12} />
+        </Touchable>
+      )}
+      <Touchable disabled={isDisabled} style={[styles.pill, isDisabled ? styles.shut : styles.cart]} onPress={onPress}>
+        <Bag width={20} height={20} stroke={color} />
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={color}>
+          {getString(isAddedToCart ? "Add_Cart" : "tambah")}
+        </TextPrimary>
+      </Touchable>
+    </View>
+  );
+}
+
+const notchPadding = DeviceHelper.hasNotch() ? 15 : 0;
+/** Large letters need the whole width for each button. */
+const isStacked = fontScale > 1.2;
+/** How much of the page's end the bar covers. */
+export const BAR_HEIGHT = (isStacked ? 116 : 60) + notchPadding;
+
+const styles = StyleSheet.create({
+  bar: {
+    ...bottomPanelStyle,
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: appDimension.Spacing.Small,
+    paddingBottom: appDimension.Spacing.Small + notchPadding,
+    paddingHorizontal: appDimension.Spacing.Large,
+    flexDirection: isStacked ? "column" : "row",
+    gap: appDimension.Spacing.Medium,
+  },
+  pill: {
+    // By their sides: from nothing on, the one with more padding would be the wider one.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: "50%",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Small,
+    minHeight: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+  },
+  size: { paddingHorizontal: appDimension.Spacing.Large, justifyContent: "space-between" },
+  cart: { backgroundColor: appColor.Black },
+  shut: { borderWidth: 0, backgroundColor: appColor.Hex.HEXF7F7F7 },
+});

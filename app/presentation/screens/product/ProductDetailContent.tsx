@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useMemo, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppDispatch } from "../../../data/store";
+import { useLoad } from "../../../data/useLoad";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import type { RouteParams } from "../../../routing/Routes";
+import {
+  addRecentViewProduct,
+  getPdpPopularBrands,
+  getProductSizeChart,
+  getProductStock,
+} from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { NearStackTopOnly } from "../../components/base/NearStackTopOnly";
+import { webStickyBottomStyle } from "../../components/base/webStickyBottomStyle";
+import { useIsIdle } from "../../components/cms/useIsIdle";
+import { FreshChatView } from "../../components/feedback/FreshChatView";
+import { Loading } from "../../components/feedback/Loading";
+import { useProductOptions } from "../../components/product/useProductOptions";
+import { AddToCartBar, BAR_HEIGHT } from "./AddToCartBar";
+import { ColorChoice } from "./ColorChoice";
+import { DeliveryAndPaymentInfo } from "./DeliveryAndPaymentInfo";
+import { InstallmentOffers } from "./InstallmentOffers";
+import { LimitedOffers } from "./LimitedOffers";
+import { OptionSheet } from "./OptionSheet";
+import { PopularBrands } from "./PopularBrands";
+import { ProductDescription } from "./ProductDescription";
+import { ProductGallery } from "./ProductGallery";
+import { ProductTitleAndPrice } from "./ProductTitleAndPrice";
+import { reportOptionSelected, reportProductView } from "./productReports";
+import { getProductId, getProductImageUrls, isSoldOut, parseSizeChart, type SizeChart } from "./productRules";
+import { RecommendationProducts } from "./RecommendationProducts";
+import { RelatedProducts } from "./RelatedProducts";
+import { SizeChartModal } from "./SizeChartModal";
+import { useAddToCart } from "./useAddToCart";
+
+type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "productItem">;
+
+const EMPTY_SIZE_CHART: SizeChart = { html: "", brands: [] };
+
+/** Everything about one product. What the page loads beside the record belongs to this product alone. */
+export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
+  const [isChartOpen, setChartOpen] = useState(false);
+  const ownPictures = useMemo(() => getProductImageUrls(product), [product]);
+  const options = useProductOptions(product, reportOptionSelected);
+  const purchase = useAddToCart(product, options, { categoryTitle, screenName });
+  const isOutOfStock = useIsOutOfStock(product);
+  // What stands below the window's edge waits until the shopper has something to look at.
+  const isIdle = useIsIdle();
+  const soldOut = isSoldOut(product, options.variants, isOutOfStock);
+
+  const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
+  const chart = useMemo(() => (chartText && parseSizeChart(chartText)) || EMPTY_SIZE_CHART, [chartText]);
+  useRecordProductView(product, categoryTitle);
+
+  const showChart = () => {
+    purchase.dismissSheet();
+    setChartOpen(true);
+  };
+  const openChart = chart.html ? showChart : undefined;
+  const bar = (
+    <AddToCartBar
+      sizeLabel={options.hasColors ? options.sizeLabel : undefined}
+      isAddedToCart={purchase.isAddedToCart}
+      isSoldOut={soldOut}
+      onPressSize={purchase.openSheet}
+      onPress={purchase.addOrOpenCart}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <NearStackTopOnly>
+          <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
+          <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
+          <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
+          {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
+          {isIdle && (
+            <>
+              <LimitedOffers product={product} />
+              <InstallmentOffers productId={getProductId(product)} />
+              <ProductDescription productItem={product} />
+              <DeliveryAndPaymentInfo />
+              <RelatedProducts productId={getProductId(product)} />
+              <PopularBrands brands={chart.brands} />
+              <RecommendationProducts product={product} />
+            </>
+          )}
+          <View style={styles.end} />
+        </NearStackTopOnly>
+      </ScrollView>
+      {/* The colours begin at the left. */}
+      <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
+      {!webStickyBottomStyle && bar}
+      {purchase.isSheetOpen && (
+        <OptionSheet
+          options={options}
+          isSoldOut={soldOut}
+          onConfirm={purchase.confirmSheet}
+          onClose={purchase.closeSheetAndReset}
+          onDismiss={purchase.dismissSheet}
+          onOpenChart={openChart}
+        />
+      )}
+      {isChartOpen && <SizeChartModal html={chart.html} onClose={() => setChartOpen(false)} />}
+      <Loading loading={purchase.isAdding} />
+    </View>
+  );
+}
+
+/** The children of a configurable product have their own stock. */
+function useIsOutOfStock(product: Props["product"]) {
+  const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
+  const stock = useLoad(getProductStock, sku).data;
+  return stock !== undefined && (stock.qty ?? 0) < 0;
+}
+
+/** Reports the visit, and lets the back end remember it for a member. */
+function useRecordProductView(product: Props["product"], categoryTitle?: string) {
+  const dispatch = useAppDispatch();
+  const recordView = useEffectEvent(() => {
+    reportProductView(product, categoryTitle);
+    dispatch(getPdpPopularBrands());
+    if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
+  });
+  useEffect(() => recordView(), []);
+}
+
+/** From the bar to the chat, and to the end of the page. */
+const [CHAT_GAP, END_GAP] = DeviceHelper.hasNotch() ? [10, 15] : [5, 30];
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  content: { flexGrow: 1 },
+  end: { height: BAR_HEIGHT + END_GAP },
+});

@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { Heading } from "../../components/base/Heading";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { OldPrice } from "../../components/product/OldPrice";
+import { useCatalogueText } from "../../components/product/useCatalogueText";
+import { getPromotionTexts } from "./productRules";
+
+type Props = { product: ProductRecord; pricedProduct: ProductRecord };
+
+/** Promotions, brand, name and price. */
+export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
+  const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
+  return (
+    <View style={styles.summary}>
+      <Promotions texts={getPromotionTexts(product)} />
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.brand}>
+        {brand}
+      </TextPrimary>
+      <Heading fontWeight="400" style={styles.name}>
+        {product.name}
+      </Heading>
+      <Price product={pricedProduct} />
+    </View>
+  );
+}
+
+function Promotions({ texts }: { texts: string[] }) {
+  if (texts.length === 0) return null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.promotions}>
+      {texts.map((text) => (
+        <View key={text} style={styles.promotion}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="700" color={appColor.White}>
+            {text}
+          </TextPrimary>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+function Price({ product }: { product: ProductRecord }) {
+  // The price of a cart's line is the reduced one.
+  const prices = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
+  const { basePrice, specialPrice, discountPercent } = prices;
+  const isReduced = Number.parseInt(discountPercent, 10) > 0;
+  const saved = `-${discountPercent}`;
+  return (
+    <>
+      <TextPrimary
+        fontSize={appDimension.Font.LargeX}
+        fontWeight="700"
+        color={isReduced ? appColor.Hex.HexE1001E : appColor.Black}
+        style={styles.price}
+      >
+        {isReduced ? specialPrice : basePrice}
+      </TextPrimary>
+      {isReduced && (
+        <View style={styles.before}>
+          <OldPrice price={basePrice} fontSize={appDimension.Font.Medium} />
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.Hex.HexE1001E}>
+            {saved}
+          </TextPrimary>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { paddingHorizontal: appDimension.Spacing.Large, paddingBottom: appDimension.Spacing.Medium },
+  promotions: { gap: appDimension.Spacing.TinyX, marginBottom: appDimension.Spacing.Medium },
+  promotion: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: appColor.Black },
+  // The brand's name comes with the catalogue's attributes: its line is kept.
+  brand: { minHeight: 20, lineHeight: 20 },
+  name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
+  price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },
+  before: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
+});

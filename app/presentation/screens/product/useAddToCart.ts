@@ -1,0 +1,77 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useState } from "react";
+import { useSend } from "../../../data/useSend";
+import { createCartItem } from "../../../domain/cart/createCartItem";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { hasOptions } from "../../../domain/catalog/productOptions";
+import { addItemToCart, type NewCartItem } from "../../../state/cart";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { Toast } from "../../components/feedback/Toast";
+import { openCart } from "../../components/header/openCart";
+import type { ProductOptions } from "../../components/product/useProductOptions";
+import { reportAddedToCart, reportAddToCartAttempt, reportOptionSheetOpened } from "./productReports";
+
+type AddToCartOptions = { categoryTitle?: string; screenName?: string };
+
+/** The way from a product into the cart: over the sheet with its options, as long as one is missing. */
+export function useAddToCart(
+  product: ProductRecord,
+  options: ProductOptions,
+  { categoryTitle, screenName }: AddToCartOptions,
+) {
+  const { choice, isComplete, colorLabel, sizeLabel, pricedProduct } = options;
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [addedItem, setAddedItem] = useState<NewCartItem>();
+  const item = createCartItem(product, choice);
+  // In another colour or size it is yet to be added.
+  const isAddedToCart = addedItem !== undefined && hasSameOptions(addedItem, item);
+
+  useFocusEffect(useCallback(() => setAddedItem(undefined), []));
+
+  const { send, isBusy: isAdding } = useSend(addItemToCart, {
+    success: (_line, item) => {
+      setAddedItem(item);
+      reportAddedToCart(product, pricedProduct, categoryTitle);
+      Toast.showSuccessMessage(getString("addToCartSuccess"));
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const add = (location: string) => {
+    reportAddToCartAttempt(product, location, sizeLabel, colorLabel);
+    send(item);
+  };
+
+  const openSheet = () => {
+    setSheetOpen(true);
+    if (!options.variants && !options.isLoading) options.reload();
+  };
+
+  return {
+    isAdding,
+    isSheetOpen,
+    openSheet,
+    dismissSheet: () => setSheetOpen(false),
+    isAddedToCart,
+    addOrOpenCart() {
+      if (isAddedToCart) openCart(screenName);
+      else if (!hasOptions(product) || isComplete) add("ATC on PDP");
+      else {
+        openSheet();
+        reportOptionSheetOpened(product);
+      }
+    },
+    confirmSheet() {
+      setSheetOpen(false);
+      add("ATC on PDP - Pop Up");
+    },
+    /** By its own cross, which also begins anew with the button. */
+    closeSheetAndReset() {
+      setSheetOpen(false);
+      setAddedItem(undefined);
+    },
+  };
+}
+
+const hasSameOptions = (one: NewCartItem, other: NewCartItem) =>
+  JSON.stringify(one.product_option) === JSON.stringify(other.product_option);

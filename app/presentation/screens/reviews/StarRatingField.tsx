@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { appImage } from "../../../theme/appImage";
+import { Touchable } from "../../components/base/Touchable";
+import { type FieldProps, useField } from "../../components/form/useField";
+import type { FormValues } from "../../components/form/useShopForm";
+import { MAX_STARS, toggleStar } from "./reviewRules";
+
+const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, place) => place + 1);
+
+/** As many stars as the shopper gives. */
+export function StarRatingField<Values extends FormValues>(props: FieldProps<Values, number>) {
+  const { value: stars, change } = useField(props);
+  return (
+    <View accessibilityRole="radiogroup" style={styles.row}>
+      {STAR_POSITIONS.map((star) => {
+        const Star = star <= stars ? appImage.Icons.StarReviewSVG : appImage.Icons.StarReviewGraySVG;
+        return (
+          <Touchable
+            key={star}
+            accessibilityRole="radio"
+            accessibilityLabel={`${star} / ${MAX_STARS}`}
+            aria-checked={star === stars}
+            pressedOpacity={1}
+            style={styles.star}
+            onPress={() => change(toggleStar(stars, star))}
+          >
+            <Star width={32} height={32} />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", justifyContent: "center", gap: 8 },
+  star: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,139 @@
+// What a one-time password is asked for: how its message is sent, what proves it, and where it leads.
+
+import { sendRequest } from "../../../data/sendRequest";
+import type { TavoCustomer } from "../../../domain/member/accountRecords";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { createOtpRequest, toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { reportSignInEvent, reportSignInSuccess, saveSignInAttempt } from "../../../integrations/signInReports";
+import { NavigationController } from "../../../routing/NavigationController";
+import { navigateAfterSignIn } from "../../../routing/navigateAfterSignIn";
+import { type RouteParamList, Routes } from "../../../routing/Routes";
+import {
+  activateSocial,
+  activateTavoCustomer,
+  loginSocial,
+  requestForgotPasswordOtp,
+  requestTavoOtp,
+  resendTavoOtp,
+  signIn,
+  validateTavoOtp,
+} from "../../../state/customer";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+
+type VerifyOtpParams = RouteParamList["VerifyOTP"];
+type OtpPurpose = VerifyOtpParams["typeVerify"];
+type ParamsFor<Name extends OtpPurpose> = Extract<VerifyOtpParams, { typeVerify: Name }>;
+
+type OtpFlow<Params> = {
+  /** The first message is sent by this screen, not by the one that opened it. */
+  requestsCodeOnOpen?: boolean;
+  /** Asks for a message, the first as well as any further one: all go to the same number. */
+  requestCode: (params: Params) => Promise<unknown>;
+  /** Rejects a wrong code, and does what the right one allows. */
+  verifyCode: (params: Params, code: string) => Promise<unknown>;
+  proceed: (params: Params, code: string) => void;
+};
+
+const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => ({
+  dialCode: phoneCountryCode,
+  number: phoneNumber,
+});
+
+/** A code that has done its work isn't asked for again, and whoever registers once more would hear of a taken address. */
+export const activatedCustomers = new WeakSet<TavoCustomer>();
+
+async function activateCustomer(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
+  if (activatedCustomers.has(tavoCustomer)) return;
+  const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
+  const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
+  await sendRequest(activateTavoCustomer, {
+    activation_request: { activation_code, mobile_number, mobile_country_code },
+    tavo_customer: tavoCustomer,
+    utm_source,
+    utm_medium,
+    utm_campaign,
+    store,
+  });
+  activatedCustomers.add(tavoCustomer);
+  reportSignInEvent("verification_process");
+  AppsflyerGateway.sendRegistrationEvent(loginType, email_address, mobile_number, mobile_country_code);
+}
+
+const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
+  AuthenScreen: {
+    requestCode: (params) => sendRequest(resendTavoOtp, createOtpRequest(getPhoneNumber(params))),
+    async verifyCode({ newMember, loginType }, code) {
+      const tavoCustomer = newMember();
+      const { email_address: username, password = "" } = tavoCustomer;
+      saveSignInAttempt("User", username);
+      const activation = activateCustomer(tavoCustomer, code, loginType);
+      await activation.catch(() => {});
+      // Who can sign in is a member: the browser may have sent the code twice, and heard only the second one refused.
+      const session = await sendRequest(signIn, { username, password }).catch(() => activation);
+      if (!session) return;
+      reportSignInSuccess();
+      DropDownHolder.showSuccessAlert(session.message);
+    },
+    proceed({ origin, newMember, openSignIn }) {
+      if (CustomerHelper.isSignedIn()) navigateAfterSignIn(origin);
+      else openSignIn(newMember());
+    },
+  },
+  RegisterSocialScreen: {
+    requestCode: ({ param: { activation_request: phone } }) =>
+      sendRequest(resendTavoOtp, {
+        otp_request: { mobile_country_code: phone.mobile_country_code, mobile_number: phone.mobile_number },
+      }),
+    async verifyCode({ param, accessToken }, activation_code) {
+      const login = { type: param.type, accessToken: accessToken() };
+      const activation_request = { ...param.activation_request, activation_code };
+      await sendRequest(activateSocial, { ...param, ...login, activation_request }).catch((error) =>
+        sendRequest(loginSocial, login).catch(() => Promise.reject(error)),
+      );
+    },
+    proceed({ onSignedIn }) {
+      NavigationController.closeRoute(Routes.RegisterSocialProfile);
+      onSignedIn();
+    },
+  },
+  ForgotPasswordScreen: {
+    requestCode: (params) =>
+      sendRequest(requestForgotPasswordOtp, { identity: toSignInIdentity(getPhoneNumber(params)) }),
+    // The back end judges the code together with the new password.
+    verifyCode: async () => {},
+    proceed: ({ phoneNumber, phoneCountryCode, typeVerify }, code) =>
+      NavigationController.navigate(Routes.ResetPassword, {
+        phoneNumber,
+        phoneCountryCode,
+        typeVerify,
+        otpCode: () => code,
+      }),
+  },
+  UpdateProfileScreen: {
+    requestsCodeOnOpen: true,
+    requestCode: (params) => sendRequest(requestTavoOtp, createOtpRequest(getPhoneToVerify(params))),
+    verifyCode: (params, code) => sendRequest(validateTavoOtp, createOtpRequest(getPhoneToVerify(params), code)),
+    proceed({ onVerified }) {
+      NavigationController.goBack();
+      onVerified();
+    },
+  },
+  ChangePassword: {
+    requestsCodeOnOpen: true,
+    requestCode: (params) => sendRequest(requestTavoOtp, createOtpRequest(getPhoneNumber(params))),
+    verifyCode: (params, code) => sendRequest(validateTavoOtp, createOtpRequest(getPhoneNumber(params), code)),
+    proceed: ({ phoneNumber, phoneCountryCode, typeVerify }) =>
+      NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify }),
+  },
+};
+
+/** A member without a number on file proves the new one. */
+const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
+  params.mobile_number_current
+    ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }
+    : getPhoneNumber(params);
+
+/** The flow for which a code was asked. */
+export const getOtpFlow = ({ typeVerify }: VerifyOtpParams) => otpFlows[typeVerify] as OtpFlow<VerifyOtpParams>;

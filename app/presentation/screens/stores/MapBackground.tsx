@@ -1,0 +1,47 @@
+import Svg, { Circle, G, Path, Rect, Text } from "react-native-svg";
+import type { MapCamera } from "../../../platform/NativeMap";
+import { cities, largeCities } from "./cities";
+import { coastline } from "./coastline";
+import { getOffsetFromCenter, getScale, toMapPoint } from "./mapCamera";
+
+type Props = { camera: MapCamera; width: number; height: number };
+
+/** From here on there is room for the names of all cities. */
+const ALL_CITIES_ZOOM = 6.5;
+
+const LAND_COLOR = "#F7F4EE";
+const COASTLINE_COLOR = "#B4C4C8";
+const SEA_COLOR = "#D6E6EE";
+const CITY_COLOR = "#6F7B80";
+const FONT = "Poppins-Regular";
+
+/** Sea, land and the names of cities. */
+export function MapBackground({ camera, width, height }: Props) {
+  const scale = getScale(camera.zoom);
+  const { x, y } = toMapPoint(camera.center);
+  return (
+    <Svg width={width} height={height}>
+      <Rect width={width} height={height} fill={SEA_COLOR} />
+      <Path
+        d={coastline}
+        transform={`translate(${width / 2 - x * scale} ${height / 2 - y * scale}) scale(${scale})`}
+        fill={LAND_COLOR}
+        stroke={COASTLINE_COLOR}
+        strokeWidth={1 / scale}
+      />
+      {(camera.zoom < ALL_CITIES_ZOOM ? largeCities : cities).map(([name, latitude, longitude]) => {
+        const at = getOffsetFromCenter(camera, { latitude, longitude });
+        const [left, top] = [width / 2 + at.x, height / 2 + at.y];
+        if (left < -40 || left > width + 40 || top < -20 || top > height + 20) return null;
+        return (
+          <G key={name} transform={`translate(${left} ${top})`}>
+            <Circle r={2} fill={CITY_COLOR} />
+            <Text y={22} fill={CITY_COLOR} fontFamily={FONT} fontSize={10} textAnchor="middle">
+              {name}
+            </Text>
+          </G>
+        );
+      })}
+    </Svg>
+  );
+}

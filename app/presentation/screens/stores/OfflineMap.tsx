@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
+import type { MapPin, MapProps } from "../../../platform/NativeMap";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { useWindowWidth } from "../../components/base/windowSize";
+import { MapBackground } from "./MapBackground";
+import { getOffsetFromCenter, zoomToShowNearest } from "./mapCamera";
+import { useMapCamera } from "./useMapCamera";
+
+const CALLOUT_WIDTH = 240;
+
+/** The islands of Indonesia with the stores at their places. It needs no service, and knows no streets. */
+export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
+  const width = useWindowWidth();
+  const target = useMemo(() => {
+    const places = pins.map(({ position }) => position);
+    return zoomToShowNearest(targetCamera, places, { width, height });
+  }, [targetCamera, pins, width, height]);
+  const { camera, center, zoom, touchHandlers } = useMapCamera(target);
+  const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;
+  const [openKey, setOpenKey] = useState(chosenKey);
+  useEffect(() => setOpenKey(chosenKey), [chosenKey]);
+  const open = pins.find(({ key }) => key === openKey);
+
+  const togglePin = (pin: MapPin) => {
+    if (!pin.callout) return;
+    setOpenKey(pin.key === openKey ? undefined : pin.key);
+    // In the middle the bubble has room.
+    center(pin.position);
+  };
+  const position = (pin: MapPin) => {
+    const { x, y } = getOffsetFromCenter(camera, pin.position);
+    return { left: width / 2 + x, top: height / 2 + y };
+  };
+
+  return (
+    <View style={[styles.plane, { height }]} {...touchHandlers}>
+      <MapBackground camera={camera} width={width} height={height} />
+      {/* The open one comes last, and so lies on top. The Tab key passes them by: many lie beside the window, and beside the
+          map stands all that they tell. */}
+      {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
+        <Touchable
+          key={pin.key}
+          accessibilityLabel={pin.label}
+          tabIndex={-1}
+          style={[styles.pin, position(pin)]}
+          onPress={() => togglePin(pin)}
+        >
+          {pin.marker}
+        </Touchable>
+      ))}
+      {open?.callout && <Callout at={position(open)} content={open.callout} width={width} height={height} />}
+      <View style={styles.zoom}>
+        <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoom(1)} />
+        <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoom(-1)} />
+      </View>
+    </View>
+  );
+}
+
+type CalloutProps = { at: { left: number; top: number }; content: ReactNode; width: number; height: number };
+
+function Callout({ at, content, width, height }: CalloutProps) {
+  const left = Math.min(width - CALLOUT_WIDTH - 8, Math.max(8, at.left - CALLOUT_WIDTH / 2));
+  return (
+    <View pointerEvents="none" style={[styles.bubble, { left, bottom: height - at.top + 22 }]}>
+      {content}
+    </View>
+  );
+}
+
+const ZoomButton = ({ label, sign, onPress }: { label: string; sign: string; onPress: () => void }) => (
+  <Touchable accessibilityLabel={label} style={styles.zoomButton} onPress={onPress}>
+    <TextPrimary fontSize={20} fontWeight="600">
+      {sign}
+    </TextPrimary>
+  </Touchable>
+);
+
+const PIN_SIZE = 32;
+const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
+
+const styles = StyleSheet.create({
+  plane: {
+    overflow: "hidden",
+    // The browser would scroll the page under the finger, and mark what is dragged over.
+    ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),
+  },
+  pin: {
+    position: "absolute",
+    width: PIN_SIZE,
+    height: PIN_SIZE,
+    marginLeft: -PIN_SIZE / 2,
+    marginTop: -PIN_SIZE / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  bubble: {
+    position: "absolute",
+    width: CALLOUT_WIDTH,
+    padding: 10,
+    borderRadius: 12,
+    backgroundColor: appColor.White,
+    boxShadow: shadow,
+  },
+  zoom: {
+    position: "absolute",
+    right: 12,
+    bottom: 12,
+    borderRadius: 8,
+    backgroundColor: appColor.White,
+    boxShadow: shadow,
+  },
+  zoomButton: { width: 40, height: 40, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,24 @@
+import { dragCamera, getOffsetFromCenter, zoomToShowNearest } from "./mapCamera";
+
+const jakarta = { latitude: -6.2, longitude: 106.8 };
+const bandung = { latitude: -6.9, longitude: 107.6 };
+const size = { width: 390, height: 320 };
+
+test("A store shows together with the nearest other one", () => {
+  const camera = zoomToShowNearest(
+    { center: jakarta, zoom: 18 },
+    [jakarta, bandung, { latitude: 3.6, longitude: 98.7 }],
+    size,
+  );
+  const { x, y } = getOffsetFromCenter(camera, bandung);
+  expect([Math.abs(x) < 195, Math.abs(y) < 160, Math.max(Math.abs(x), y) > 100]).toEqual([true, true, true]);
+  expect(zoomToShowNearest({ center: jakarta, zoom: 18 }, [jakarta], size).zoom).toBe(8);
+});
+
+test("A place goes where the finger drags it, and the islands never leave the plane", () => {
+  const camera = { center: bandung, zoom: 9 };
+  const { x, y } = getOffsetFromCenter(camera, jakarta);
+  const moved = getOffsetFromCenter(dragCamera(camera, { x: 30, y: -20 }), jakarta);
+  expect([moved.x, moved.y]).toEqual([expect.closeTo(x + 30, 3), expect.closeTo(y - 20, 3)]);
+  expect(dragCamera(camera, { x: 1e6, y: 0 }, 100)).toMatchObject({ center: { longitude: 95 }, zoom: 13 });
+});

@@ -1,0 +1,81 @@
+// Places on earth as points on the screen, in the projection that web maps use.
+
+import type { MapCamera } from "../../../platform/NativeMap";
+import type { Position } from "../../../platform/position";
+
+export type Point = { x: number; y: number };
+type Size = { width: number; height: number };
+
+/** Width of the whole world in the units in which coastlines are drawn. */
+const WORLD_WIDTH = 65_536;
+
+/** Farther in the coastlines would have nothing more to tell, farther out there is nothing but sea. */
+const ZOOM_RANGE = { min: 3.5, max: 13 };
+const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
+
+const MAX_INITIAL_ZOOM = 10;
+/** For a place without any other: a coast may be in sight then. */
+const DEFAULT_REACH = 4;
+/** Room for the mark of a place. */
+const EDGE_MARGIN = 24;
+
+const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
+
+export function toMapPoint({ latitude, longitude }: Position): Point {
+  const north = Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
+  return { x: (longitude / 360 + 0.5) * WORLD_WIDTH, y: (0.5 - north / (2 * Math.PI)) * WORLD_WIDTH };
+}
+
+const toPosition = ({ x, y }: Point): Position => ({
+  latitude: (Math.atan(Math.exp((0.5 - y / WORLD_WIDTH) * 2 * Math.PI)) * 360) / Math.PI - 90,
+  longitude: (x / WORLD_WIDTH - 0.5) * 360,
+});
+
+/** Points of the screen for each unit. */
+export const getScale = (zoom: number): number => (256 * 2 ** zoom) / WORLD_WIDTH;
+
+/** The nearest view that the plane has. */
+export function clampCamera({ center, zoom }: MapCamera): MapCamera {
+  return {
+    center: {
+      latitude: clamp(center.latitude, MAP_BOUNDS.south, MAP_BOUNDS.north),
+      longitude: clamp(center.longitude, MAP_BOUNDS.west, MAP_BOUNDS.east),
+    },
+    zoom: clamp(zoom, ZOOM_RANGE.min, ZOOM_RANGE.max),
+  };
+}
+
+/** Where a place stands, counted from the middle of the plane. */
+export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
+  const scale = getScale(camera.zoom);
+  const [point, middle] = [toMapPoint(place), toMapPoint(camera.center)];
+  return { x: (point.x - middle.x) * scale, y: (point.y - middle.y) * scale };
+}
+
+/** Without streets a place alone says little: the view goes so far back that the nearest other one shows too. */
+export function zoomToShowNearest(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
+  const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
+  const points = places.map((place) => getOffsetFromCenter({ ...camera, zoom }, place));
+  const reaches = points
+    .map(({ x, y }) =>
+      Math.max(Math.abs(x) / (size.width / 2 - EDGE_MARGIN), Math.abs(y) / (size.height / 2 - EDGE_MARGIN)),
+    )
+    .filter((reach) => reach > 0);
+  const nearest = reaches.length > 0 ? Math.min(...reaches) : DEFAULT_REACH;
+  return { ...camera, zoom: nearest > 1 ? zoom - Math.log2(nearest) : zoom };
+}
+
+/** The view after fingers have dragged the plane and spread by a factor. */
+export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
+  const scale = getScale(camera.zoom);
+  const middle = toMapPoint(camera.center);
+  const center = toPosition({ x: middle.x - offset.x / scale, y: middle.y - offset.y / scale });
+  return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });
+}
+
+/** A view on the way from one to another; `progress` runs from 0 to 1. */
+export function interpolateCamera(from: MapCamera, to: MapCamera, progress: number): MapCamera {
+  const [start, end] = [toMapPoint(from.center), toMapPoint(to.center)];
+  const at = (first: number, last: number) => first + (last - first) * progress;
+  return { center: toPosition({ x: at(start.x, end.x), y: at(start.y, end.y) }), zoom: at(from.zoom, to.zoom) };
+}

@@ -1,0 +1,84 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { PanResponder } from "react-native";
+import type { MapCamera } from "../../../platform/NativeMap";
+import type { Position } from "../../../platform/position";
+import { clampCamera, dragCamera, interpolateCamera, type Point } from "./mapCamera";
+
+const ANIMATION_MS = 400;
+
+/** From here on a touch is a drag and no tap. */
+const DRAG_THRESHOLD = 4;
+
+/** What of the plane shows: it flies to each new `target`, and follows one finger or two. */
+export function useMapCamera(target: MapCamera) {
+  const [camera, setCamera] = useState(() => clampCamera(target));
+  const currentCamera = useRef(camera);
+  /** Where the flight ends, or the fingers have left it. */
+  const targetCamera = useRef(camera);
+  const frame = useRef(0);
+
+  const set = useCallback((next: MapCamera) => {
+    currentCamera.current = next;
+    setCamera(next);
+  }, []);
+
+  const flyTo = useCallback(
+    (aim: MapCamera) => {
+      const [from, to] = [currentCamera.current, clampCamera(aim)];
+      targetCamera.current = to;
+      const start = Date.now();
+      const step = () => {
+        const part = Math.min(1, (Date.now() - start) / ANIMATION_MS);
+        // Slower towards its end.
+        set(part < 1 ? interpolateCamera(from, to, part * (2 - part)) : to);
+        if (part < 1) frame.current = requestAnimationFrame(step);
+      };
+      cancelAnimationFrame(frame.current);
+      step();
+    },
+    [set],
+  );
+  useEffect(() => flyTo(target), [flyTo, target]);
+  useEffect(() => () => cancelAnimationFrame(frame.current), []);
+
+  const [touchHandlers] = useState(() => {
+    let before: TouchMeasure | undefined;
+    const responder = PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy, numberActiveTouches }) =>
+        numberActiveTouches > 1 || Math.hypot(dx, dy) > DRAG_THRESHOLD,
+      onPanResponderGrant: () => {
+        cancelAnimationFrame(frame.current);
+        before = undefined;
+      },
+      onPanResponderMove: ({ nativeEvent }) => {
+        const now = measureTouches(nativeEvent.touches);
+        const last = before?.count === now.count ? before : now;
+        before = now;
+        const zoomFactor = last.distance > 0 ? now.distance / last.distance : 1;
+        set(dragCamera(currentCamera.current, { x: now.x - last.x, y: now.y - last.y }, zoomFactor));
+        targetCamera.current = currentCamera.current;
+      },
+      onPanResponderTerminationRequest: () => false,
+    });
+    return responder.panHandlers;
+  });
+
+  return {
+    camera,
+    touchHandlers,
+    center: (center: Position) => flyTo({ center, zoom: targetCamera.current.zoom }),
+    zoom: (steps: number) => flyTo({ ...targetCamera.current, zoom: Math.round(targetCamera.current.zoom) + steps }),
+  };
+}
+
+type TouchMeasure = Point & { count: number; distance: number };
+
+function measureTouches(touches: readonly { pageX: number; pageY: number }[]): TouchMeasure {
+  const [first = { pageX: 0, pageY: 0 }, second = first] = touches;
+  return {
+    count: touches.length,
+    x: (first.pageX + second.pageX) / 2,
+    y: (first.pageY + second.pageY) / 2,
+    distance: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
+  };
+}

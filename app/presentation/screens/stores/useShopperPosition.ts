@@ -1,0 +1,20 @@
+import { useEffect, useState } from "react";
+import type { Position } from "../../../platform/position";
+import { LocationHelper } from "../../../routing/LocationHelper";
+
+/** Where the shopper is, once the device has told. The page never waits for it. */
+export function useShopperPosition(isEnabled: boolean): Position | undefined {
+  const [position, setPosition] = useState<Position>();
+  useEffect(() => {
+    let isUnmounted = false;
+    if (isEnabled) {
+      void LocationHelper.requestPosition().then((found) => {
+        if (!isUnmounted) setPosition(found);
+      });
+    }
+    return () => {
+      isUnmounted = true;
+    };
+  }, [isEnabled]);
+  return position;
+}

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useState } from "react";
+import { Platform } from "react-native";
+import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
+import { fetchWebPage } from "../../../platform/fetchWebPage";
+import { buildTextPage, parsePageTitle, removeSiteElements } from "./webPage";
+
+/** What the screen shows: a page at its own address, or one that it holds itself. */
+type WebPage = {
+  title: string;
+  /** What a screen reader calls it when its header shows no title. */
+  name?: string;
+  isLoading: boolean;
+  hasFailed?: boolean;
+  url?: string;
+  html?: string;
+  runScripts?: boolean;
+};
+
+const emptyPage: WebPage = { title: "", isLoading: false };
+const loadingPage: WebPage = { ...emptyPage, isLoading: true };
+const failedPage: WebPage = { ...emptyPage, hasFailed: true };
+
+async function loadPage(url: string, source: string): Promise<WebPage> {
+  const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
+  try {
+    const { status, text } = await fetchWebPage(url);
+    if (status !== 200) return failedPage;
+    if (isArticle)
+      return { ...emptyPage, name: parsePageTitle(text), html: removeSiteElements(text), runScripts: true };
+    return { ...emptyPage, title: source || parsePageTitle(text) || url, url };
+  } catch {
+    // A browser shows pages of other sites but lets nobody read them.
+    return Platform.OS === "web" ? { ...emptyPage, title: isArticle ? "" : source, url } : failedPage;
+  }
+}
+
+type WebPageOptions = { url?: string; html?: string; title?: string; source?: string };
+
+export function useWebPage({ url = "", html, title, source = "" }: WebPageOptions) {
+  const [page, setPage] = useState(loadingPage);
+
+  const load = useCallback(() => {
+    let isCurrent = true;
+    setPage(loadingPage);
+    if (html === undefined) void loadPage(url, source).then((loaded) => isCurrent && setPage(loaded));
+    return () => {
+      isCurrent = false;
+    };
+  }, [url, html, source]);
+  useEffect(load, [load]);
+
+  return { ...(html === undefined ? page : { ...emptyPage, name: title, html: buildTextPage(html) }), reload: load };
+}
