@@ -16,7 +16,7 @@ import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { addItemToCart } from "../state/cart";
 import { PushHelper } from "./PushHelper";
-import { returnToOrder } from "./resumeOrder";
+import { resumeSavedOrder } from "./resumeSavedOrder";
 
 const { SELECTED_CHECKOUT_DATA, LINKING_OVO_DATA, LINKING_GOPAY_URL, GOPAY_AUTHCODE } = MEMORY_GATEWAY;
 const storage = new StorageGateway();
@@ -183,7 +183,7 @@ test.each<[string, Start, place: unknown]>([
   if (record) save(record);
   jest.advanceTimersByTime(1);
   updateCheckoutChoices({ storeCode: "JKT02" });
-  void returnToOrder();
+  void resumeSavedOrder();
   await jest.advanceTimersByTimeAsync(30_000);
   expect([navigate.mock.lastCall]).toMatchObject([place]);
   // The next order doesn't begin with what was chosen for this one.
@@ -200,8 +200,8 @@ test.each([
   CustomerHelper.setSignedIn(true);
   CustomerHelper.setUserId("57");
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...members, since: Date.now() + hours * 3_600_000 });
-  await returnToOrder();
-  await returnToOrder();
+  await resumeSavedOrder();
+  await resumeSavedOrder();
   expect(navigate.mock.calls).toEqual([toList]);
   expect(sent(/carts/)).toHaveLength(2);
 });
@@ -229,7 +229,7 @@ test.each([
     CustomerHelper.setUserId(id);
     return true;
   });
-  await returnToOrder();
+  await resumeSavedOrder();
   expect([navigate.mock.lastCall]).toMatchObject([place]);
 });
 
@@ -242,7 +242,7 @@ test("a start that has waited for an order in another window leaves its shopper 
     save({ ...members, orderId: 91 });
     return true;
   });
-  await returnToOrder();
+  await resumeSavedOrder();
   expect(navigate).not.toHaveBeenCalled();
 });
 
@@ -278,7 +278,7 @@ test("what is added during an order falls into the next cart, also before the lo
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save(members);
   const store = restartApp();
-  void returnToOrder();
+  void resumeSavedOrder();
   store.dispatch(addItemToCart({ sku: "S-1", qty: 1, product_option: {} }));
   await flushPendingWork();
   profile.resolve({ id: 57 });

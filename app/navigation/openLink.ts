@@ -3,7 +3,7 @@
 import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { PushHelper } from "../integrations/PushHelper";
-import { returnToOrder } from "../integrations/resumeOrder";
+import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
 import { stripShopAddress } from "../integrations/shopAddress";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
@@ -32,7 +32,7 @@ export function openLaunchLink(): void {
     .catch(() => null)
     .then((link) => {
       openLink(link);
-      return returnToOrder(Boolean(link));
+      return resumeSavedOrder(Boolean(link));
     })
     .catch(() => {});
 }

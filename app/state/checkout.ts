@@ -37,7 +37,7 @@ export type OrderRequest = {
   address: CheckoutAddress;
   storeCode?: string;
   /** What the checkout showed. The shopper must not be charged for anything else. */
-  seen: { goods: string; amount: number };
+  shownCart: { goods: string; amount: number };
   /** The back end's code of the payment method. */
   method: string;
   /** A function, because no action may contain the card number and security code from which it gets a token. */
@@ -55,7 +55,7 @@ export type PlaceOrderResult =
  * `ongoing` from the tap on the pay button until the next screen opens. `unanswered` if the outcome is unknown: the order
  * may still be created.
  */
-type OrderStage = "ongoing" | "unanswered";
+type OrderProgress = "ongoing" | "unanswered";
 
 export const checkout = createFeature("checkoutReducers", {
   getPaymentMethods: defineMemberRequest<void, PaymentMethodRecord[]>(
@@ -107,7 +107,7 @@ export const checkout = createFeature("checkoutReducers", {
   applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   /** Not a member request, because the shopper must see the outcome even if the session expires meanwhile. */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
-  setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, {
+  setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
     isMemberData: true,
   }),
   /** Unknown until the device has been read. */
@@ -135,7 +135,7 @@ export const {
   getPickupStores,
   applyLoyaltyPoint,
   orderCart,
-  setOrdering,
+  setOrdering: setOrderProgress,
   setSavedCheckoutChoices,
   sendOvoNotification,
   getPayAccount,
@@ -169,7 +169,7 @@ export const {
   updateBillingAddress: selectUpdateBillingAddress,
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
-  setOrdering: selectOrdering,
+  setOrdering: selectOrderProgress,
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 

@@ -15,7 +15,7 @@ import {
   selectUpdateCartItem,
   updateCartItem,
 } from "../../state/cart";
-import { applyLoyaltyPoint, setOrdering } from "../../state/checkout";
+import { applyLoyaltyPoint, setOrderProgress } from "../../state/checkout";
 import { getProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
@@ -128,12 +128,12 @@ test("what was held up for long is not sent once more", async () => {
 });
 
 test.each([
-  ["by a 404 is told as closed, once", errorResponse(404, "No such entity."), setOrdering(), 1],
-  ["by nothing is told as closed, once", null, setOrdering(), 1],
-  ["by an empty list is told as closed, once", [], setOrdering(), 1],
-  ["by a 404 under an own order needs no word", errorResponse(404), setOrdering("ongoing"), 0],
+  ["by a 404 is told as closed, once", errorResponse(404, "No such entity."), setOrderProgress(), 1],
+  ["by nothing is told as closed, once", null, setOrderProgress(), 1],
+  ["by an empty list is told as closed, once", [], setOrderProgress(), 1],
+  ["by a 404 under an own order needs no word", errorResponse(404), setOrderProgress("ongoing"), 0],
   ["by a 404 before the new member is known needs no word", errorResponse(404), getProfile(), 0],
-  ["by trouble is still there", errorResponse(503), setOrdering(), 0],
+  ["by trouble is still there", errorResponse(503), setOrderProgress(), 0],
 ])("a filled cart that is answered %s", async (_name, answer, before, told) => {
   const report = jest.fn();
   const stop = appEvents.on("failure", report);

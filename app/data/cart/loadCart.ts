@@ -4,7 +4,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { appEvents } from "../../platform/appEvents";
 import { selectGetCart } from "../../state/cart";
-import { selectOrdering } from "../../state/checkout";
+import { selectOrderProgress } from "../../state/checkout";
 import { isCartOwnerUnknown } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { clearCheckoutChoices } from "../checkoutChoices";
@@ -17,7 +17,7 @@ import { CartRepository } from "./CartRepository";
  */
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
-    const isExpected = readState(selectOrdering).data === "ongoing" || readState(isCartOwnerUnknown);
+    const isExpected = readState(selectOrderProgress).data === "ongoing" || readState(isCartOwnerUnknown);
     const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
     if (error.status === 404 && wasFilled && !isExpected) {
       clearCheckoutChoices();

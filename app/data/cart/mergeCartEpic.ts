@@ -30,7 +30,7 @@ const storage = new StorageGateway();
 export const mergeCartEpic = createEpic(
   mergeCart,
   (guests, { unlessCancelled }) =>
-    unlessCancelled(runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => bringGoods(guests)))).catch(
+    unlessCancelled(runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => moveGuestItems(guests)))).catch(
       (error) => {
         appEvents.emit("failure", getString("guestCartNotMerged"));
         throw error;
@@ -39,20 +39,21 @@ export const mergeCartEpic = createEpic(
   { beforeSuccess: moveGuestChoicesToMember, ...cartChangeOptions },
 );
 
-async function bringGoods(goods: CartMerge): Promise<boolean> {
+async function moveGuestItems(goods: CartMerge): Promise<boolean> {
   const { cartId, ...member } = goods;
-  const cart = await openCart(cartId);
+  const cart = await findOpenGuestCart(cartId);
   // An open cart was never ordered. After the merge it is gone, which would look as if it had been ordered.
   if (cart) deleteSavedOrder({ cartId });
   const lines = cart?.items ?? [];
-  const known = await knownBefore(goods);
+  const known = await restoreMerge(goods);
   // What is missing by now, another try or window has brought.
   let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(known.before).length > lines.length;
   // A line whose answer got lost can be in both carts.
-  if (lines.some(({ item_id }) => item_id in known.before)) haveCome = (await bringLines(goods, known)) || haveCome;
+  if (lines.some(({ item_id }) => item_id in known.before))
+    haveCome = (await moveItemsOneByOne(goods, known)) || haveCome;
   else if (cart && lines.length > 0) {
     const merge = repository.mergeCart({ ...member, cartId: String(cart.id) }).then(() => true);
-    haveCome = await merge.catch(unlessTrouble(() => bringLines(goods, known)));
+    haveCome = await merge.catch(onlyIfRejected(() => moveItemsOneByOne(goods, known)));
   }
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
@@ -60,7 +61,7 @@ async function bringGoods(goods: CartMerge): Promise<boolean> {
 }
 
 /** The guest's. What isn't there any more has been merged by another try or window, or ordered. */
-async function openCart(cartId: string): Promise<Cart | undefined> {
+async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   try {
     const cart = await repository.getGuestCart(cartId);
     return cart.is_active === false ? undefined : cart;
@@ -73,7 +74,7 @@ async function openCart(cartId: string): Promise<Cart | undefined> {
 }
 
 /** A refusal is for good. In trouble, or after the end of the session, the goods stay where they are. */
-const unlessTrouble =
+const onlyIfRejected =
   <Answer>(goOn: () => Answer) =>
   (error: APIError) => {
     if (isOutcomeUnknown(error) || error.status === 401) throw error;
@@ -84,21 +85,21 @@ const unlessTrouble =
  * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
-async function bringLines({ cartId, customerId }: CartMerge, known: Known): Promise<boolean> {
+async function moveItemsOneByOne({ cartId, customerId }: CartMerge, known: SavedMerge): Promise<boolean> {
   const { sessionId: session } = SessionListener.getInstance();
   /** After a sign-out the requests mean another cart, and who has signed in again since may have chosen more. */
   const stayMember = () => {
     const isStill = SessionListener.getInstance().sessionId === session;
     if (!isStill || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
   };
-  const lines = (await openCart(cartId))?.items;
+  const lines = (await findOpenGuestCart(cartId))?.items;
   if (!lines?.length) return true;
   // They go with the first line that leaves.
   const vouchers =
     known.vouchers ??
     (await repository.getGuestCartTotals(cartId).then(
-      vouchersOf,
-      unlessTrouble(() => []),
+      getVoucherCodes,
+      onlyIfRejected(() => []),
     ));
   // It gives the member's own where there is one.
   await repository.createCart();
@@ -106,7 +107,7 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
   stayMember();
   const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
-  const before: Pieces = { ...now, ...known.before };
+  const before: QuantityByItemId = { ...now, ...known.before };
   void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
 
   const leave = ({ item_id }: CartItem) => repository.deleteGuestCartItem(cartId, item_id);
@@ -117,13 +118,13 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
     // Since a former try the guest can have chosen more of the same.
     const missing = qty - Math.max(0, pieces(sku) - (before[item_id] ?? 0));
     const add = () => repository.addItemToCart({ sku, qty: missing, quote_id: id }).then(() => true);
-    if (missing <= 0 || (await add().catch(unlessTrouble(() => false)))) await leave(line);
+    if (missing <= 0 || (await add().catch(onlyIfRejected(() => false)))) await leave(line);
     else refused.push(line);
   }
   const haveCome = refused.length < lines.length;
   if (haveCome) await applyGuestVouchers(vouchers, stayMember);
   if (refused.length === 0) return true;
-  await Promise.all(refused.map(wishFor));
+  await Promise.all(refused.map(moveToWishlist));
   dispatch(getWishlist());
   const names = refused.map(({ name }) => name).join(", ");
   appEvents.emit("failure", getString("itemsMovedToWishlist", { names }));
@@ -131,7 +132,7 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
   return haveCome;
 }
 
-const vouchersOf = (cart: Cart) => new CartHelper(cart).appliedCoupons;
+const getVoucherCodes = (cart: Cart) => new CartHelper(cart).appliedCoupons;
 
 /**
  * The guest's vouchers are the newest choice, so they replace the member's. They are added one after the other, because the
@@ -152,17 +153,17 @@ async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => vo
 }
 
 /** Of each line of the guest's cart, by its id, how much the member's had of the same. */
-type Pieces = Partial<Record<string, number>>;
+type QuantityByItemId = Partial<Record<string, number>>;
 
 /** What was there before the first line has left the guest's cart. */
-type Known = { before: Pieces; vouchers?: string[] };
+type SavedMerge = { before: QuantityByItemId; vouchers?: string[] };
 
 /** What is remembered of another member, or of another guest's cart, tells nothing of these. */
-async function knownBefore({ cartId, customerId }: CartMerge): Promise<Known> {
+async function restoreMerge({ cartId, customerId }: CartMerge): Promise<SavedMerge> {
   const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
     cartId: "",
     customerId: 0,
-    before: unchecked<Pieces>(),
+    before: unchecked<QuantityByItemId>(),
     vouchers: [""],
   });
   if (merged?.cartId !== cartId || merged.customerId !== customerId) return { before: {} };
@@ -172,7 +173,7 @@ async function knownBefore({ cartId, customerId }: CartMerge): Promise<Known> {
 const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
 
 /** What the wishlist refuses as well is sold no more. */
-const wishFor = ({ sku, extension_attributes }: CartItem) =>
+const moveToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
-    .catch(unlessTrouble(() => {}));
+    .catch(onlyIfRejected(() => {}));

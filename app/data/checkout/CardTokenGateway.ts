@@ -24,14 +24,14 @@ export class CardTokenGateway {
       // A page of a proxy is no word on the card.
       if (typeof data === "object") return data;
     } catch (error) {
-      throw withoutAddress(error);
+      throw toErrorWithoutUrl(error);
     }
     throw { status: 200, message: "" } satisfies CardTokenError;
   }
 }
 
 /** The client's own error would carry the address along. */
-function withoutAddress(error: unknown): CardTokenError {
+function toErrorWithoutUrl(error: unknown): CardTokenError {
   const response = isAxiosError<{ message?: string }>(error) ? error.response : undefined;
   return { status: response?.status ?? 200, message: response?.data?.message ?? "" };
 }

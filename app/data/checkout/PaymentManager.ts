@@ -9,7 +9,7 @@ const CLICK_AND_COLLECT = "clickncollect";
 /** The shop's terms, which the shopper accepted. */
 const AGREEMENTS = ["3"];
 
-const STORE_MS = 4000;
+const STORE_TIMEOUT_MS = 4000;
 
 /** Estimates and saves the delivery of one cart, and places its order. */
 export class PaymentManager {
@@ -26,13 +26,13 @@ export class PaymentManager {
   async estimateShippingMethod(
     storeCode?: string,
   ): Promise<{ request: ShippingInformation; shippingNotAvailable: boolean }> {
-    const request = this.shippingInformation(storeCode);
+    const request = this.buildShippingInformation(storeCode);
     const { shipping_method_code } = request.addressInformation;
     const offers = await this.repository.estimateShippingMethods({ address: this.address });
     return { request, shippingNotAvailable: !offers?.some(({ method_code }) => method_code === shipping_method_code) };
   }
 
-  private shippingInformation(storeCode?: string): ShippingInformation {
+  private buildShippingInformation(storeCode?: string): ShippingInformation {
     return {
       addressInformation: {
         billing_address: this.address,
@@ -47,8 +47,8 @@ export class PaymentManager {
   /** Writes the delivery down with the cart, and tells what both cost and what can pay for them. */
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
     // The store goes out with the delivery as well: this page of the shop's site may answer what it likes, or nothing.
-    if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_MS);
-    const request = this.shippingInformation(storeCode);
+    if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_TIMEOUT_MS);
+    const request = this.buildShippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
     const [saved, totals] = await Promise.all([
       this.repository.updateShippingInformation(request),

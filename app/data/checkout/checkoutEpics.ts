@@ -5,18 +5,18 @@ import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { createCustomEpic, createEpic } from "../createEpic";
 import { CheckoutRepository } from "./CheckoutRepository";
+import { fetchPaymentMethods } from "./fetchPaymentMethods";
 import { orderCartEpic } from "./orderCartEpic";
-import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
 /** Address, store, points and the way to pay change the same sum as the goods. */
-const ofCart = { queue: "cart" } as const;
+const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {
   getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_nothing, { unlessCancelled }) => {
-    const { methods, account } = await unlessCancelled(paymentMethodsOfCart());
+    const { methods, account } = await unlessCancelled(fetchPaymentMethods());
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
   // An older answer can still name a wallet that has been taken off since.
@@ -25,13 +25,13 @@ export const checkoutEpics = {
   setPaymentInformationEpic: createEpic(
     checkout.setPaymentInformation,
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
-    { ...ofCart, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
+    { ...cartQueue, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
   // A checkout that was left can still be saving its choice.
   getUserSavedPaymentMethodEpic: createEpic(
     checkout.getUserSavedPaymentMethod,
     repository.getUserSavedPaymentMethod,
-    ofCart,
+    cartQueue,
   ),
   getKredivoPaymentOptionsEpic: createEpic(checkout.getKredivoPaymentOptions, () =>
     repository.getKredivoPaymentOptions(),
@@ -39,26 +39,26 @@ export const checkoutEpics = {
   calculateTotalsInformationEpic: createEpic(
     checkout.calculateTotalsInformation,
     repository.calculateTotalsInformation,
-    ofCart,
+    cartQueue,
   ),
   estimateShippingMethodsEpic: createEpic(checkout.estimateShippingMethods, repository.estimateShippingMethods),
   updateShippingInformationEpic: createEpic(
     checkout.updateShippingInformation,
     repository.updateShippingInformation,
-    ofCart,
+    cartQueue,
   ),
   prepareDeliveryEpic,
   saveDeliveryEpic,
-  updateBillingAddressEpic: createEpic(checkout.updateBillingAddress, repository.updateBillingAddress, ofCart),
+  updateBillingAddressEpic: createEpic(checkout.updateBillingAddress, repository.updateBillingAddress, cartQueue),
   getPickupStoresEpic: createEpic(checkout.getPickupStores, repository.getPickupStores),
   updateClickConnectShippingMethodEpic: createEpic(
     checkout.updateClickConnectShippingMethod,
     repository.updateClickConnectShippingMethod,
-    ofCart,
+    cartQueue,
   ),
   getCardTokenEpic: createEpic(checkout.getCardToken, (card) => repository.getCardToken(card)),
   applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), {
-    ...ofCart,
+    ...cartQueue,
     unknownOutcome: "retry",
   }),
   orderCartEpic,

@@ -9,40 +9,40 @@ import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
 import { CheckoutRepository } from "./CheckoutRepository";
 
-/** Where a placed order is paid. `isDone`: nothing is left to do for the shopper, and the order's status tells the rest. */
-export type NextStep = { address?: string; isDone?: boolean };
+/** Where a placed order is paid. `isFinished`: nothing is left to do for the shopper, and the order's status tells the rest. */
+export type PaymentStep = { url?: string; isFinished?: boolean };
 
-type Ask = (orderId: OrderId, email?: string) => Promise<NextStep>;
+type FetchPaymentStep = (orderId: OrderId, email?: string) => Promise<PaymentStep>;
 
 const repository = CheckoutRepository.create();
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
 
-const questions: Record<ProviderMethodCode, Ask> = {
+const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     // Some cards are charged without a question of their bank. Then the flag can be missing, but not the whole answer.
-    return is_show3ds ? { address: redirect_url } : { isDone: (is_show3ds ?? redirect_url) !== undefined };
+    return is_show3ds ? { url: redirect_url } : { isFinished: (is_show3ds ?? redirect_url) !== undefined };
   },
-  [DIRECT_DEBIT]: async (orderId) => ({ address: (await repository.getPaymentInfo(orderId)).redirect_url }),
-  [KREDIVO]: async (orderId) => ({ address: await repository.getKredivoInfo(orderId) }),
-  [ATOME]: async (orderId, email) => ({ address: await repository.getAtomeUrl(orderId, email) }),
-  [SHOPEEPAY]: async (orderId, email) => ({ address: await repository.getShopeePayUrl(orderId, email) }),
+  [DIRECT_DEBIT]: async (orderId) => ({ url: (await repository.getPaymentInfo(orderId)).redirect_url }),
+  [KREDIVO]: async (orderId) => ({ url: await repository.getKredivoInfo(orderId) }),
+  [ATOME]: async (orderId, email) => ({ url: await repository.getAtomeUrl(orderId, email) }),
+  [SHOPEEPAY]: async (orderId, email) => ({ url: await repository.getShopeePayUrl(orderId, email) }),
   async [GO_PAY](orderId) {
     const { status, response, message } = await repository.getGoPayUrl(orderId);
-    return status && response ? { address: response } : { isDone: message === "settlement" };
+    return status && response ? { url: response } : { isFinished: message === "settlement" };
   },
   async [OVO](orderId) {
     const { status, web_view_url } = await repository.checkOvoOrderStatus(orderId, OVO_SECURE_CALLBACK);
     // Not every payment needs the PIN.
-    return status ? { address: web_view_url } : { isDone: true };
+    return status ? { url: web_view_url } : { isFinished: true };
   },
 };
 
 /** Asks where an order is paid whose method has a provider. What is no address leads nowhere. */
-export async function nextStep(code: string, orderId: OrderId, email?: string): Promise<NextStep> {
-  const ask = questions[isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode)];
-  const { address, isDone } = await ask(orderId, email);
+export async function fetchPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
+  const ask = paymentStepFetchers[isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode)];
+  const { url: address, isFinished: isDone } = await ask(orderId, email);
   const isWay =
     typeof address === "string" && isAllowedExternalUrl(address, getPaymentMethodDetails(code).walletSchemes);
-  return { address: isWay ? address : undefined, isDone };
+  return { url: isWay ? address : undefined, isFinished: isDone };
 }

@@ -64,7 +64,7 @@ const CART_CLOSED = { message: getString("cartClosed") };
  * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change, and so
  * does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its message names.
  */
-async function confirmUnchanged(manager: PaymentManager, { order, storeCode, seen }: OrderRequest): Promise<void> {
+async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
   const reading = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await reading.catch(() => {});
   // The requests have read the member's cart instead of the guest's.
@@ -74,7 +74,7 @@ async function confirmUnchanged(manager: PaymentManager, { order, storeCode, see
   });
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
-  if (isSoldOut || amount !== seen.amount || getCartFingerprint(cart) !== seen.goods) {
+  if (isSoldOut || amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.goods) {
     throw { message: getOrderChangeMessage(cart, amount), amount };
   }
 }

@@ -7,7 +7,7 @@ import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
 /** Stands in for the address that nobody has given yet. */
-const NOWHERE: TotalsInformation = {
+const NO_ADDRESS: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };
 
@@ -38,7 +38,7 @@ export const saveDeliveryEpic = createCustomEpic(
     const saved = address
       ? new PaymentManager(CartHelper.cartId(), address).saveDelivery(storeCode)
       : CheckoutRepository.create()
-          .calculateTotalsInformation(NOWHERE)
+          .calculateTotalsInformation(NO_ADDRESS)
           .then((totals) => ({ totals }));
     return [saveDelivery.success(await unlessCancelled(saved))];
   },

@@ -16,7 +16,7 @@ const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
-const ovoRecord = { phone: "", email: "", url: "" };
+const savedOvoLinking = { phone: "", email: "", url: "" };
 
 /** Gives the address on which GoPay asks the member to agree. What is stored lets its answer count later. */
 export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
@@ -30,7 +30,7 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
   } as const;
   const answer = await CheckoutRepository.create().linkGoPayAccount({ information });
   const page = parseJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
-  const address = openable(page);
+  const address = requireUrl(page);
   await storage.saveObject(LINKING_GOPAY_URL, { email, mobileNumber: number, mobilePrefix: dialCode });
   return address;
 }
@@ -47,19 +47,19 @@ export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial
     origin: { position: { lat: "", long: "" } },
   };
   const answer = await CheckoutRepository.create().linkOvoAccount({ accountActive });
-  const url = openable(answer.web_view_url);
-  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof ovoRecord);
+  const url = requireUrl(answer.web_view_url);
+  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof savedOvoLinking);
   return url;
 }
 
-function openable(address?: string): string {
+function requireUrl(address?: string): string {
   if (!address) throw { message: getString("linkNotOpened") };
   return address;
 }
 
 /** Hands the member's agreement to the shop. It rejects with the back end's words when the account isn't linked. */
 export async function finishOvoLinking({ authCode, state }: OvoResponse): Promise<void> {
-  const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoRecord)) ?? {};
+  const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, savedOvoLinking)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
   await explainUnknownOutcome(CustomerRepository.create().onLinkOvoSuccess({ linkage }));

@@ -8,10 +8,10 @@ import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
 /** `available` is how much of each order item could be returned before. */
-type SentRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
+type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
 /** The return requests whose outcome the shopper doesn't know yet, by `getMethodKey`. */
-type SentRequests = Partial<Record<string, SentRequest>>;
+type SavedRequests = Partial<Record<string, SavedRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
@@ -40,7 +40,7 @@ export async function sendReturnRequest(
   form: ReturnRequest,
   { openedAt = 0, available }: ReturnPageState,
 ): Promise<ReceivedRequest> {
-  const save = (request: SentRequest) => changeSentRequests((requests) => ({ ...requests, [keyOf(form)]: request }));
+  const save = (request: SavedRequest) => changeSentRequests((requests) => ({ ...requests, [keyOf(form)]: request }));
 
   const earlier = (await readSentRequests())[keyOf(form)];
   if (earlier) {
@@ -75,7 +75,7 @@ export const forgetReturnRequest = (form: ReturnRequest): Promise<void> =>
 /** The back end has received a request if less of each item can be returned than before. */
 function findOutcome(
   { items }: ReturnRequest,
-  { available = {} }: SentRequest,
+  { available = {} }: SavedRequest,
   isInProgress: boolean,
 ): Promise<Outcome> {
   const check = async (): Promise<Outcome> => {
@@ -98,12 +98,12 @@ function findOutcome(
   );
 }
 
-async function readSentRequests(): Promise<SentRequests> {
-  const requests = (await storage.getObject(KEY, unchecked<SentRequests>())) ?? {};
-  const isCurrent = (request?: SentRequest) => request && Date.now() - request.since < LIFETIME_MS;
+async function readSentRequests(): Promise<SavedRequests> {
+  const requests = (await storage.getObject(KEY, unchecked<SavedRequests>())) ?? {};
+  const isCurrent = (request?: SavedRequest) => request && Date.now() - request.since < LIFETIME_MS;
   return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
 }
 
 /** If the storage is full, the request is sent all the same. */
-const changeSentRequests = async (change: (requests: SentRequests) => SentRequests): Promise<void> =>
+const changeSentRequests = async (change: (requests: SavedRequests) => SavedRequests): Promise<void> =>
   storage.saveObject(KEY, change(await readSentRequests())).catch(() => {});

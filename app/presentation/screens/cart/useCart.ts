@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo } from "react";
-import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
+import { useRemovePoints } from "../../../data/checkout/orderProgress";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSessionId } from "../../../data/useSessionId";
 import type { CartItem } from "../../../domain/cart/Cart";
@@ -26,7 +26,7 @@ import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 /** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
-  const takePointsBack = useTakePointsBack();
+  const takePointsBack = useRemovePoints();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);

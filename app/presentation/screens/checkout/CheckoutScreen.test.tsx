@@ -9,7 +9,7 @@ import { openShortLink } from "../../../integrations/shortLinks";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCartTotals } from "../../../state/cart";
-import { setOrdering } from "../../../state/checkout";
+import { setOrderProgress } from "../../../state/checkout";
 import { CheckoutScreen } from "./CheckoutScreen";
 
 const Stack = createStackNavigator();
@@ -71,11 +71,11 @@ test("from the press to the page of its order the checkout keeps what it says of
       await flushPendingWork();
     });
   await show(165_000);
-  await act(() => store.dispatch(setOrdering("ongoing")));
+  await act(() => store.dispatch(setOrderProgress("ongoing")));
   await show(0);
   await act(() => {
     NavigationController.navigate(Routes.CheckoutFinal, {});
-    store.dispatch(setOrdering());
+    store.dispatch(setOrderProgress());
   });
   expect(page.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
 });

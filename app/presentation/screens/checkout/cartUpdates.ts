@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback } from "react";
-import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
+import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { sendRequest } from "../../../data/sendRequest";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
@@ -43,7 +43,7 @@ export function useIsCartChanging(): boolean {
 export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
   // Under an order the cart is on its way out.
-  const isOrdering = useOngoingOrder();
+  const isOrdering = useIsOrderInProgress();
   // A member who has just signed in may have had no cart: the guest's goods are on their way.
   const isCartChanging = useIsCartChanging();
   const isInFront = useIsFocused();

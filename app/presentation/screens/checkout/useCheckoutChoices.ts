@@ -1,4 +1,4 @@
-import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
+import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { selectCheckoutChoices } from "../../../data/checkoutChoices";
 import { useAppSelector } from "../../../data/store";
 import { useLatestWhileFocused } from "./useLatestWhileFocused";
@@ -7,5 +7,5 @@ import { useLatestWhileFocused } from "./useLatestWhileFocused";
 export function useCheckoutChoices() {
   const choices = useAppSelector(selectCheckoutChoices);
   // The order takes it along before its shopper has been led on.
-  return useLatestWhileFocused(useOngoingOrder() ? undefined : choices);
+  return useLatestWhileFocused(useIsOrderInProgress() ? undefined : choices);
 }

@@ -31,7 +31,7 @@ export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
     // In the middle the bubble has room.
     center(pin.position);
   };
-  const position = (pin: MapPin) => {
+  const getPinPosition = (pin: MapPin) => {
     const { x, y } = getOffsetFromCenter(camera, pin.position);
     return { left: width / 2 + x, top: height / 2 + y };
   };
@@ -46,13 +46,13 @@ export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
           key={pin.key}
           accessibilityLabel={pin.label}
           tabIndex={-1}
-          style={[styles.pin, position(pin)]}
+          style={[styles.pin, getPinPosition(pin)]}
           onPress={() => togglePin(pin)}
         >
           {pin.marker}
         </Touchable>
       ))}
-      {open?.callout && <Callout at={position(open)} content={open.callout} width={width} height={height} />}
+      {open?.callout && <Callout at={getPinPosition(open)} content={open.callout} width={width} height={height} />}
       <View style={styles.zoom}>
         <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoom(1)} />
         <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoom(-1)} />

@@ -1,6 +1,6 @@
 import fc from "fast-check";
 import { MEMORY_GATEWAY, TokenType } from "../../../../config/storageKeys";
-import { isOngoing } from "../../../../data/checkout/ongoingOrder";
+import { isOrderInProgress } from "../../../../data/checkout/orderProgress";
 import {
   errorResponse,
   flushPendingWork,
@@ -13,10 +13,10 @@ import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { getCartFingerprint } from "../../../../domain/payment/orderChanges";
 import { dispatch } from "../../../../gateway/dispatch";
 import { StorageGateway } from "../../../../gateway/StorageGateway";
-import { returnToOrder } from "../../../../integrations/resumeOrder";
+import { resumeSavedOrder } from "../../../../integrations/resumeSavedOrder";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { selectGetCart } from "../../../../state/cart";
-import { setOrdering } from "../../../../state/checkout";
+import { setOrderProgress } from "../../../../state/checkout";
 import { signIn } from "../../../../state/customer";
 import { payOrder } from "./payOrder";
 
@@ -55,17 +55,17 @@ async function beginLife(isGuest: boolean) {
     store: testShop({}).store,
     canPress: () => {
       const state = life.store.getState();
-      return !isOngoing(state) && Boolean(selectGetCart(state).data?.items.length);
+      return !isOrderInProgress(state) && Boolean(selectGetCart(state).data?.items.length);
     },
     press(course: Course) {
       life.course = course;
       const pressed = page;
-      const end = () => pressed === page && isOngoing(life.store.getState()) && dispatch(setOrdering());
-      dispatch(setOrdering("ongoing"));
+      const end = () => pressed === page && isOrderInProgress(life.store.getState()) && dispatch(setOrderProgress());
+      dispatch(setOrderProgress("ongoing"));
       const order = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
       const choice = { method: { code: "banktransfer", title: "Transfer", icon: 0 } };
-      const seen = { goods: getCartFingerprint(goods as never), amount: total };
-      void payOrder({ address: { city: "Bandung" }, seen, choice, order } as never)
+      const shownCart = { goods: getCartFingerprint(goods as never), amount: total };
+      void payOrder({ address: { city: "Bandung" }, shownCart, choice, order } as never)
         .catch(() => {})
         .finally(end);
     },
@@ -93,7 +93,7 @@ async function beginLife(isGuest: boolean) {
       });
       life.store = restartApp();
       await flushPendingWork();
-      if (!isOtherWindow) void returnToOrder();
+      if (!isOtherWindow) void resumeSavedOrder();
       await flushPendingWork();
     },
     signIn: () => dispatch(signIn({ username: "ani@contoh.id", password: "rahasia" })),

@@ -1,6 +1,6 @@
 import { reloadOrCreateCart } from "../../../../data/cart/reloadOrCreateCart";
-import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
-import { createPaymentData } from "../../../../data/checkout/paymentData";
+import { createPaymentData } from "../../../../data/checkout/createPaymentData";
+import { fetchPaymentStep, type PaymentStep } from "../../../../data/checkout/nextStep";
 import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
 import { sendRequest } from "../../../../data/sendRequest";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
@@ -17,18 +17,18 @@ import {
   openOrderSearch,
   openPlacedOrder,
 } from "../../../../integrations/orderScreens";
-import { showFoundOrder } from "../../../../integrations/resumeOrder";
+import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getCart } from "../../../../state/cart";
-import { type OrderRequest, orderCart, setOrdering } from "../../../../state/checkout";
+import { type OrderRequest, orderCart, setOrderProgress } from "../../../../state/checkout";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../../components/payment/ProviderPage";
 
-type Purchase = Pick<OrderRequest, "address" | "storeCode" | "seen"> & {
+type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
   /** The shop's key at the payment gateway. */
   clientKey?: string | null;
@@ -39,7 +39,7 @@ type Purchase = Pick<OrderRequest, "address" | "storeCode" | "seen"> & {
  * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. As soon as
  * there is one, every failure leads to the order, never back to a button that would order again.
  */
-export async function payOrder({ choice, clientKey, order: details, ...cart }: Purchase): Promise<void> {
+export async function payOrder({ choice, clientKey, order: details, ...cart }: PurchaseOptions): Promise<void> {
   const { method } = choice;
   const order = { ...details, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
   const placement = await sendRequest(orderCart, {
@@ -50,7 +50,7 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
   });
   if (placement.outcome === "placedBefore") return showFoundOrder(placement.order);
   if (placement.outcome === "unknown") {
-    dispatch(setOrdering("unanswered"));
+    dispatch(setOrderProgress("unanswered"));
     await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
     dispatch(getCart());
     return;
@@ -77,22 +77,22 @@ async function openPayment(
     openOrderResult(order);
     return undefined;
   }
-  const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
-  const { address, isDone } = step;
-  if (address && paidVia === "page" && canShowProviderPage(address)) {
+  const step = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch((): PaymentStep => ({}));
+  const { url, isFinished } = step;
+  if (url && paidVia === "page" && canShowProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
     NavigationController.popToTop();
-    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: address });
+    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
     return undefined;
   }
-  if (address) {
+  if (url) {
     NavigationController.popToTop();
     // The shopper sees the order after coming back from the wallet. The wallet opens without waiting for it.
     void openOrderDetails(order);
-    return address;
+    return url;
   }
   deleteSavedOrder(order);
-  if (isDone) openOrderResult(order);
+  if (isFinished) openOrderResult(order);
   else {
     await openOrderDetails(order);
     showNoPaymentPage();

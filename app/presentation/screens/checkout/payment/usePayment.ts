@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
+import { useIsOrderInProgress, useSingleOrder } from "../../../../data/checkout/orderProgress";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { SessionListener } from "../../../../domain/member/SessionListener";
 import { getCartFingerprint, getOrderChangeMessage } from "../../../../domain/payment/orderChanges";
@@ -16,8 +16,8 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
-  const orderAlone = useOrderAlone();
-  const expectSum = useNewSumAlert(checkout, choice);
+  const runSingleOrder = useSingleOrder();
+  const setExpectedTotal = useNewTotalAlert(checkout, choice);
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;
     const { method } = choice;
@@ -31,7 +31,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
-      seen: { goods: getCartFingerprint(cartTotals), amount },
+      shownCart: { goods: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
@@ -49,21 +49,21 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     await payment.catch(async (error) => {
       // The session expired while the order was being placed. The shopper has already been told, and has a new cart.
       if (isMember && SessionListener.getInstance().sessionId !== session) return;
-      refuse(error);
+      showError(error);
       // The cart may not be what stands here, nor the way to pay that it is summed up for.
       checkout.reload();
       await checkout.reloadCart();
       choice.saveAgain();
-      expectSum(error.amount ?? amount);
+      setExpectedTotal(error.amount ?? amount);
     });
   };
   return {
     /** Takes what still keeps the order from being placed. Who has left the page meanwhile hears of a failure too. */
     pay(problem?: string) {
       DropDownHolder.closeError();
-      orderAlone(() => order(problem)).catch(refuse);
+      runSingleOrder(() => order(problem)).catch(showError);
     },
-    isBusy: useOngoingOrder(),
+    isBusy: useIsOrderInProgress(),
   };
 }
 
@@ -71,7 +71,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
  * Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. It
  * is known once the way to pay has been saved again, too: the sum can depend on it.
  */
-function useNewSumAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
+function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [expected, setExpected] = useState<number>();
   const isKnown = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
@@ -82,13 +82,13 @@ function useNewSumAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
     if (!calculatedTotals || amount === expected) return;
     // Behind the words of the refusal it would come too late.
     DropDownHolder.closeError();
-    refuse({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
+    showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
   }, [expected, isKnown, amount, cartTotals, calculatedTotals]);
   return setExpected;
 }
 
 /** It can name a new sum, which must be read before the next press. */
-const REFUSAL_MS = 8000;
+const ERROR_DURATION_MS = 8000;
 
-const refuse = ({ message }: Pick<APIError, "message">) =>
-  DropDownHolder.showErrorAlert(message, undefined, REFUSAL_MS);
+const showError = ({ message }: Pick<APIError, "message">) =>
+  DropDownHolder.showErrorAlert(message, undefined, ERROR_DURATION_MS);

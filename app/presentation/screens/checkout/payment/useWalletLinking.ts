@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { AUTHEN_TYPE } from "../../../../config/memberConstants";
-import { pendingGoPayLink } from "../../../../data/checkout/pendingGoPayLink";
+import { fetchPendingGoPayLink } from "../../../../data/checkout/fetchPendingGoPayLink";
 import { useAppSelector } from "../../../../data/store";
 import { useSend } from "../../../../data/useSend";
 import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
@@ -16,7 +16,7 @@ export function useWalletLinking(isMember: boolean) {
   /** OVO's page on which the member agrees. */
   const [ovoPageUrl, setOvoPageUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
-  const goPay = useSend(() => pendingGoPayLink(email), {
+  const goPay = useSend(() => fetchPendingGoPayLink(email), {
     success: (address) =>
       address ? void links.openPaymentUrl(address, walletSchemes).catch(openGoPayActivation) : openGoPayActivation(),
     // Whoever can't go on with a former attempt begins anew.

@@ -18,11 +18,11 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
     return getPaymentMethodDetails(method.code).buildPaymentData?.(choice) ?? method.additionalData;
 
   if (method.additionalData?.savedCard) {
-    const { token_id } = await tokenOf(buildSavedCardFields(method, card), clientKey);
+    const { token_id } = await fetchCardToken(buildSavedCardFields(method, card), clientKey);
     return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
   }
   const fields = buildNewCardFields(card);
-  const { token_id, hash } = await tokenOf(fields, clientKey);
+  const { token_id, hash } = await fetchCardToken(fields, clientKey);
   const { card_number = "", card_exp_year, card_exp_month } = fields ?? {};
   return {
     cc_type: Utilities.getCardTypeShort(card_number),
@@ -36,7 +36,7 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
   };
 }
 
-async function tokenOf(fields?: NewCardFields | SavedCardFields, clientKey?: string | null): Promise<CardToken> {
+async function fetchCardToken(fields?: NewCardFields | SavedCardFields, clientKey?: string | null): Promise<CardToken> {
   if (!fields) throw { message: getString("missingCreditCardInfo") };
   const token = await CheckoutRepository.create().getCardToken(fields, clientKey);
   if (!token.token_id) throw { message: getString("cardRejected") };

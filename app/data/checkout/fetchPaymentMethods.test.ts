@@ -1,6 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { errorResponse, testShop } from "../testShop";
-import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
+import { fetchPaymentMethods } from "./fetchPaymentMethods";
 
 const offers = [{ code: "gopay" }, { code: "ovolinkage_payment" }, { code: "banktransfer" }];
 const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, currency: "IDR" } };
@@ -32,7 +32,7 @@ test.each([
     "GET rest/V2/account/get-pay-account-app/": account,
   });
   CustomerHelper.setSignedIn(true);
-  expect((await paymentMethodsOfCart()).methods).toEqual([
+  expect((await fetchPaymentMethods()).methods).toEqual([
     { ...offers[0], ...goPay },
     { ...offers[1], ...ovo },
     offers[2],

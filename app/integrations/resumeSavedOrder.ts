@@ -22,7 +22,7 @@ import { openOrderSearch, openPlacedOrder } from "./orderScreens";
  * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper doesn't know
  * yet what became of it.
  */
-export async function returnToOrder(isOpenedByLink = false): Promise<void> {
+export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   const isRelevant = isOpenedByLink ? isUnconfirmed : opensAtLaunch;
   const newest = findSavedOrder(isRelevant);
   if (!newest) return;
@@ -30,13 +30,13 @@ export async function returnToOrder(isOpenedByLink = false): Promise<void> {
     await CustomerHelper.checkSignedIn();
     // Only now it is known who the shopper is. If the response has arrived meanwhile, the tab that sent the order shows it.
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
-    if (order) await resumeOrder(order);
+    if (order) await openSavedOrder(order);
   };
   // The lock is taken before the sign-in is known, so that nothing is added to a cart that is being ordered.
   await (findSavedOrder(isUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 
-async function resumeOrder(order: SavedOrder): Promise<void> {
+async function openSavedOrder(order: SavedOrder): Promise<void> {
   if (!isUnconfirmed(order)) return openPlacedOrder(order);
   const resolution = await resolveSavedOrder(order);
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);

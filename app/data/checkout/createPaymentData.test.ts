@@ -2,7 +2,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { CardEntry } from "../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../domain/payment/paymentMethods";
 import { testShop } from "../testShop";
-import { createPaymentData } from "./paymentData";
+import { createPaymentData } from "./createPaymentData";
 
 const accepted = { "GET v2/token": { token_id: "T", hash: "H" } };
 const card: CardEntry = {

@@ -3,7 +3,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** Where the member finishes a link to GoPay that was begun on this phone; nothing when there is none to finish. */
-export async function pendingGoPayLink(email?: string): Promise<string | undefined> {
+export async function fetchPendingGoPayLink(email?: string): Promise<string | undefined> {
   const begun = await new StorageGateway().getObject(MEMORY_GATEWAY.LINKING_GOPAY_URL, { email: "" });
   if (!email || begun?.email !== email) return undefined;
   const repository = CheckoutRepository.create();

@@ -7,22 +7,24 @@ import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
-export async function paymentMethodsOfCart(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
+export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
-  const balances = CustomerHelper.isSignedIn() ? withTimeout(repository.getPayAccount(), BALANCES_MS) : undefined;
+  const balances = CustomerHelper.isSignedIn()
+    ? withTimeout(repository.getPayAccount(), BALANCES_TIMEOUT_MS)
+    : undefined;
   const methods = await repository.getPaymentMethods();
   const account = await balances;
-  const wallets = walletsOf(account);
+  const wallets = getWalletFields(account);
   return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
 }
 
 /** The longest time for which the methods wait for the balances. */
-const BALANCES_MS = 4000;
+const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
 /** What the methods that stand for wallets say of the member's own. */
-function walletsOf(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
+function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const linked = getLinkedWallets(account);
   const state = (wallet: string) => {
     const { active, balance } = linked.filter(({ name }) => name === wallet).at(-1) ?? {};
