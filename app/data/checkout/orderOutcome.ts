@@ -97,7 +97,7 @@ export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promi
 }
 
 /** The shopper can't do anything meanwhile, and also finds the order in the list of orders. */
-const LIST_TIMEOUT_MS = 4000;
+const LIST_TIMEOUT_MS = 3000;
 
 /** The member's newest order is the one without a response if the total is the same. Guests have no list of orders. */
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
