@@ -3,7 +3,7 @@ import { DataListTransformation, type ListData } from "../gateway/DataListTransf
 const arrays = new WeakMap<object, unknown[]>();
 const none: never[] = [];
 
-/** The records of a list in their order. The same list always gives the same array, so that it is drawn once. */
+/** Returns the same array for the same list, so that components don't render again. */
 export function dataToArray<Item>(list?: ListData<Item>): Item[] {
   if (!list) return none;
   const known = arrays.get(list) as Item[] | undefined;

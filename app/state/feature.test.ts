@@ -35,9 +35,9 @@ test("The last answer stays while the next request runs and when it fails", () =
   expect(read(loaded, getCart())).toMatchObject({ data: basket, isFetching: true, success: false, status: "fetching" });
   expect(read(loaded, getCart(), getCart.failure(error))).toMatchObject({ data: basket, isFetching: false, error });
   expect(read(getCart.failure(error), getCart()).error).toBeUndefined();
-  // @ts-expect-error: the compiler knows that a change names a line of the cart.
+  // @ts-expect-error: the change has to name the cart item.
   updateCartItem({ sku: "shirt", qty: 2 });
-  // @ts-expect-error: and that the cart has no such member.
+  // @ts-expect-error: a cart has no such field.
   expect(read(loaded).data?.wheels).toBeUndefined();
 });
 
@@ -72,7 +72,7 @@ test("The fields of a card stay in no slice", () => {
   expect(JSON.stringify(after(checkout, getCardToken(card)))).not.toContain("4811");
 });
 
-// Whoever adds a request decides here whether the next person on the device may still see its answer.
+// The slices that keep their data after a sign-out. The next person who uses the device can still see that data.
 const whatStays: [string, Feature, string[]][] = [
   ["cart", cart, []],
   ["wishlist", wishlist, []],
