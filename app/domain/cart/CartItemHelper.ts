@@ -2,7 +2,6 @@ import { AttributeHelper } from "../catalog/AttributeHelper";
 import type { ProductRecord } from "../catalog/Product";
 import { formatRupiah } from "../formatRupiah";
 
-/** What the cart shows and reports of one line. */
 export class CartItemHelper {
   readonly attributesHelper = new AttributeHelper();
   readonly basePriceValue: number;
@@ -11,7 +10,7 @@ export class CartItemHelper {
   readonly specialPrice: string;
   readonly hasDiscount: boolean;
   readonly discountPercent: string;
-  /** Colour and size, as in "Navy/M". */
+  /** Colour and size, such as "Navy/M". */
   readonly options: string;
   readonly gtmVariant: string;
   readonly gtmDimension: string;

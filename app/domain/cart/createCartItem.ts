@@ -2,7 +2,7 @@ import type { ProductRecord } from "../catalog/Product";
 import { getProductHelper } from "../catalog/ProductHelper";
 import { hasOptions, NO_OPTIONS_SELECTED, type OptionSelection } from "../catalog/productOptions";
 
-/** One piece of a product as the cart takes it. The back end wants both options, the colour first. */
+/** The back end needs both options, with the colour first. */
 export function createCartItem(product: ProductRecord, { color, size }: OptionSelection = NO_OPTIONS_SELECTED) {
   const { colorId, sizeId } = getProductHelper(product);
   const options = [

@@ -3,7 +3,7 @@ import { type RecordType, unchecked } from "../../gateway/transformClass";
 const RESULT_LIMIT = 5;
 
 const suggestion = {
-  /** May hold markup for the part that matches the typed text. */
+  /** Can contain HTML tags around the part that matches the typed text. */
   suggest: "",
 };
 export type KlevuSuggestion = RecordType<typeof suggestion>;
@@ -11,7 +11,10 @@ export type KlevuSuggestion = RecordType<typeof suggestion>;
 const category = { id: "", name: "", shortDesc: "", url: "" };
 export type KlevuCategory = RecordType<typeof category>;
 
-/** A product as the search service describes it; the proposed ones name a few members differently. */
+/**
+ * A product in a response of the search service. Some fields have other names for popular products, such as
+ * `brand_label`.
+ */
 const product = {
   id: unchecked<number | string>(),
   entity_id: "",
@@ -73,7 +76,7 @@ function prepareKlevuSearchRequest(query: string) {
 
 type OptionalResponse = KlevuResponse | null | undefined;
 
-/** An answer without the wanted result gives an empty list; a result without its list gives nothing. */
+/** Returns an empty list if the response lacks the result, but `undefined` if the result lacks its list. */
 const getResultRecords = (response: OptionalResponse, id: string) =>
   (response?.queryResults?.find((result) => result.id === id) ?? { records: [] }).records;
 

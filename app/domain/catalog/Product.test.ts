@@ -43,6 +43,6 @@ test("a page keeps the records of its nodes as they come", async () => {
   expect(leaf).toBeInstanceOf(CMSItem);
   expect(leaf?.image).toEqual(image);
   expect(leaf?.countdown.time_left).toBe(-999);
-  // Written out, it is as short as it came.
+  // The JSON text leaves out the defaults.
   expect(JSON.parse(JSON.stringify(page))).toEqual(answer);
 });

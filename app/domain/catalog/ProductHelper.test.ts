@@ -17,7 +17,7 @@ const { endpoint, mediaSuffix, mediaDetailSuffix } = getAppConfig();
 
 beforeEach(() => {
   MemoryGateway.clear();
-  // Nine in the morning in Jakarta.
+  // 09:00 in Jakarta.
   jest.setSystemTime(new Date("2026-12-22T02:00:00Z"));
 });
 

@@ -1,17 +1,17 @@
-// What a shopper ticks on the filter screens. Marks, summaries and badges follow from the choices; the listing takes and
-// gives them as one record.
+// The choices on the filter screens. Product listings store them as a `FilterSelection`.
 
 import { Utilities } from "../../gateway/Utilities";
 import { ALL_VALUES_TITLE, getFilterEntries } from "./filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-/** One ticked value. A sub-category names the category above it, any other value names itself. */
+/**
+ * A selected value. For a sub-category, `parent` is the category above it. For other values, it is the value itself.
+ */
 export type FilterChoice = { readonly value: string; readonly title: string; readonly parent: string };
 
 export type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
 
-/** A value on offer, as the screens show it. */
 export type FilterOption = {
   readonly value: string;
   readonly title: string;
@@ -21,14 +21,14 @@ export type FilterOption = {
 
 export const NO_CHOICES: readonly FilterChoice[] = [];
 
-/** In these groups one value takes the place of another. */
+/** In these filters, a new choice replaces the previous one. */
 const SINGLE_CHOICE_FIELDS = ["price", "root_categories", "discount_filter"];
 
 export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.includes(field);
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** Splits a listing's record into the choices of the shopper and what the filter screens leave alone. */
+/** Separates the shopper's choices from the fixed filters, which the filter screens don't change. */
 export function parseFilterSelection(record: FilterSelection, isFixed: (field: string) => boolean) {
   const fields = Object.keys(record).filter((field) => !isFixed(field) && getFilterEntries(record, field).length > 0);
   const choices: FilterChoices = Object.fromEntries(
@@ -48,7 +48,7 @@ function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterC
   });
 }
 
-/** The record of a listing with these choices. */
+/** The inverse of `parseFilterSelection`. */
 export function toFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
   const chosen = Object.entries(choices).filter(([, group]) => group.length > 0);
   return { ...fixed, ...Object.fromEntries(chosen.map(([field, group]) => [field, toFilterEntries(group)])) };
@@ -64,25 +64,28 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
   return [...children].map(([parentValue, child]) => ({ parentValue, child }));
 }
 
-/** What the badge of a group says: sub-categories count once for their category. */
+/** For the badge of a filter. All sub-categories of one category count as one choice. */
 export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
 type ListingContext = {
-  /** The brand is what the listing is about. */
+  /** The listing shows a single brand, which doesn't count as a filter. */
   isBrandPage?: boolean;
-  /** The listing shows its divisions as tabs. */
+  /** The listing shows the divisions as tabs, which don't count as a filter. */
   hasDivisionTabs?: boolean;
 };
 
-/** How many kinds of filter are in force, as the badge of the filter button says. */
+/** For the badge of the filter button. */
 export function countActiveFilters(record: FilterSelection, { isBrandPage, hasDivisionTabs }: ListingContext): number {
   const isOfListing = (field: string) =>
     Boolean((field === "brand" && isBrandPage) || (field === "root_categories" && hasDivisionTabs));
   return Object.values(parseFilterSelection(record, isOfListing).choices).filter((group) => group.length > 0).length;
 }
 
-/** What the screens offer of a group. Other filters may leave a ticked value without products; it keeps its row. */
+/**
+ * Keeps a selected value in the list if other filters have left it without products. Otherwise, the shopper couldn't
+ * deselect it.
+ */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const offered = values
     .filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"))
@@ -94,7 +97,7 @@ export function getFilterOptions({ field, values }: FilterItemModel, chosen: rea
 
 function toFilterOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
   const option = { value, title: toPlainText(title), count };
-  // A category without any below it may name itself.
+  // A category without sub-categories can contain itself.
   const below = child.filter((one) => one.title && one.value !== value);
   if (below.length === 0) return { ...option, children: [] };
   const children = below.map((one) => ({ ...one, title: toPlainText(one.title), children: [] }));
@@ -106,17 +109,16 @@ function toFilterOption({ value, title, count, child = [] }: FilterItemValueMode
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
-/** The ticked values that an option stands for. */
+/** For a category, returns the selected sub-categories. */
 export const findTickedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
   getLeafOptions(option).filter(({ value }) => ticked.has(value));
 
-/** The group without the values that an option stands for. */
 export function untickFilterOption(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
   const values = new Set(getLeafOptions(option).map(({ value }) => value));
   return chosen.filter(({ value }) => !values.has(value));
 }
 
-/** The group after a touch on an option. A category ticks all that is below it; when all is ticked, it unticks it. */
+/** A tap on a category selects all its sub-categories, or deselects them if all of them are selected. */
 export function toggleFilterOption(
   field: string,
   option: FilterOption,

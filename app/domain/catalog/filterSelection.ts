@@ -1,10 +1,8 @@
-// Readings of the filters that a shopper picked, for the listing, the search results and the filter screens.
-
 import { Utilities } from "../../gateway/Utilities";
 import type { FilterItemModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-/** What the back end calls the entry that stands for all. */
+/** The back end's title for the entry that selects all values. */
 export const ALL_VALUES_TITLE = "Semua";
 const NOT_AVAILABLE = "Not Available";
 
@@ -13,13 +11,13 @@ export function getFilterEntries(selection: FilterSelection, field: string): Fil
   return Array.isArray(picked) ? picked.filter((entry) => typeof entry === "object") : [];
 }
 
-/** Whether one division is picked, and not all of them. */
+/** The choice of all divisions doesn't count. */
 export const hasSelectedDivision = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** What a listing says about a brand beside its products. */
+/** The filter value of a brand also contains its banner and its story. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")
@@ -27,7 +25,6 @@ export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: st
     .filter(({ value }) => value === id)
     .at(-1);
 
-/** The picked filters of a field as reports name them. */
 export function formatFilterForAnalytics(
   selection: FilterSelection,
   field: string,
@@ -36,7 +33,7 @@ export function formatFilterForAnalytics(
   const texts = getFilterEntries(selection, field).map((entry) =>
     field === "cat" ? formatCategoryFilter(entry, groups) : joinTitles(entry),
   );
-  // Reports end with the blank of the last divider.
+  // Analytics expects a space at the end.
   const report = texts
     .map((text) => `${text} - `)
     .join("")

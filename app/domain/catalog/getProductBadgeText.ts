@@ -1,6 +1,6 @@
 import type { ProductRecord } from "./Product";
 
-/** The word on a product's picture, such as "NEW". A discount is told by the price. */
+/** Returns a text such as "NEW". Discounts have no badge, because the price shows them. */
 export function getProductBadgeText(
   { extension_attributes, product_labels }: ProductRecord,
   textField: "name" | "product_label_text" = "product_label_text",

@@ -1,18 +1,16 @@
-// The filters that a shopper picked, as the back end's product listing wants them.
-
 type FilterEntryValue = { value?: string | number; title?: string; valueSelected?: boolean };
 
-/** A picked filter value. What it stands for are its `child` choices; one that a link brought has a value of its own. */
+/** A selected filter. Its values are in `child`, or in `value` if the filter comes from a link. */
 export type FilterEntry = FilterEntryValue & { parentValue?: string; child?: FilterEntryValue[] };
 
-/** By filter field; the sort order, the mark for new products and the ids of a search stand in it as plain values. */
+/** The selected filters by their field. `PLAIN_FIELDS` contain plain values instead of entries. */
 export type FilterSelection = { [field: string]: FilterEntry[] | (string | number)[] | string | number | undefined };
 
 const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 
 const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),
-  // A price range replaces the one before it.
+  // Only the latest price range counts.
   price: (entries) => {
     const latest = entries.at(-1)?.child;
     return latest?.length ? latest : entries;

@@ -1,21 +1,19 @@
-// The colours and sizes that a shopper picks a configurable product by.
-
 import type { ProductOptionValue, ProductRecord } from "./Product";
 import { ProductFindHelper } from "./ProductFindHelper";
 import { getProductHelper } from "./ProductHelper";
 
 export type OptionKind = "color" | "size";
 
-/** Option ids; an empty text while nothing is chosen. */
+/** Option ids, or an empty text for an option that hasn't been selected. */
 export type OptionSelection = Readonly<Record<OptionKind, string>>;
 
 export const NO_OPTIONS_SELECTED: OptionSelection = { color: "", size: "" };
 
-/** Cart and order lines name their type differently. */
+/** Catalogue products have `type_id`, cart and order items have `product_type`. */
 export const hasOptions = ({ type_id, product_type }: ProductRecord) =>
   type_id === "configurable" || product_type === "configurable";
 
-/** The options on sale, without those that nothing on sale combines with the other choice. */
+/** Returns only options that can be bought together with the other selected option. */
 export function getAvailableOptions(
   product: ProductRecord,
   children: ProductRecord[],
@@ -33,13 +31,11 @@ export function getAvailableOptions(
   };
 }
 
-/** Choosing what is chosen takes the choice back. */
 export const toggleOption = (choice: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
   ...choice,
   [kind]: choice[kind] === id ? "" : id,
 });
 
-/** The first colour, and the size when there is only one. */
 export function preselectFirstColor(product: ProductRecord, children: ProductRecord[]): OptionSelection {
   const { colors, sizes } = getAvailableOptions(product, children);
   return {
@@ -48,7 +44,10 @@ export function preselectFirstColor(product: ProductRecord, children: ProductRec
   };
 }
 
-/** What is left to choose where a colour may have been picked before: it counts while it is on sale. */
+/**
+ * Keeps the colour that was picked before if it can still be bought. Otherwise, only selects options without an
+ * alternative.
+ */
 export function preselectOnlyOptions(
   product: ProductRecord,
   children: ProductRecord[],
@@ -62,7 +61,7 @@ export function preselectOnlyOptions(
 
 const getOnlyValue = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
-/** The child whose price and pictures stand for a choice: without a size the first one of the colour. */
+/** Without a size, the first variant of the colour provides the price and the pictures. */
 export function findSelectedVariant<Child extends ProductRecord>(
   children: readonly Child[],
   { color, size }: OptionSelection,

@@ -1,6 +1,6 @@
 import { parseHighlightedText, SuggestionHighlighter, type TextPart } from "./suggestionText";
 
-/** Bold parts stand in asterisks. */
+/** Puts bold text between asterisks. */
 const drawn = (parts: TextPart[]) => parts.map(({ text, isBold }) => (isBold ? `*${text}*` : text)).join("");
 
 test.each([

@@ -1,11 +1,13 @@
 import { Utilities } from "../../gateway/Utilities";
 
-/** A piece of a suggestion, as it is drawn. */
 export type TextPart = { text: string; isBold: boolean };
 
 const BOLD_TAG = /(<\/?b ?\/?>)/i;
 
-/** Reads the search service's mark for what was typed. Any other markup is text: it may come from anybody. */
+/**
+ * The search service marks the typed text with <b> tags. All other tags are shown as text, because suggestions aren't
+ * trusted.
+ */
 export function parseHighlightedText(marked = ""): TextPart[] {
   const parts: TextPart[] = [];
   let isBold = false;
@@ -16,16 +18,15 @@ export function parseHighlightedText(marked = ""): TextPart[] {
   return parts;
 }
 
-/** Marks what was typed in titles that come without a mark. */
+/** Highlights the typed text in titles that come without <b> tags. */
 export const SuggestionHighlighter = {
-  /** What was typed, as typed, and what is left of the title. */
+  /** Returns the typed text, and the title without it. */
   getRender(title = "", typed = ""): [bold: string, rest: string] {
     const lower = title.toLowerCase();
     const wanted = typed.toLowerCase();
     return lower.includes(wanted) ? [typed, lower.replace(wanted, () => "")] : ["", title];
   },
 
-  /** The title from its beginning to its end. */
   getParts(title = "", typed = ""): TextPart[] {
     const start = title.toLowerCase().indexOf(typed.toLowerCase());
     const [bold, rest] = SuggestionHighlighter.getRender(title, typed);

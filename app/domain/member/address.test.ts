@@ -45,7 +45,7 @@ test("an edited address keeps what the form doesn't show", () => {
   expect(saved.region_id).toBe(11);
   expect(saved.extension_attributes).toEqual(home.extension_attributes);
   expect(toAddressFormValues(saved, countries)).toEqual(entry);
-  // The countries may not have come yet.
+  // The list of countries may still be loading when the address is saved.
   expect(formatAddressPhone(saveOver(home, toAddressFormValues(home)), countries)).toBe("+6581234567");
 });
 

@@ -12,7 +12,7 @@ test.each([
   ["+62", "+6581234567", "+6581234567"],
   ["+65", "081234567", "81234567"],
   ["+65", "+6581234567", "81234567"],
-  // Without its plus sign it can be the beginning of a number.
+  // Without a plus sign, these digits can be the beginning of a local number.
   ["65", "65123456", "65123456"],
 ])("under %s the number %s is taken as %s", (dialCode, number, taken) => {
   expect(normalizePhoneNumber({ dialCode, number })).toEqual({ dialCode, number: taken });

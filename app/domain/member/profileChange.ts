@@ -3,22 +3,19 @@ import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
-/**
- * What a shopper changes of the profile, one thing at a time. The back end takes only the whole record, so it is applied to
- * the newest one.
- */
+/** The back end only accepts whole profiles, so a change is applied to the newest profile before it is saved. */
 export type ProfileChange = {
-  /** To the newsletter. */
+  /** Whether the member receives the newsletter. */
   isSubscribed?: boolean;
-  /** A new address, or with an id what is changed of a known one. */
+  /** A new address, or the id and the changed fields of an existing one. */
   address?: Address;
   removedAddressId?: number;
   defaultAddressId?: number;
 };
 
 /**
- * The record with the change, and all else as it came: what it lacked or held in another form would be lost. None when the
- * address that is meant is gone.
+ * Keeps all other fields exactly as the back end sent them, because saving a profile deletes everything that it lacks.
+ * Returns `undefined` if the address to change doesn't exist any more.
  */
 export function applyProfileChange(profile: Customer, change: ProfileChange): Customer | undefined {
   const { isSubscribed, ...ofAddresses } = change;
@@ -38,7 +35,7 @@ function applyAddressBookChange(addresses: readonly Address[], change: ProfileCh
     return isThere ? marked : undefined;
   }
   if (!address) return [...addresses];
-  // The first try can have saved a new one, too, and only its answer got lost.
+  // An earlier attempt may have saved the new address although its response got lost.
   const old = addresses.find((known) => isSameAddress(toRecord(known, addressRecord) ?? {}, address));
   if (old) return addresses.map((known) => (known === old ? applyAddressChange(old, address) : known));
   return address.id === undefined
@@ -48,7 +45,10 @@ function applyAddressBookChange(addresses: readonly Address[], change: ProfileCh
 
 const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
 
-/** A save takes away what it lacks: a record without what the shop knows of the member isn't the whole one. */
+/**
+ * Saving a profile deletes everything that it lacks. So a profile without data that the shop already knows must not be
+ * saved.
+ */
 export function isProfileComplete(profile: Customer, known: Customer): boolean {
   const held = getProfileValues(profile);
   return profile.id === known.id && getProfileValues(known).every((holding, place) => !holding || held[place]);

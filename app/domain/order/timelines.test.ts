@@ -6,7 +6,7 @@ test("a parcel's newest step stands first, with the courier's own times", () => 
   const comments = [
     { comment: "Gudang", ...step("2024-03-01 02:00:00", { time: "2024-03-01 09:00:00", status_label: "Diambil" }) },
     { comment: "Bandung", ...step("2024-03-02 01:00:00", { time: "2024-03-02 08:00:00", status_label: "Transit" }) },
-    // Some steps have no time of the courier's.
+    // Some steps lack the courier's time.
     { comment: "Jakarta", ...step("2024-03-01 17:30:00") },
     { comment: "Pulo Gadung", ...step("2024-03-01 17:30:00") },
   ];

@@ -6,7 +6,6 @@ import { formatPlatformFee } from "../order/formatPlatformFee";
 import type { PlatformFee } from "../order/orderRecords";
 import type { CheckoutItem, CheckoutTotals } from "./checkoutRecords";
 
-/** The amounts that the checkout and the finished order show. */
 export class CheckoutHelper {
   static calculateSaveAmount(before: number, after: number): string {
     return formatRupiah(Math.max(before - after, 0));
@@ -14,7 +13,7 @@ export class CheckoutHelper {
 
   readonly cart: CheckoutTotals;
 
-  /** The sum of the lines in stock at normal prices. */
+  /** The total of the items in stock at normal prices. */
   normalPrice = 0;
   totalDiscount = 0;
   discountAmount = "";
@@ -25,7 +24,7 @@ export class CheckoutHelper {
   rawFinalAmount = 0;
   totalBasePrice = "";
   totalWithDiscount = "";
-  /** The discounts on products, without the one on delivery. */
+  /** The discounts on the products, without the one on the delivery. */
   totalPromoAmount = 0;
   totalPromo = "";
   discountShipping = "";
@@ -33,13 +32,13 @@ export class CheckoutHelper {
   totalSaved = "";
   tavoRewardAmount = "";
 
-  /** A JSON text for each applied voucher. */
+  /** Contains a JSON text for each applied voucher. */
   ruleAmount: string[] = [];
   discountDetails: DiscountDetail[] = [];
   completedCoupons?: string[] = [];
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  /** Codes of the applied vouchers that are among those on offer. */
+  /** The codes of the applied vouchers that are also on offer. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponMap: VouchersByItemId = {};
 
@@ -106,7 +105,7 @@ export class CheckoutHelper {
     return this.ruleAmount.flatMap((text) => parseJson<Discount>(text) ?? []);
   }
 
-  /** Discount for each piece in the cart, as digits. */
+  /** Returns the discount divided by the number of products, as a text of digits. */
   getCouponAmount(): string {
     const pieces = (this.cart.items ?? []).reduce((sum, { qty = 0 }) => sum + qty, 0);
     return pieces > 0 ? String(Math.ceil(-(this.cart.discount_amount ?? 0) / pieces)) : "0";
@@ -120,12 +119,11 @@ export class CheckoutHelper {
     return this.discountDetails.length > 0 && this.totalPromoAmount > 0;
   }
 
-  /** Whether a part of the order is paid with member points. */
+  /** Whether a part of the order is paid with the member's points. */
   hasTavoPointApplied(): boolean {
     return this.getPointsAmount() > 0;
   }
 
-  /** What the applied vouchers of the given record are worth. */
   getVoucherAmount(totals?: CheckoutTotals | null): string {
     const codes = totals?.coupon_code?.split(",") ?? [];
     const applied = (totals?.extension_attributes?.discount_detail ?? []).filter(

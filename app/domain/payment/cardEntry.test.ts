@@ -60,7 +60,7 @@ test("typing: groups follow the end of the number, and wait while its middle is 
   expect(formatTypedCardNumber("48111", "4811")).toBe("4811 1");
   expect(formatTypedCardNumber("4811 1111 ", "4811 1111 1")).toBe("4811 1111");
   expect(formatTypedCardNumber("4811 111 1111 1114", card.cardNumber)).toBe("4811 111 1111 1114");
-  // Filled in with four digits, or typed so.
+  // Phones fill in the year with four digits, and some shoppers type it like this.
   expect(["27", "2027", "202", "20"].map(formatTypedYear)).toEqual(["27", "27", "2", "20"]);
 });
 

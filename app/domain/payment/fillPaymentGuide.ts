@@ -2,7 +2,7 @@ import { escapeHtml } from "../escapeHtml";
 
 type PaymentNumbers = { accountNumber?: string; billerCode?: string; orderCode?: string };
 
-/** The editors' steps, with the order's own numbers in place of the signs that stand for them. */
+/** Replaces the placeholders in the editors' instructions by the order's own numbers. */
 export function fillPaymentGuide(steps: string, { accountNumber, billerCode, orderCode }: PaymentNumbers): string {
   const written =
     (value = "") =>

@@ -9,21 +9,23 @@ const { CASH_ON_DELIVERY, NOBU, CONVENIENCE_STORE, BANK_TRANSFER_MIDTRANS } = PA
 
 const DEADLINE_FORMAT = "dddd, DD MMM YYYY, HH:mm [WIB]";
 
-/** How an order's payment stands, and what is left to do for it. */
 export function getPaymentInstructions(order: Order) {
   const helper = new OrderHelper(order);
   const code = order.payment?.method || inferPaymentMethod(helper);
   const row = getPaymentMethodDetails(code, helper.getBankCode());
   const status = getPaymentState(order.status);
   const isPaidAtDoor = code === CASH_ON_DELIVERY;
-  /** Money at the door is nothing to wait for. */
+  /** An order that is paid on delivery doesn't wait for a payment. */
   const state = status === "waiting" && isPaidAtDoor ? "paid" : status;
   const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
     ...row,
     code,
     state,
-    /** The shopper has told of a transfer: who is asked to pay now pays twice. */
+    /**
+     * The shopper has reported a bank transfer. If the screen still asked for the payment, some shoppers would pay
+     * twice.
+     */
     isTransferReported: isTransferReported,
     isPaymentDue: state === "waiting" && !isTransferReported,
     paymentNumber: row.getPaymentNumber?.(helper),
@@ -36,7 +38,7 @@ export function getPaymentInstructions(order: Order) {
   } as const;
 }
 
-/** A record without its method tells by its numbers. */
+/** If an order doesn't contain its payment method, its payment numbers show which one it is. */
 function inferPaymentMethod(helper: OrderHelper): string {
   if (helper.getNobuQRCode()) return NOBU;
   if (helper.billNumber) return CONVENIENCE_STORE;

@@ -2,7 +2,7 @@ const EARTH_RADIUS_KM = 6371;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The distance over ground between two points given in degrees, in kilometres. */
+/** Takes coordinates in degrees, and returns the distance in kilometres. */
 export function haversineFormulaHelper(
   latitude1: number,
   longitude1: number,
