@@ -71,12 +71,13 @@ export const ReducerHelper = {
 
   /** Keeps the other fields of `data`. */
   baseProcessForListSuccess: (state: SliceState, action: Action, isAppend: boolean): SliceState => {
-    const held = (state.data ?? createEmptyList()) as ListData<unknown>;
+    const previous = (state.data ?? createEmptyList()) as ListData<unknown>;
     const page = (action.payload ?? createEmptyList()) as ListData<unknown>;
-    const list = isAppend ? { byId: { ...held.byId, ...page.byId }, ids: [...held.ids, ...page.ids] } : page;
+    const byId = isAppend ? { ...previous.byId, ...page.byId } : page.byId;
+    const ids = isAppend ? [...previous.ids, ...page.ids] : page.ids;
     return {
       ...ReducerHelper.baseProcessSuccess(state, action),
-      data: { ...held, byId: list.byId, ids: list.ids },
+      data: { ...previous, byId, ids },
       canLoadMore: action.params ? Boolean(action.params.canLoadMore) : true,
     };
   },

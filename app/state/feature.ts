@@ -69,9 +69,9 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
     reset(): Action;
     loadMore: Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
     /** The same request with other arguments, from which `getPayload` builds the payload. */
-    withArguments<Others extends unknown[]>(
-      getPayload: (...args: Others) => Payload,
-    ): RequestDefinition<Others, Payload, Result>;
+    withArguments<NewArgs extends unknown[]>(
+      getPayload: (...args: NewArgs) => Payload,
+    ): RequestDefinition<NewArgs, Payload, Result>;
   };
 
 type PayloadArguments<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
@@ -96,10 +96,10 @@ export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,
   getPayload: (...args: Args) => Data,
-  { move = "success", ...options }: RequestOptions & { move?: Transition } = {},
+  { transition = "success", ...options }: RequestOptions & { transition?: Transition } = {},
 ) {
   const actionCreator: RequestCreator<Args, void, Data> = createActionCreator(type, getPayload);
-  return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: move } });
+  return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: transition } });
 }
 
 /** `path` is where the feature's slices are in the state, such as "catalogReducers.productReducers". */
@@ -107,17 +107,23 @@ export function createFeature<const Path extends string, Rows extends Record<str
   path: Path,
   rows: Rows,
 ) {
-  const rowsOf: Record<string, SliceDefinition[]> = {};
+  const rowsBySlice: Record<string, SliceDefinition[]> = {};
   const select: Record<string, (state: unknown) => unknown> = {};
   for (const [name, row] of Object.entries(rows)) {
-    if (!row.sliceKey) continue;
-    rowsOf[row.sliceKey] = [...(rowsOf[row.sliceKey] ?? []), row];
-    const keys = [...path.split("."), row.sliceKey];
-    select[name] = (state) => keys.reduce((at, key) => (at as Record<string, unknown>)[key], state);
+    const { sliceKey } = row;
+    if (!sliceKey) continue;
+    rowsBySlice[sliceKey] = [...(rowsBySlice[sliceKey] ?? []), row];
+    const keys = [...path.split("."), sliceKey];
+    select[name] = (state) => getNestedValue(state, keys);
   }
-  const slices = Object.fromEntries(Object.entries(rowsOf).map(([key, ofSlice]) => [key, createSliceReducer(ofSlice)]));
-  return { creators: rows, select: select as Selectors<Path, Rows>, reducer: combineReducers(slices) };
+  const reducers = Object.fromEntries(
+    Object.entries(rowsBySlice).map(([sliceKey, sliceRows]) => [sliceKey, createSliceReducer(sliceRows)]),
+  );
+  return { creators: rows, select: select as Selectors<Path, Rows>, reducer: combineReducers(reducers) };
 }
+
+const getNestedValue = (state: unknown, keys: readonly string[]): unknown =>
+  keys.reduce((value, key) => (value as Record<string, unknown>)[key], state);
 
 type StateAt<Path extends string> = Path extends `${infer Top}.${infer Rest}`
   ? { [Key in Top]: StateAt<Rest> }
@@ -143,30 +149,30 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
   options: RequestOptions,
   getPayload: (...args: Args) => Payload,
 ): RequestDefinition<Args, Payload, Result> {
-  const { list, failureType: failure = `${type}_FAILURE`, resetType: reset = `CLEAR_${type}` } = options;
-  const success = `${type}_SUCCESS`;
+  const { list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}` } = options;
+  const successType = `${type}_SUCCESS`;
   const transitions: Record<string, Transition> = {
     [type]: "request",
     ...(list && { [list.loadMoreType]: "request" }),
-    [success]: list ? "page" : "success",
-    [failure]: "failure",
-    [reset]: "reset",
+    [successType]: list ? "page" : "success",
+    [failureType]: "failure",
+    [resetType]: "reset",
     ...options.extraTransitions,
   };
   return Object.assign(createActionCreator(type, getPayload), {
-    successType: success,
-    failureType: failure,
-    success: (payload: Result, params?: ListParams) => ({ type: success, payload, ...(params && { params }) }),
-    failure: (error: unknown) => ({ type: failure, error }),
-    reset: () => ({ type: reset }),
+    successType,
+    failureType,
+    success: (payload: Result, params?: ListParams) => ({ type: successType, payload, ...(params && { params }) }),
+    failure: (error: unknown) => ({ type: failureType, error }),
+    reset: () => ({ type: resetType }),
     // The cast is needed because only lists have a next page, and the compiler only allows `loadMore` for lists.
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as RequestDefinition<
       Args,
       Payload,
       Result
     >["loadMore"],
-    withArguments: <Others extends unknown[]>(other: (...args: Others) => Payload) =>
-      createRequestDefinition<Others, Payload, Result>(type, sliceKey, options, other),
+    withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
+      createRequestDefinition<NewArgs, Payload, Result>(type, sliceKey, options, getNewPayload),
     sliceKey,
     options,
     transitions,
@@ -177,11 +183,11 @@ function createSliceReducer(rows: readonly SliceDefinition[]): Reducer<SliceStat
   const handlers: Record<string, TransitionHandler> = {};
   for (const { options, transitions } of rows) {
     const rowHandlers = createTransitionHandlers(options);
-    for (const [type, move] of Object.entries(transitions)) handlers[type] = rowHandlers[move];
+    for (const [type, transition] of Object.entries(transitions)) handlers[type] = rowHandlers[transition];
     if (options.isMemberData || options.isSecret) handlers[SIGNED_OUT] = rowHandlers.reset;
   }
-  const initial = createInitialState(rows[0]?.options);
-  return (state = initial, action) => handlers[action.type]?.(state, action) ?? state;
+  const initialState = createInitialState(rows[0]?.options);
+  return (state = initialState, action) => handlers[action.type]?.(state, action) ?? state;
 }
 
 const createInitialState = (options?: RequestOptions) =>
@@ -190,22 +196,23 @@ const createInitialState = (options?: RequestOptions) =>
 function createTransitionHandlers(options: RequestOptions): Record<Transition, TransitionHandler> {
   return {
     request: (state, action) => {
-      const asked = ReducerHelper.baseProcessRequest(state, action);
-      if (options.isSecret) return { ...asked, params: undefined };
-      return options.clearOnNewPayload && action.payload !== state.params ? { ...asked, data: undefined } : asked;
+      const next = ReducerHelper.baseProcessRequest(state, action);
+      if (options.isSecret) return { ...next, params: undefined };
+      const isDataOutdated = options.clearOnNewPayload && action.payload !== state.params;
+      return isDataOutdated ? { ...next, data: undefined } : next;
     },
     success: ReducerHelper.baseProcessSuccess,
     page: (state, action) => {
       const next = ReducerHelper.baseProcessForListSuccess(state, action, action.params?.isAppend === true);
       const page = action.payload as Record<string, unknown> | undefined;
-      const fields = Object.fromEntries(
-        (options.list?.pageFields ?? PAGE_FIELDS).map((field) => [field, page?.[field]]),
-      );
+      const pageFields = options.list?.pageFields ?? PAGE_FIELDS;
+      const fields = Object.fromEntries(pageFields.map((field) => [field, page?.[field]]));
       return { ...next, data: { ...(next.data as object), ...fields } };
     },
     failure: (state, action) => {
-      const failed = ReducerHelper.baseProcessFailed(state, action);
-      return options.clearOnNotFound && failed.error?.status === 404 ? { ...failed, data: undefined } : failed;
+      const next = ReducerHelper.baseProcessFailed(state, action);
+      const isRecordGone = options.clearOnNotFound && next.error?.status === 404;
+      return isRecordGone ? { ...next, data: undefined } : next;
     },
     reset: () => createInitialState(options),
   };

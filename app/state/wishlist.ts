@@ -21,7 +21,9 @@ export const wishlist = createFeature("wishlistReducers", {
   ),
   /** The entry that was tapped last during the selection. */
   clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
-  unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { move: "failure" }),
+  unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
+    transition: "failure",
+  }),
 });
 
 export const { getWishlist, deleteItemFromWishlist, addItemToWishlist, selectToRemoveItem, clickItem, unclickItem } =

@@ -150,9 +150,10 @@ export class CartHelper {
 
   /** Returns the discount divided by the number of products, as a text of digits. */
   getCouponAmount(): string {
-    const lines = [...(this.cart.items ?? []), ...CartHelper.getProductInCartItemList(this.cart.items)];
-    const pieces = lines.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
-    return pieces > 0 ? String(Math.ceil(-(this.cart.discount_amount ?? 0) / pieces)) : "0";
+    const { items, discount_amount = 0 } = this.cart;
+    const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];
+    const quantity = products.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
+    return quantity > 0 ? String(Math.ceil(-discount_amount / quantity)) : "0";
   }
 
   getTotalCouponAmount(): number {
@@ -172,8 +173,8 @@ export class CartHelper {
     if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }
 
-  getAppliedVoucherForProduct(lineId: string): Discount[] {
-    return this.appliedCouponMap[lineId] ?? [];
+  getAppliedVoucherForProduct(itemId: string): Discount[] {
+    return this.appliedCouponMap[itemId] ?? [];
   }
 }
 

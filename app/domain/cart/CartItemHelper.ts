@@ -26,9 +26,9 @@ export class CartItemHelper {
     this.hasDiscount = this.basePriceValue > this.specialPriceValue && this.specialPriceValue > 0;
     this.discountPercent = product.discount_percent ? `${Math.abs(product.discount_percent)}%` : "";
 
-    const chosen = (label: string) => product.options?.find((option) => option.label === label)?.value;
-    const color = this.attributesHelper.getColor(chosen("Color"));
-    const size = this.attributesHelper.getSize(chosen("Size"));
+    const getOption = (label: string) => product.options?.find((option) => option.label === label)?.value;
+    const color = this.attributesHelper.getColor(getOption("Color"));
+    const size = this.attributesHelper.getSize(getOption("Size"));
     this.options = [color, size].filter(Boolean).join("/");
     this.gtmVariant = size;
     this.gtmDimension = color;

@@ -5,14 +5,14 @@ import { hasOptions, NO_OPTIONS_SELECTED, type OptionSelection } from "../catalo
 /** The back end needs both options, with the colour first. */
 export function createCartItem(product: ProductRecord, { color, size }: OptionSelection = NO_OPTIONS_SELECTED) {
   const { colorId, sizeId } = getProductHelper(product);
-  const options = [
+  const configurable_item_options = [
     { option_id: colorId, option_value: Number(color) },
     { option_id: sizeId, option_value: Number(size) },
   ];
-  const isChosen = hasOptions(product) && color !== "" && size !== "";
+  const isVariantSelected = hasOptions(product) && color !== "" && size !== "";
   return {
     sku: product.parent_sku || product.sku || "",
     qty: 1,
-    product_option: isChosen ? { extension_attributes: { configurable_item_options: options } } : {},
+    product_option: isVariantSelected ? { extension_attributes: { configurable_item_options } } : {},
   };
 }

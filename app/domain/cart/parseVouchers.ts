@@ -10,7 +10,7 @@ const parseVoucherJson = (text?: string | null) => parseJson(text?.replace(/^,|,
 export const parseVouchers = (text?: string | null): Discount[] =>
   toRecord(parseVoucherJson(text), [discountRecord]) ?? [];
 
-export const parseVouchersByItemId = (text?: string | null): VouchersByItemId =>
-  Object.fromEntries(
-    Object.entries(parseVoucherJson(text) ?? {}).map(([id, vouchers]) => [id, toRecord(vouchers, [discountRecord])]),
-  );
+export function parseVouchersByItemId(text?: string | null): VouchersByItemId {
+  const entries = Object.entries(parseVoucherJson(text) ?? {});
+  return Object.fromEntries(entries.map(([itemId, vouchers]) => [itemId, toRecord(vouchers, [discountRecord])]));
+}

@@ -12,11 +12,12 @@ export const includesCode = (codes: readonly string[], code: string) =>
  * card.
  */
 export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
-  const named = (offers ?? []).filter(({ code }) => code);
-  return [
-    ...applied.map((code) => named.find((offer) => isSameCode(offer.code, code)) ?? { code }),
-    ...named.filter(({ code }) => !includesCode(applied, code)),
-  ];
+  const offersWithCode = (offers ?? []).filter(({ code }) => code);
+  const appliedVouchers = applied.map(
+    (code) => offersWithCode.find((offer) => isSameCode(offer.code, code)) ?? { code },
+  );
+  const otherOffers = offersWithCode.filter(({ code }) => !includesCode(applied, code));
+  return [...appliedVouchers, ...otherOffers];
 }
 
 /** A chosen `discard` voucher blocks all others, except for other `discard` vouchers, which replace it. */
@@ -25,13 +26,15 @@ export function isVoucherBlocked(
   offers: readonly Coupon[],
   chosen: readonly string[],
 ): boolean {
-  const standsAlone = offers.some((offer) => offer.discard && includesCode(chosen, offer.code));
-  return standsAlone && !discard && !includesCode(chosen, code);
+  const isDiscardChosen = offers.some((offer) => offer.discard && includesCode(chosen, offer.code));
+  return isDiscardChosen && !discard && !includesCode(chosen, code);
 }
 
 export function toggleVoucher({ code, discard }: Coupon, chosen: readonly string[], applied: readonly string[]) {
-  if (includesCode(chosen, code)) return (discard ? applied : chosen).filter((other) => !isSameCode(other, code));
-  return discard ? [code] : [...chosen, code];
+  if (!includesCode(chosen, code)) return discard ? [code] : [...chosen, code];
+  // Without the `discard` voucher, the cart can have its other vouchers again.
+  const remaining = discard ? applied : chosen;
+  return remaining.filter((other) => !isSameCode(other, code));
 }
 
 /**
@@ -49,7 +52,7 @@ export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
 /** Keeps the vouchers that were added on another device meanwhile. */
-export const applyVoucherChoice = (applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) => [
-  ...applied.filter((code) => !includesCode([...previouslyApplied, ...chosen], code)),
-  ...chosen,
-];
+export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
+  const addedElsewhere = applied.filter((code) => !includesCode([...previouslyApplied, ...chosen], code));
+  return [...addedElsewhere, ...chosen];
+}

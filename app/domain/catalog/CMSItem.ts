@@ -105,9 +105,9 @@ export class CMSItem {
 
   /** Leaves out the defaults. The device stores whole pages, which would otherwise consist mostly of defaults. */
   toJSON(): PageNode {
-    const isKnown = ([name, value]: [string, unknown]) =>
+    const hasOwnValue = ([name, value]: [string, unknown]) =>
       value !== "" && value !== defaultParts[name as keyof typeof defaultParts];
-    return Object.fromEntries(Object.entries(this).filter(isKnown));
+    return Object.fromEntries(Object.entries(this).filter(hasOwnValue));
   }
 }
 

@@ -77,19 +77,23 @@ function prepareKlevuSearchRequest(query: string) {
 type OptionalResponse = KlevuResponse | null | undefined;
 
 /** Returns an empty list if the response lacks the result, but `undefined` if the result lacks its list. */
-const getResultRecords = (response: OptionalResponse, id: string) =>
-  (response?.queryResults?.find((result) => result.id === id) ?? { records: [] }).records;
+function getResultRecords(response: OptionalResponse, id: string) {
+  const result = response?.queryResults?.find((each) => each.id === id);
+  return result ? result.records : [];
+}
 
 export const KlevuSearchHelper = {
   prepareKlevuSearchRequest,
-  getSuggestionTextData: (answer: OptionalResponse): KlevuSuggestion[] | undefined =>
-    (answer?.suggestionResults?.find((result) => result.id === "autosuggestion") ?? { suggestions: [] }).suggestions,
-  getSuggestionCategoryData: (answer: OptionalResponse): KlevuCategory[] | undefined =>
-    getResultRecords(answer, "categoryCompressed"),
-  getSuggestionProductsData: (answer: OptionalResponse): KlevuProduct[] | undefined =>
-    getResultRecords(answer, "productList"),
-  getTrendingProductsData: (answer: OptionalResponse): KlevuProduct[] | undefined =>
-    getResultRecords(answer, "trendingProductList"),
+  getSuggestionTextData(response: OptionalResponse): KlevuSuggestion[] | undefined {
+    const result = response?.suggestionResults?.find(({ id }) => id === "autosuggestion");
+    return result ? result.suggestions : [];
+  },
+  getSuggestionCategoryData: (response: OptionalResponse): KlevuCategory[] | undefined =>
+    getResultRecords(response, "categoryCompressed"),
+  getSuggestionProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
+    getResultRecords(response, "productList"),
+  getTrendingProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
+    getResultRecords(response, "trendingProductList"),
   getKlevuDefaultProducts: (data: KlevuDefaultData | null | undefined): KlevuProduct[] =>
     Object.values(data?.popularProduct ?? {}),
 };

@@ -132,10 +132,9 @@ export class ProductHelper {
     code: string,
     children: ProductRecord[] = [],
   ): ProductOptionValue[] {
-    const ids = new Set(
-      children.filter(isVariantAvailable).map((child) => getAttributeValue(child.custom_attributes, code)),
-    );
-    return values.filter((value) => ids.has(String(value.value_index)));
+    const availableVariants = children.filter(isVariantAvailable);
+    const availableIds = new Set(availableVariants.map((child) => getAttributeValue(child.custom_attributes, code)));
+    return values.filter((value) => availableIds.has(String(value.value_index)));
   }
 
   getCategories(): string[] {
@@ -186,8 +185,8 @@ const helperCache = new WeakMap<ProductRecord, { helper: ProductHelper; createdA
  */
 export function getProductHelper(product: ProductRecord): ProductHelper {
   const now = Date.now();
-  const last = helperCache.get(product);
-  if (last && now - last.createdAt < HELPER_LIFETIME_MS) return last.helper;
+  const cached = helperCache.get(product);
+  if (cached && now - cached.createdAt < HELPER_LIFETIME_MS) return cached.helper;
 
   const helper = new ProductHelper(product);
   helperCache.set(product, { helper, createdAt: now });

@@ -7,8 +7,8 @@ export const ALL_VALUES_TITLE = "Semua";
 const NOT_AVAILABLE = "Not Available";
 
 export function getFilterEntries(selection: FilterSelection, field: string): FilterEntry[] {
-  const picked = selection[field];
-  return Array.isArray(picked) ? picked.filter((entry) => typeof entry === "object") : [];
+  const entries = selection[field];
+  return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
 /** The choice of all divisions doesn't count. */
@@ -34,10 +34,7 @@ export function formatFilterForAnalytics(
     field === "cat" ? formatCategoryFilter(entry, groups) : joinTitles(entry),
   );
   // Analytics expects a space at the end.
-  const report = texts
-    .map((text) => `${text} - `)
-    .join("")
-    .slice(0, -2);
+  const report = `${texts.join(" - ")} `;
   return report.trim() ? report : NOT_AVAILABLE;
 }
 

@@ -18,7 +18,9 @@ export function parseFlashSale(block: PageNode | undefined, now: number): FlashS
   const parts = block?.children?.[0]?.children?.[0]?.children ?? [];
   const [current, countdown, next] = parts;
   if (!current?.children?.[0] || !countdown?.children || !next?.children) return NONE;
-  const timeSlots = [current, ...(parts.length === 4 ? [next] : [])].map(({ children = [] }) => ({
+  // The content block only has a fourth part if the next time slot has been announced.
+  const isNextAnnounced = parts.length === 4;
+  const timeSlots = (isNextAnnounced ? [current, next] : [current]).map(({ children = [] }) => ({
     title: children[0]?.heading?.text ?? "",
     time: children[1]?.heading?.text ?? "",
   }));
@@ -36,7 +38,8 @@ export type RunningSale = { title: string; timeLeft: number };
 /** The device may have stored the record for a while, so the time since the response is subtracted. */
 export function getRunningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
   const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
-  const timeLeft = time_left - (now - (record?.arrivedAt ?? 0)) / 1000;
+  const secondsSinceResponse = (now - (record?.arrivedAt ?? 0)) / 1000;
+  const timeLeft = time_left - secondsSinceResponse;
   // The countdown shows whole seconds, so the sale is over when less than one second is left.
   return timeLeft >= 1 ? { title, timeLeft } : undefined;
 }

@@ -10,8 +10,12 @@ function isWithinPeriod(from: string, to: string, now: number): boolean {
 export function getSellingPrice({ custom_attributes, extension_attributes }: ProductRecord, now = Date.now()): number {
   const read = (code: string) => getAttributeValue(custom_attributes, code);
 
-  const usual = Number(read("minimal_price") || extension_attributes?.final_price || 0);
-  const special = read("special_price");
-  if (!special || !isWithinPeriod(read("special_from_date"), read("special_to_date"), now)) return usual;
-  return usual > 0 && usual < Number(special) ? usual : Number(special);
+  const usualPrice = Number(read("minimal_price") || extension_attributes?.final_price || 0);
+  const hasSpecialPrice =
+    read("special_price") !== "" && isWithinPeriod(read("special_from_date"), read("special_to_date"), now);
+  if (!hasSpecialPrice) return usualPrice;
+
+  const specialPrice = Number(read("special_price"));
+  const isUsualPriceLower = usualPrice > 0 && usualPrice < specialPrice;
+  return isUsualPriceLower ? usualPrice : specialPrice;
 }

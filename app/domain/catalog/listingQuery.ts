@@ -20,11 +20,12 @@ const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[
 const getEntryValues = (entries: FilterEntry[]) =>
   entries.flatMap((entry) => (entry.child?.length ? entry.child : [entry]));
 
-function formatFilterValue(field: string, picked: FilterSelection[string]): string {
-  if (PLAIN_FIELDS.includes(field)) return String(picked ?? "");
-  if (!Array.isArray(picked)) return "";
-  const entries = picked.filter((entry) => typeof entry === "object");
-  const values = (valueGetters[field] ?? getEntryValues)(entries).map(({ value }) => value ?? "");
+function formatFilterValue(field: string, selected: FilterSelection[string]): string {
+  if (PLAIN_FIELDS.includes(field)) return String(selected ?? "");
+  if (!Array.isArray(selected)) return "";
+  const entries = selected.filter((entry) => typeof entry === "object");
+  const getValues = valueGetters[field] ?? getEntryValues;
+  const values = getValues(entries).map(({ value }) => value ?? "");
   return [...new Set(values)].filter((value) => value !== "").join(",");
 }
 
@@ -35,7 +36,7 @@ export function buildListingQuery(
   selection: FilterSelection = {},
   keyword?: string,
 ): Record<string, string | number> {
-  const filters = Object.entries(selection).map(([field, picked]) => [field, formatFilterValue(field, picked)]);
+  const filters = Object.entries(selection).map(([field, selected]) => [field, formatFilterValue(field, selected)]);
   return {
     ...(keyword && { q: keyword, product_list_order: "new" }),
     ...(categoryId && categoryId > 0 && { cat: categoryId, categoryId }),

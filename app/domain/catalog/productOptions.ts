@@ -20,20 +20,20 @@ export function getAvailableOptions(
   { color, size }: OptionSelection = NO_OPTIONS_SELECTED,
 ): { colors: ProductOptionValue[]; sizes: ProductOptionValue[] } {
   const helper = getProductHelper(product);
-  const find = new ProductFindHelper(children);
+  const variants = new ProductFindHelper(children);
+  const isColorAvailable = ({ value_index }: ProductOptionValue) =>
+    !size || variants.findProduct(size, String(value_index));
+  const isSizeAvailable = ({ value_index }: ProductOptionValue) =>
+    !color || variants.findProduct(String(value_index), color);
   return {
-    colors: helper
-      .getColors(children)
-      .filter(({ value_index }) => !size || find.findProduct(size, String(value_index))),
-    sizes: helper
-      .getSizes(children)
-      .filter(({ value_index }) => !color || find.findProduct(String(value_index), color)),
+    colors: helper.getColors(children).filter(isColorAvailable),
+    sizes: helper.getSizes(children).filter(isSizeAvailable),
   };
 }
 
-export const toggleOption = (choice: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
-  ...choice,
-  [kind]: choice[kind] === id ? "" : id,
+export const toggleOption = (selection: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
+  ...selection,
+  [kind]: selection[kind] === id ? "" : id,
 });
 
 export function preselectFirstColor(product: ProductRecord, children: ProductRecord[]): OptionSelection {
@@ -54,9 +54,10 @@ export function preselectOnlyOptions(
   pickedColor = "",
 ): OptionSelection {
   const { colors } = getAvailableOptions(product, children);
-  const isOnSale = colors.some(({ value_index }) => String(value_index) === pickedColor);
-  const color = isOnSale ? pickedColor : getOnlyValue(colors);
-  return { color, size: getOnlyValue(getAvailableOptions(product, children, { color, size: "" }).sizes) };
+  const isPickedColorAvailable = colors.some(({ value_index }) => String(value_index) === pickedColor);
+  const color = isPickedColorAvailable ? pickedColor : getOnlyValue(colors);
+  const { sizes } = getAvailableOptions(product, children, { color, size: "" });
+  return { color, size: getOnlyValue(sizes) };
 }
 
 const getOnlyValue = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
@@ -66,6 +67,6 @@ export function findSelectedVariant<Child extends ProductRecord>(
   children: readonly Child[],
   { color, size }: OptionSelection,
 ): Child | undefined {
-  const find = new ProductFindHelper(children);
-  return size ? find.findProduct(size, color) : find.findFirstProductByColor(color);
+  const variants = new ProductFindHelper(children);
+  return size ? variants.findProduct(size, color) : variants.findFirstProductByColor(color);
 }

@@ -56,9 +56,9 @@ export function formatAddressLines(
 /** Checkout removes the id of an address, so then the contents are compared. */
 export function isSameAddress(address: Address, other: AnyAddress): boolean {
   if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);
-  const content = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
+  const getContent = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
     JSON.stringify([firstname, telephone, street, city, postcode]);
-  return content(address) === content(other);
+  return getContent(address) === getContent(other);
 }
 
 /**
@@ -66,13 +66,16 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
  * entry, the address existed before.
  */
 export function findAddedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
-  const added = book.filter(({ id }) => before.every((known) => known.id !== id));
+  const added = book.filter(({ id }) => !before.some((known) => known.id === id));
   // Takes the newest address, because another device may have added one too.
   const [newest] = added.sort((one, other) => Number(other.id) - Number(one.id));
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-const getSortRank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
+/** The default address follows the other ones. Addresses that lack `default_shipping` come last. */
+const DEFAULT_SHIPPING_ORDER = [false, true, null];
+
+const getSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
 
 export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
   [...addresses].sort((one, other) => getSortRank(one) - getSortRank(other));
@@ -113,7 +116,7 @@ const toKnownAreaOption = (id: number | string | undefined, name?: string, code?
 
 export function toAddressFormValues(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressFormValues {
   const { telephone = "", street, region, region_id, city, postcode = "" } = address;
-  const { custom_attributes, extension_attributes: ids } = address;
+  const { custom_attributes, extension_attributes: areaIds } = address;
   return {
     label: getAttributeValue(custom_attributes, ALIAS_KEY),
     name: getFullName(address),
@@ -124,8 +127,8 @@ export function toAddressFormValues(address: AnyAddress = {}, countries?: readon
       getRegionName(address),
       typeof region === "object" ? region.region_code : undefined,
     ),
-    city: toKnownAreaOption(ids?.city_id, city),
-    district: toKnownAreaOption(ids?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
+    city: toKnownAreaOption(areaIds?.city_id, city),
+    district: toKnownAreaOption(areaIds?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
     postcode,
   };
 }
@@ -143,46 +146,58 @@ export function toAddressRecord(
   // A new field of the form causes a compiler error here until it is handled below.
   unsent satisfies Record<string, never>;
   const id = "id" in edited ? edited.id : undefined;
-  const known = toAddressFormValues(edited, countries);
-  const isChanged = (...parts: (keyof AddressFormValues)[]) =>
-    id === undefined || parts.some((part) => JSON.stringify(entry[part]) !== JSON.stringify(known[part]));
+  const previous = toAddressFormValues(edited, countries);
+  const isChanged = (...fields: (keyof AddressFormValues)[]) =>
+    id === undefined || fields.some((field) => JSON.stringify(entry[field]) !== JSON.stringify(previous[field]));
+
   const custom_attributes: CustomAttribute[] = [];
   const change: Address = { custom_attributes };
   if (isChanged("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
   if (isChanged("name")) Object.assign(change, { firstname: name, lastname: "." });
   if (isChanged("phone")) {
-    const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
-    // Without the list of countries, the shopper can't have selected another dial code.
-    const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
     change.telephone = phone.number;
-    custom_attributes.push({ attribute_code: PREFIX_KEY, value: prefix || phone.dialCode });
+    custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, edited, countries) });
   }
   if (isChanged("street", "province", "city", "district", "postcode")) {
-    const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
-    Object.assign(change, {
-      street: [street],
-      region: { region_id: province?.id, region_code: province?.code, region: province?.label },
-      region_id: province?.id,
-      city: city?.label,
-      postcode,
-      country_id: COUNTRY_ID_DEFAULT_INDO,
-      extension_attributes: {
-        ...(hasSameDistrict && edited.extension_attributes),
-        sub_district: district?.label,
-        city_id: city?.id,
-        sub_district_id: district?.id,
-      },
-    } satisfies Address);
+    Object.assign(change, toLocationFields({ street, province, city, district, postcode }, edited));
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
   }
   return id === undefined ? applyAddressChange(edited as Address, change) : { ...change, id };
 }
 
+function getPhonePrefix({ dialCode }: PhoneNumber, edited: AnyAddress, countries: readonly CountryCode[]): string {
+  const country = countries.find(({ dial_code }) => dial_code === dialCode);
+  // Without the list of countries, the shopper can't have selected another dial code.
+  const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
+  return prefix || dialCode;
+}
+
+type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;
+
+function toLocationFields(location: LocationValues, edited: AnyAddress): Address {
+  const { street, province, city, district, postcode } = location;
+  const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
+  return {
+    street: [street],
+    region: { region_id: province?.id, region_code: province?.code, region: province?.label },
+    region_id: province?.id,
+    city: city?.label,
+    postcode,
+    country_id: COUNTRY_ID_DEFAULT_INDO,
+    extension_attributes: {
+      ...(hasSameDistrict && edited.extension_attributes),
+      sub_district: district?.label,
+      city_id: city?.id,
+      sub_district_id: district?.id,
+    },
+  };
+}
+
 /** Custom attributes that the change doesn't contain stay as they are. */
 export function applyAddressChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
   if (custom_attributes.length === 0) return { ...address, ...change };
-  const others = (toArray(address.custom_attributes) as CustomAttribute[]).filter((one) =>
-    custom_attributes.every(({ attribute_code }) => attribute_code !== one.attribute_code),
-  );
-  return { ...address, ...change, custom_attributes: [...others, ...custom_attributes] };
+  const changedCodes = custom_attributes.map(({ attribute_code }) => attribute_code);
+  const currentAttributes = toArray(address.custom_attributes) as CustomAttribute[];
+  const unchanged = currentAttributes.filter(({ attribute_code }) => !changedCodes.includes(attribute_code));
+  return { ...address, ...change, custom_attributes: [...unchanged, ...custom_attributes] };
 }

@@ -16,8 +16,10 @@ const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removeSeparators(phone.number);
-  const dialCode = dialCodes.find((code) => code.startsWith("+") && number.startsWith(code)) ?? phone.dialCode;
-  const hasCode = dialCode.startsWith("+") && number.startsWith(dialCode);
-  const local = hasCode ? number.slice(dialCode.length) : number;
-  return { dialCode, number: dialCode === DEFAUT_PREFIX ? local.replace(LOCAL_PREFIX, "0") : local.replace(/^0/, "") };
+  const includedDialCode = dialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
+  const dialCode = includedDialCode ?? phone.dialCode;
+  const startsWithDialCode = dialCode.startsWith("+") && number.startsWith(dialCode);
+  const localNumber = startsWithDialCode ? number.slice(dialCode.length) : number;
+  const isIndonesian = dialCode === DEFAUT_PREFIX;
+  return { dialCode, number: isIndonesian ? localNumber.replace(LOCAL_PREFIX, "0") : localNumber.replace(/^0/, "") };
 }

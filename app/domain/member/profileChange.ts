@@ -18,29 +18,34 @@ export type ProfileChange = {
  * Returns `undefined` if the address to change doesn't exist any more.
  */
 export function applyProfileChange(profile: Customer, change: ProfileChange): Customer | undefined {
-  const { isSubscribed, ...ofAddresses } = change;
+  const { isSubscribed, ...addressChange } = change;
   if (isSubscribed !== undefined) {
     return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: isSubscribed } };
   }
-  const addresses = applyAddressBookChange(toArray(profile.addresses) as Address[], ofAddresses);
+  const addresses = applyAddressBookChange(toArray(profile.addresses) as Address[], addressChange);
   return addresses && { ...profile, addresses };
 }
 
 function applyAddressBookChange(addresses: readonly Address[], change: ProfileChange): Address[] | undefined {
   const { address, removedAddressId, defaultAddressId } = change;
   if (removedAddressId !== undefined) return addresses.filter((known) => !hasId(known, removedAddressId));
-  if (defaultAddressId !== undefined) {
-    const isThere = addresses.some((known) => hasId(known, defaultAddressId));
-    const marked = addresses.map((known) => ({ ...known, default_shipping: hasId(known, defaultAddressId) }));
-    return isThere ? marked : undefined;
-  }
-  if (!address) return [...addresses];
+  if (defaultAddressId !== undefined) return setDefaultAddress(addresses, defaultAddressId);
+  return address ? addOrChangeAddress(addresses, address) : [...addresses];
+}
+
+function setDefaultAddress(addresses: readonly Address[], defaultId: number): Address[] | undefined {
+  if (!addresses.some((address) => hasId(address, defaultId))) return undefined;
+  return addresses.map((address) => ({ ...address, default_shipping: hasId(address, defaultId) }));
+}
+
+function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
   // An earlier attempt may have saved the new address although its response got lost.
-  const old = addresses.find((known) => isSameAddress(toRecord(known, addressRecord) ?? {}, address));
-  if (old) return addresses.map((known) => (known === old ? applyAddressChange(old, address) : known));
-  return address.id === undefined
-    ? [...addresses, { ...address, default_shipping: addresses.length === 0 }]
-    : undefined;
+  const existing = addresses.find((address) => isSameAddress(toRecord(address, addressRecord) ?? {}, change));
+  if (existing) {
+    return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
+  }
+  if (change.id !== undefined) return undefined;
+  return [...addresses, { ...change, default_shipping: addresses.length === 0 }];
 }
 
 const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
@@ -50,8 +55,9 @@ const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted)
  * saved.
  */
 export function isProfileComplete(profile: Customer, known: Customer): boolean {
-  const held = getProfileValues(profile);
-  return profile.id === known.id && getProfileValues(known).every((holding, place) => !holding || held[place]);
+  const values = getProfileValues(profile);
+  const hasKnownValues = getProfileValues(known).every((knownValue, index) => !knownValue || values[index]);
+  return profile.id === known.id && hasKnownValues;
 }
 
 function getProfileValues(customer: Customer) {

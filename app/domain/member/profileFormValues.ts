@@ -26,8 +26,8 @@ export const getChangedProfileValues = (
 ): Partial<ProfileFormValues> =>
   Object.fromEntries(
     Object.entries(after).filter(([name, value]) => {
-      const known = before[name as keyof ProfileFormValues];
-      return JSON.stringify(value) !== JSON.stringify(known);
+      const previous = before[name as keyof ProfileFormValues];
+      return JSON.stringify(value) !== JSON.stringify(previous);
     }),
   );
 

@@ -128,9 +128,9 @@ export class OrderHelper extends OrderReader {
   }
 
   getNobuQRCode(): string | undefined {
-    type Answer = { data?: { qrisData?: string }; qrContent?: string };
-    const answer = parseJson<Answer>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
-    return answer?.data?.qrisData || answer?.qrContent;
+    type NobuResponse = { data?: { qrisData?: string }; qrContent?: string };
+    const response = parseJson<NobuResponse>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
+    return response?.data?.qrisData || response?.qrContent;
   }
 
   getProductShipment(sku?: string): OrderItem | undefined {

@@ -26,16 +26,16 @@ const getSimpleItems = ({ items }: Order) => (items ?? []).filter(({ product_typ
 
 function createRowBuilder(order: Order) {
   const helper = new OrderHelper(order);
-  return (line: OrderItem, quantity?: number): OrderItemRow => ({
-    item: line,
+  return (item: OrderItem, quantity?: number): OrderItemRow => ({
+    item,
     quantity,
-    vouchers: helper.getAppliedVoucherForProduct(line.parent_item_id ?? line.item_id),
+    vouchers: helper.getAppliedVoucherForProduct(item.parent_item_id ?? item.item_id),
   });
 }
 
 export function getOrderItemRows(order: Order): OrderItemRow[] {
-  const row = createRowBuilder(order);
-  return getSimpleItems(order).map((line) => row(line, line.qty_ordered));
+  const createRow = createRowBuilder(order);
+  return getSimpleItems(order).map((item) => createRow(item, item.qty_ordered));
 }
 
 /**
@@ -43,32 +43,21 @@ export function getOrderItemRows(order: Order): OrderItemRow[] {
  * section.
  */
 export function getOrderSections(order: Order): OrderSection[] {
-  const { shipments, remainder_item, canceled_order_item } = order.extension_attributes ?? {};
-  const lines = getSimpleItems(order);
-  const row = createRowBuilder(order);
-  const sent = (shipments ?? []).flatMap(({ items }) => items ?? []);
-  const parts: OrderPart[] = [...sent, ...(remainder_item ?? []), ...(canceled_order_item ?? [])];
-  /**
-   * Older shipments don't contain quantities. If only one part of an item lacks its quantity, that part has all the
-   * rest.
-   */
-  const getQuantity = (part: OrderPart) => {
-    const line = findOrderItem(lines, part);
-    const others = parts.filter((one) => one !== part && findOrderItem(lines, one) === line);
-    const left = others.reduce((rest, { qty = Number.NaN }) => rest - qty, line?.qty_ordered ?? 0);
-    return part.qty ?? (left > 0 ? left : undefined);
-  };
+  const { shipments = [], remainder_item = [], canceled_order_item = [] } = order.extension_attributes ?? {};
+  const parts: OrderPart[] = [
+    ...shipments.flatMap(({ items }) => items ?? []),
+    ...remainder_item,
+    ...canceled_order_item,
+  ];
+  const orderItems = getSimpleItems(order);
+  const createRow = createRowBuilder(order);
+  const getQuantity = (part: OrderPart) => part.qty ?? calculateMissingQuantity(part, parts, orderItems);
   const toRows = (part: OrderPart) => {
-    const line = findOrderItem(lines, part);
-    return line ? [row(line, getQuantity(part))] : [];
-  };
-  const toUnsentSection = (items: readonly UnsentItem[] = []): OrderSection[] => {
-    const [first] = items;
-    if (!first) return [];
-    return [{ title: capitalizeWords(first.item_status_label), rows: items.flatMap(toRows) }];
+    const item = findOrderItem(orderItems, part);
+    return item ? [createRow(item, getQuantity(part))] : [];
   };
 
-  const shipmentSections = (shipments ?? []).map((shipment): OrderSection => {
+  const toShipmentSection = (shipment: Shipment): OrderSection => {
     const items = shipment.items ?? [];
     const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (getQuantity(item) ?? Number.NaN), 0);
     const count = `${getString("totalShipment")} (${shipment.total_qty ?? 0} ${getString("product")})`;
@@ -77,9 +66,26 @@ export function getOrderSections(order: Order): OrderSection[] {
       rows: items.flatMap(toRows),
       shipmentSummary: { shipment, count, total: Number.isNaN(total) ? "" : formatRupiah(total) },
     };
-  });
-  const sections = [...shipmentSections, ...toUnsentSection(remainder_item), ...toUnsentSection(canceled_order_item)];
+  };
+  const toUnsentSection = (items: readonly UnsentItem[]): OrderSection[] => {
+    const [first] = items;
+    return first ? [{ title: capitalizeWords(first.item_status_label), rows: items.flatMap(toRows) }] : [];
+  };
+
+  const sections = [
+    ...shipments.map(toShipmentSection),
+    ...toUnsentSection(remainder_item),
+    ...toUnsentSection(canceled_order_item),
+  ];
   return sections.length > 0 ? sections : [{ title: getString("processed"), rows: getOrderItemRows(order) }];
+}
+
+/** Older shipments don't contain quantities. If only one part of an item lacks its quantity, that part has all the rest. */
+function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
+  const item = findOrderItem(orderItems, part);
+  const otherParts = parts.filter((other) => other !== part && findOrderItem(orderItems, other) === item);
+  const rest = otherParts.reduce((left, { qty = Number.NaN }) => left - qty, item?.qty_ordered ?? 0);
+  return rest > 0 ? rest : undefined;
 }
 
 /**
@@ -90,12 +96,12 @@ export const matchesItemId = ({ item_id, parent_item_id }: OrderItem, id?: numbe
   Boolean(id) && [item_id, parent_item_id].includes(id);
 
 /** The SKU alone could find a free gift instead of the same product that was paid for. */
-const findOrderItem = (lines: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
-  lines.find((line) => matchesItemId(line, order_item_id)) ?? lines.find((line) => Boolean(sku) && line.sku === sku);
+const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
+  items.find((item) => matchesItemId(item, order_item_id)) ?? items.find((item) => Boolean(sku) && item.sku === sku);
 
 /** The price of a variant is in the order item of its parent. */
-export function getOrderItemPrice(line: OrderItem) {
-  const { price = 0, original_price = 0, extension_attributes } = line.parent_item ?? line;
+export function getOrderItemPrice(item: OrderItem) {
+  const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
   const isGift = getAttributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
   const isReduced = price > 0 && original_price > price;
   // Multiplies before dividing, because rounding errors would otherwise add one percent.

@@ -31,21 +31,22 @@ const CARD_TYPES = new Map([
 const getCardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
 
 export const PaymentHelper = {
+  /** Returns the methods that the back end accepts for the current cart. */
   getValidPaymentMethods(offers?: readonly PaymentMethodRecord[] | null): readonly PaymentSection[] {
     if (!offers?.length) return PAYMENT_METHOD_DATA;
 
-    const known = new Set<string>();
     const sections = PAYMENT_METHOD_DATA.map(({ sectionTitle, sectionData }) => ({
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
-        known.add(method.code);
         const offer = offers.find(({ code }) => code === method.code);
         return offer ? { ...method, ...getOfferTerms(offer) } : [];
       }),
     }));
 
-    for (const offer of offers) {
-      if (known.has(offer.code) || !offer.code.startsWith(CREDIT_CARD)) continue;
+    const knownMethods = PAYMENT_METHOD_DATA.flatMap(({ sectionData }) => sectionData);
+    const isKnown = (offer: PaymentMethodRecord) => knownMethods.some(({ code }) => code === offer.code);
+    const bankCards = offers.filter((offer) => offer.code.startsWith(CREDIT_CARD) && !isKnown(offer));
+    for (const offer of bankCards) {
       const card = { title: offer.title ?? "", icon: icons.NewGeneralSVG, code: offer.code, ...getOfferTerms(offer) };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
@@ -58,13 +59,13 @@ export const PaymentHelper = {
     sections: readonly PaymentSection[],
     savedCards: readonly PaymentMethod[],
   ): readonly PaymentSection[] | null {
-    const own = sections.map((section) => ({ ...section, sectionData: [...section.sectionData] }));
-    for (const card of savedCards) PaymentHelper.addPaymentMethod(own, card, PAYMENT_SECTION.VISA_SECTION);
-    if (paymentType !== PAYMENT_TYPE.CLICK_AND_COLLECT) return own;
+    const copies = sections.map((section) => ({ ...section, sectionData: [...section.sectionData] }));
+    for (const card of savedCards) PaymentHelper.addPaymentMethod(copies, card, PAYMENT_SECTION.VISA_SECTION);
+    if (paymentType !== PAYMENT_TYPE.CLICK_AND_COLLECT) return copies;
 
-    const retail = own.find(({ sectionTitle }) => sectionTitle === PAYMENT_SECTION.COD_SECTION);
-    if (retail) retail.sectionData = retail.sectionData.filter(({ code }) => code !== CASH_ON_DELIVERY);
-    return own.length > 0 ? own : null;
+    const codSection = copies.find(({ sectionTitle }) => sectionTitle === PAYMENT_SECTION.COD_SECTION);
+    if (codSection) codSection.sectionData = codSection.sectionData.filter(({ code }) => code !== CASH_ON_DELIVERY);
+    return copies.length > 0 ? copies : null;
   },
 
   addPaymentMethod(sections: MutablePaymentSection[], method: PaymentMethod, title: string): void {
@@ -87,7 +88,8 @@ export const PaymentHelper = {
     }
 
     const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
-    const isUsable = method && (method.active || (method.code !== GO_PAY && method.code !== OVO));
+    const isWallet = method?.code === GO_PAY || method?.code === OVO;
+    const isUsable = method && (method.active || !isWallet);
     return isBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
   },
 

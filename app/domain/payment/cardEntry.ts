@@ -50,9 +50,10 @@ export function buildNewCardFields(card: CardEntry = {}): NewCardFields | undefi
   const number = removeNonDigits(card.cardNumber);
   const { month = "", year = "" } = card.expireDate ?? {};
   const { cvv = "" } = card;
-  const hasDate = Number(month) > 0 && year.length === 2;
-  if (number.length < MIN_CARD_NUMBER_LENGTH || !hasDate || cvv.length !== getSecurityCodeLength(card))
-    return undefined;
+  const isNumberComplete = number.length >= MIN_CARD_NUMBER_LENGTH;
+  const isDateComplete = Number(month) > 0 && year.length === 2;
+  const isCvvComplete = cvv.length === getSecurityCodeLength(card);
+  if (!isNumberComplete || !isDateComplete || !isCvvComplete) return undefined;
   return { card_number: number, card_exp_month: month.padStart(2, "0"), card_exp_year: `20${year}`, card_cvv: cvv };
 }
 
@@ -87,9 +88,10 @@ function isExpired({ month, year }: ExpireDate, today: Date): boolean {
 
 /** Checks the number with the Luhn algorithm, which finds most typing errors. */
 function isValidCardNumber(digits: string): boolean {
-  const sum = [...digits].reverse().reduce((total, digit, place) => {
-    const doubled = Number(digit) * (place % 2 === 0 ? 1 : 2);
-    return total + (doubled > 9 ? doubled - 9 : doubled);
+  const sum = [...digits].reverse().reduce((total, digit, index) => {
+    const isDoubled = index % 2 === 1;
+    const value = Number(digit) * (isDoubled ? 2 : 1);
+    return total + (value > 9 ? value - 9 : value);
   }, 0);
   return digits.length >= MIN_CARD_NUMBER_LENGTH && sum % 10 === 0;
 }

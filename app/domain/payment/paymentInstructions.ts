@@ -12,30 +12,31 @@ const DEADLINE_FORMAT = "dddd, DD MMM YYYY, HH:mm [WIB]";
 export function getPaymentInstructions(order: Order) {
   const helper = new OrderHelper(order);
   const code = order.payment?.method || inferPaymentMethod(helper);
-  const row = getPaymentMethodDetails(code, helper.getBankCode());
-  const status = getPaymentState(order.status);
-  const isPaidAtDoor = code === CASH_ON_DELIVERY;
+  const details = getPaymentMethodDetails(code, helper.getBankCode());
+  const orderState = getPaymentState(order.status);
   /** An order that is paid on delivery doesn't wait for a payment. */
-  const state = status === "waiting" && isPaidAtDoor ? "paid" : status;
+  const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
   const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
-    ...row,
+    ...details,
     code,
     state,
     /**
      * The shopper has reported a bank transfer. If the screen still asked for the payment, some shoppers would pay
      * twice.
      */
-    isTransferReported: isTransferReported,
+    isTransferReported,
     isPaymentDue: state === "waiting" && !isTransferReported,
-    paymentNumber: row.getPaymentNumber?.(helper),
+    paymentNumber: details.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),
-    deadline:
-      row.deadline === "oneDay"
-        ? formatUtcInJakartaTime(order.created_at, DEADLINE_FORMAT, 1)
-        : row.deadline && formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT),
+    deadline: details.deadline && formatDeadline(details.deadline, order, helper),
   } as const;
+}
+
+function formatDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, helper: OrderHelper): string {
+  if (deadline === "oneDay") return formatUtcInJakartaTime(created_at, DEADLINE_FORMAT, 1);
+  return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
 }
 
 /** If an order doesn't contain its payment method, its payment numbers show which one it is. */
