@@ -91,8 +91,8 @@ export class CheckoutHelper {
     );
   }
 
-  private getTotalSegment(wanted: string): unknown {
-    return this.cart.total_segments?.find(({ code }) => code === wanted)?.value;
+  private getTotalSegment(segmentCode: string): unknown {
+    return this.cart.total_segments?.find(({ code }) => code === segmentCode)?.value;
   }
 
   private getPointsAmount(): number {

@@ -141,21 +141,21 @@ const detailsByCode: Record<string, PaymentMethodDetails | undefined> = paymentM
 /** Banks can have their own card methods, such as "midtrans_creditcard_bca". */
 export const isCardMethod = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
 
-export const getPaymentMethodDetails = (code = "", bankCode?: string): PaymentMethodDetails => ({
-  ...detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code],
-  ...(code === BANK_TRANSFER_MIDTRANS && getBankDetails(bankCode)),
-});
+export function getPaymentMethodDetails(code = "", bankCode?: string): PaymentMethodDetails {
+  const methodDetails = detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code];
+  const bankDetails = code === BANK_TRANSFER_MIDTRANS ? getBankDetails(bankCode) : undefined;
+  return { ...methodDetails, ...bankDetails };
+}
 
 function getBankDetails(bankCode?: string): PaymentMethodDetails | undefined {
   const bank = virtualAccountBanks.find(({ code }) => code === bankCode);
-  return (
-    bank && {
-      getPaymentNumber: (order) => order.getPaymentCode(bank.paymentNumberKey) || order.vaNumber,
-      logo: appImage.PaymentMethod[bank.logo],
-      guideBlockId: bank.guideBlockId,
-      introduction: bank.introduction,
-    }
-  );
+  if (!bank) return undefined;
+  return {
+    getPaymentNumber: (order) => order.getPaymentCode(bank.paymentNumberKey) || order.vaNumber,
+    logo: appImage.PaymentMethod[bank.logo],
+    guideBlockId: bank.guideBlockId,
+    introduction: bank.introduction,
+  };
 }
 
 export const isMethodAvailable = (code: string, isMember: boolean) =>

@@ -36,12 +36,10 @@ const statesByName: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   PendingRefund: "paid",
 };
 
-const statesByStatus = new Map(
-  Object.entries(ORDER_STATUS).map(([name, status]): [string, PaymentState] => [
-    status,
-    statesByName[name as keyof typeof ORDER_STATUS],
-  ]),
-);
+const statesByStatus = new Map<string, PaymentState>();
+for (const [name, status] of Object.entries(ORDER_STATUS)) {
+  statesByStatus.set(status, statesByName[name as keyof typeof ORDER_STATUS]);
+}
 
 /**
  * Only uses the order's status, because anybody can open a link that claims a payment. An unknown status counts as

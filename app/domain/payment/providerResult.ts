@@ -35,7 +35,8 @@ export const parseOvoResult: ResultParser = ({ url }) => {
 export type OvoResponse = { authCode?: string; state?: string };
 
 /** Parses the URL with which OVO returns to the shop after a payment, or after an account has been linked. */
-export function parseOvoResponse(address: string): OvoResponse {
-  const answer = parseJson<OvoResponse>(safeDecode(/[?&]response=([^&#]*)/.exec(address)?.[1] ?? ""));
-  return typeof answer === "object" ? answer : {};
+export function parseOvoResponse(url: string): OvoResponse {
+  const parameter = /[?&]response=([^&#]*)/.exec(url)?.[1] ?? "";
+  const response = parseJson<OvoResponse>(safeDecode(parameter));
+  return typeof response === "object" ? response : {};
 }

@@ -9,8 +9,8 @@ export function haversineFormulaHelper(
   latitude2: number,
   longitude2: number,
 ): number {
-  const across = Math.sin(toRadians(latitude1 - latitude2) / 2) ** 2;
-  const along = Math.sin(toRadians(longitude1 - longitude2) / 2) ** 2;
-  const a = across + Math.cos(toRadians(latitude1)) * Math.cos(toRadians(latitude2)) * along;
-  return 2 * EARTH_RADIUS_KM * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
+  const latitudeTerm = Math.sin(toRadians(latitude1 - latitude2) / 2) ** 2;
+  const longitudeTerm = Math.sin(toRadians(longitude1 - longitude2) / 2) ** 2;
+  const haversine = latitudeTerm + Math.cos(toRadians(latitude1)) * Math.cos(toRadians(latitude2)) * longitudeTerm;
+  return 2 * EARTH_RADIUS_KM * Math.atan2(Math.sqrt(haversine), Math.sqrt(1 - haversine));
 }
