@@ -10,7 +10,6 @@ export type Action = { type: string; payload?: unknown; error?: unknown; params?
 
 export type SliceState<Data = unknown, Params = unknown> = {
   isFetching: boolean;
-  /** The payload of the last request. */
   params?: Params;
   /** The last successful response. It stays while the next request is running, and if that request fails. */
   data?: Data;
@@ -69,7 +68,7 @@ export const ReducerHelper = {
     actionType: action.type,
   }),
 
-  /** Keeps the other fields of `data`. */
+  /** Replaces or extends the list, and keeps the other fields of `data`. */
   baseProcessForListSuccess: (state: SliceState, action: Action, isAppend: boolean): SliceState => {
     const previous = (state.data ?? createEmptyList()) as ListData<unknown>;
     const page = (action.payload ?? createEmptyList()) as ListData<unknown>;

@@ -40,5 +40,5 @@ export const {
   getKlevuSearchBanner: selectKlevuSearchBannerData,
 } = category.select;
 
-/** Selectors without data: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getCategoryById: selectGetCategoryById, getFeatureCategory: selectGetFeatureCategory } = category.select;

@@ -108,7 +108,7 @@ export const checkout = createFeature("checkoutReducers", {
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
-  /** Takes whether the member's points pay for a part of the cart. */
+  /** Takes `true` to pay a part of the cart with the member's points. */
   applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   /** Not a member request, because the shopper must see the outcome even if the session expires meanwhile. */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
@@ -178,5 +178,5 @@ export const {
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 
-/** Selectors without data: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

@@ -199,7 +199,7 @@ export const {
   unLinkOvo: selectUnLinkOvo,
 } = customer.select;
 
-/** Selectors without data: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const {
   getOrderListing: selectOrderListing,
   getOrderById: selectOrderById,

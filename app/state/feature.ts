@@ -13,7 +13,6 @@ type Transition = "request" | "success" | "page" | "failure" | "reset";
 type TransitionHandler = (state: SliceState, action: Action) => SliceState;
 
 export type ListOptions = {
-  /** The type of the action that loads the next page. */
   loadMoreType: string;
   idField: string;
   /** Fields of the newest page that the slice stores beside the records. The default is `PAGE_FIELDS`. */
@@ -68,7 +67,7 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
     failure(error: unknown): Action;
     reset(): Action;
     loadMore: Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
-    /** The same request with other arguments, from which `getPayload` builds the payload. */
+    /** Returns the same request with other arguments, from which `getPayload` builds the payload. */
     withArguments<NewArgs extends unknown[]>(
       getPayload: (...args: NewArgs) => Payload,
     ): RequestDefinition<NewArgs, Payload, Result>;

@@ -51,5 +51,5 @@ export const {
   selectTabBar: selectSelectTabBar,
 } = general.select;
 
-/** Selectors without data: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

@@ -6,7 +6,7 @@ import type { ListPages } from "./ReducerHelper";
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
 
 export const order = createFeature("orderReducers", {
-  /** The back end returns a guest's order only if the request contains the order's e-mail address. */
+  /** `email` is needed to load the order of a guest. */
   createFormReturnRefund: defineMemberRequest<
     { form: ReturnRequest; email?: string } & ReturnPageState,
     SavedReturnRequest
@@ -45,5 +45,5 @@ export const {
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
 
-/** Selectors without data: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

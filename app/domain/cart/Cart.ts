@@ -90,7 +90,6 @@ export class Cart {
   extension_attributes: Record<string, unknown> = {};
   /** Positive. */
   shipping_discount_amount = 0;
-  /** The subtotal at normal prices. */
   original_subtotal = 0;
   discount_detail: DiscountDetail[] = [];
   coupon_applied: string[] = [];

@@ -10,7 +10,6 @@ export class CartItemHelper {
   readonly specialPrice: string;
   readonly hasDiscount: boolean;
   readonly discountPercent: string;
-  /** Colour and size, such as "Navy/M". */
   readonly options: string;
   readonly gtmVariant: string;
   readonly gtmDimension: string;

@@ -79,7 +79,6 @@ type ListingContext = {
   hasDivisionTabs?: boolean;
 };
 
-/** For the badge of the filter button. */
 export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
   const isFixed = (field: string) =>
     Boolean((field === "brand" && listing.isBrandPage) || (field === "root_categories" && listing.hasDivisionTabs));

@@ -10,7 +10,6 @@ const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 
 const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),
-  // Only the latest price range counts.
   price: (entries) => {
     const latest = entries.at(-1)?.child;
     return latest?.length ? latest : entries;

@@ -13,7 +13,6 @@ export const NO_OPTIONS_SELECTED: OptionSelection = { color: "", size: "" };
 export const hasOptions = ({ type_id, product_type }: ProductRecord) =>
   type_id === "configurable" || product_type === "configurable";
 
-/** Returns only options that can be bought together with the other selected option. */
 export function getAvailableOptions(
   product: ProductRecord,
   children: ProductRecord[],

@@ -1,6 +1,5 @@
 import { parseHighlightedText, SuggestionHighlighter, type TextPart } from "./suggestionText";
 
-/** Puts bold text between asterisks. */
 const format = (parts: TextPart[]) => parts.map(({ text, isBold }) => (isBold ? `*${text}*` : text)).join("");
 
 test.each([

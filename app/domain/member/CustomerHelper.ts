@@ -74,7 +74,6 @@ export class CustomerHelper {
     return this.customer.addresses?.find(({ id }) => id === picked.id);
   }
 
-  /** The local number as the customer typed it, often with a leading "0". */
   getPhoneNumber(): string {
     return this.attribute("phone_number");
   }

@@ -53,7 +53,7 @@ export function formatAddressLines(
   ].filter(Boolean);
 }
 
-/** Checkout removes the id of an address, so then the contents are compared. */
+/** An address from the checkout has no id, so the contents are compared instead. */
 export function isSameAddress(address: Address, other: AnyAddress): boolean {
   if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);
   const getContent = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
@@ -62,8 +62,8 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
 }
 
 /**
- * Finds the saved version of a new address, whose text the back end may have changed. If the address book has no new
- * entry, the address existed before.
+ * Finds the saved version of a new address, in which the back end may have changed the text. If the address book has no
+ * new entry, the shopper has entered an existing address.
  */
 export function findAddedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
   const added = book.filter(({ id }) => !before.some((known) => known.id === id));
@@ -193,7 +193,6 @@ function toLocationFields(location: LocationValues, edited: AnyAddress): Address
   };
 }
 
-/** Custom attributes that the change doesn't contain stay as they are. */
 export function applyAddressChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
   if (custom_attributes.length === 0) return { ...address, ...change };
   const changedCodes = custom_attributes.map(({ attribute_code }) => attribute_code);

@@ -19,11 +19,8 @@ export const KEY = {
   BILL_KEY: "bill_key",
   /** The payment deadline in UTC. */
   PAY_TIME_KEY: "pay_time",
-  /** JSON text with the content of a QRIS code. */
   NOBU_RESPONSE_KEY: "nobu_response",
-  /** JSON text of a `PaymentConfirmation`. */
   PAYMENT_CONFIRM: "payment_confirmation",
-  /** JSON text with the bank's code. */
   BANK_INFO: "bank_info",
 } as const;
 

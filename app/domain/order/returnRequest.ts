@@ -70,7 +70,6 @@ export type SavedReturnRequest = {
 
 export type ReturnItemChoice = {
   item?: OrderItem;
-  /** The quantity that can still be returned. */
   available?: number;
   quantity: string;
   reason?: (typeof RETURN_RESOLUTION)[number];
@@ -89,7 +88,6 @@ type ReturnRequestOptions = {
   order: Order;
   choices: readonly (ReturnItemChoice & { item: OrderItem })[];
   address: Address;
-  /** The districts of the address's city. */
   districts?: readonly District[];
 };
 

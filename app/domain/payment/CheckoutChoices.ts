@@ -6,9 +6,7 @@ import type { PaymentMethod, PaymentType } from "./paymentMethods";
 
 export const checkoutChoicesRecord = {
   type: unchecked<PaymentType>(),
-  /**
-   * For an address of the member's address book, only the id is stored, because the member can edit the address there.
-   */
+  /** Contains only the id of a saved address, because the member can edit that address in the address book. */
   address: addressRecord,
   storeCode: "",
   /** Only for guests. */

@@ -7,7 +7,6 @@ import { platformFeeRecord } from "../order/orderRecords";
 const checkoutItem = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
 export type CheckoutItem = RecordType<typeof checkoutItem>;
 
-/** The totals of a cart for the chosen delivery, vouchers and points. */
 export const checkoutTotalsRecord = {
   ...new Cart(),
   ...Cart.members(),
@@ -72,7 +71,6 @@ export type OrderId = number | string;
 export const selectedPaymentRecord = withRequiredKey("method", { method: "", extension_attributes: { bank_code: "" } });
 export type SelectedPayment = RecordType<typeof selectedPaymentRecord>;
 
-/** The page on which the shopper pays a placed order. */
 export const paymentInfoRecord = { is_show3ds: false, redirect_url: "" };
 
 export const kredivoOptionRecord = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });

@@ -5,7 +5,6 @@ import type { PaymentMethod } from "./paymentMethods";
  * an action, the storage, a log or a report.
  */
 export type CardEntry = {
-  /** The digits in groups of four, as the screen shows them. */
   cardNumber?: string;
   expireDate?: { month: string; year: string };
   cvv?: string;

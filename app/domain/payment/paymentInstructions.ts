@@ -21,10 +21,7 @@ export function getPaymentInstructions(order: Order) {
     ...details,
     code,
     state,
-    /**
-     * The shopper has reported a bank transfer. If the screen still asked for the payment, some shoppers would pay
-     * twice.
-     */
+    /** After the shopper has reported a bank transfer, the screen must not ask for the payment again. */
     isTransferReported,
     isPaymentDue: state === "waiting" && !isTransferReported,
     paymentNumber: details.getPaymentNumber?.(helper),

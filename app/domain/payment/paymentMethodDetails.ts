@@ -27,7 +27,6 @@ type PaymentMethodDetails = {
    * own application. If this is missing, the shopper pays later.
    */
   paidVia?: "page" | "wallet";
-  /** Finds out from the provider's page whether the payment has succeeded. */
   parseResult?: ResultParser;
   /** The URL schemes of the provider's own application, which the provider's pages may open. */
   walletSchemes?: readonly string[];

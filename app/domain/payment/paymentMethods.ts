@@ -70,7 +70,6 @@ export type PaymentAdditionalData = {
 export type PaymentMethod = {
   readonly title: string;
   readonly icon: Drawing | Picture;
-  /** Set if the icon is a picture instead of a drawing. */
   readonly iconPrefix?: "png";
   readonly code: string;
   readonly additionalData?: PaymentAdditionalData;
@@ -84,7 +83,6 @@ export type PaymentMethod = {
   readonly active?: boolean;
   readonly balanceAmount?: number | string;
   readonly balanceCurrency?: string;
-  /** The phone number of the linked OVO account. */
   readonly phoneNumber?: string;
 };
 

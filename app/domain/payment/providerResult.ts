@@ -1,5 +1,4 @@
-// Reads the outcome of a payment from the pages of payment providers. It is `undefined` until the shopper has finished
-// there.
+// Reads the outcome of a payment from the provider's page. `undefined` means that the shopper hasn't finished there.
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { parseJson } from "../../gateway/parseJson";

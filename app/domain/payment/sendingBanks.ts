@@ -181,6 +181,5 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; commonName?
   { id: "5", bank: "PT. BANK DANAMON INDONESIA Tbk." },
 ];
 
-/** Orders contain the id as a number or as a text. */
 export const findSendingBankName = (wanted: string | number): string | undefined =>
   SENDING_BANK_LIST.find(({ id }) => id === String(wanted))?.bank;

@@ -1,5 +1,5 @@
-// The banks with virtual accounts, in the order of the payment list. The stand-in back end imports this file, so Node
-// must be able to run it directly.
+// The banks with virtual accounts, in the order of the payment list. The stand-in back end imports this file too, which
+// requires file extensions in the imports.
 
 import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants.ts";
 import { METHOD_PAYMENT } from "../../config/paymentConstants.ts";
