@@ -44,6 +44,7 @@ const joinTitles = ({ title, child = [] }: FilterEntry) =>
 function formatCategoryFilter({ parentValue, child = [] }: FilterEntry, groups: readonly FilterItemModel[]): string {
   const categories = groups.find(({ field }) => field === "cat")?.values ?? [];
   const parent = parentValue && categories.find(({ value }) => value === parentValue);
+  const parentPrefix = parent ? `${parent.title} - ` : "";
   const titles = child.map(({ title = "" }) => `${Utilities.unEntity(title)} `);
-  return `${parent ? `${parent.title} - ` : ""}${titles.join("")}`;
+  return parentPrefix + titles.join("");
 }

@@ -23,8 +23,10 @@ export const removeNonDigits = (text = ""): string => text.replace(/\D/g, "");
 export const formatCardNumber = (text: string): string => removeNonDigits(text).replace(/\d{4}(?=\d)/g, "$& ");
 
 /** A change in the middle gets no new spaces yet, because they would move the cursor to the end. */
-export const formatTypedCardNumber = (text: string, before = ""): string =>
-  text.startsWith(before) || before.startsWith(text) ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
+export function formatTypedCardNumber(text: string, previous = ""): string {
+  const isChangedAtEnd = text.startsWith(previous) || previous.startsWith(text);
+  return isChangedAtEnd ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
+}
 
 /** Phones can fill in the year with four digits. */
 export const formatTypedYear = (text: string): string =>
@@ -74,16 +76,21 @@ export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = ne
   const length = getSecurityCodeLength(card, saved);
   const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
   if (saved?.additionalData?.savedCard) return { cvv };
+
+  const isNumberValid = isValidCardNumber(removeNonDigits(card.cardNumber));
+  const isCardExpired = isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today);
   return {
     cvv,
-    cardNumber: isValidCardNumber(removeNonDigits(card.cardNumber)) ? undefined : getString("checkCardNumber"),
-    expireDate: isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today) ? getString("invalidMonthYear") : undefined,
+    cardNumber: isNumberValid ? undefined : getString("checkCardNumber"),
+    expireDate: isCardExpired ? getString("invalidMonthYear") : undefined,
   };
 }
 
 function isExpired({ month, year }: ExpireDate, today: Date): boolean {
   if (!Number(month) || year.length < 2) return true;
-  return new Date(2000 + Number(year), Number(month)) <= today;
+  // The card is valid until the end of the month. JavaScript counts months from 0, so this is the first day after it.
+  const firstInvalidDay = new Date(2000 + Number(year), Number(month));
+  return firstInvalidDay <= today;
 }
 
 /** Checks the number with the Luhn algorithm, which finds most typing errors. */

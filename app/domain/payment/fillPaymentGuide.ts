@@ -2,16 +2,17 @@ import { escapeHtml } from "../escapeHtml";
 
 type PaymentNumbers = { accountNumber?: string; billerCode?: string; orderCode?: string };
 
-/** Replaces the placeholders in the editors' instructions by the order's own numbers. */
-export function fillPaymentGuide(steps: string, { accountNumber, billerCode, orderCode }: PaymentNumbers): string {
-  // A replacement function, because "$" has a special meaning in a replacement text.
-  const insert =
-    (value = "") =>
-    () =>
-      escapeHtml(value);
+export function fillPaymentGuide(
+  steps: string,
+  { accountNumber = "", billerCode = "", orderCode = "" }: PaymentNumbers,
+): string {
+  // These are replacement functions, because "$" has a special meaning in a replacement text.
+  const getAccountNumber = () => escapeHtml(accountNumber);
+  const getBillerCode = () => escapeHtml(billerCode);
+  const getOrderCode = () => escapeHtml(orderCode);
   return steps
-    .replaceAll("%payment_account%", insert(accountNumber))
-    .replace("%company_code%", insert(billerCode))
-    .replace("Order ID", insert(orderCode))
-    .replace("Order ID", insert(orderCode));
+    .replaceAll("%payment_account%", getAccountNumber)
+    .replace("%company_code%", getBillerCode)
+    .replace("Order ID", getOrderCode)
+    .replace("Order ID", getOrderCode);
 }

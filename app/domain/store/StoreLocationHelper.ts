@@ -30,8 +30,10 @@ function toMinutes(time = ""): number {
   return 60 * hours + minutes;
 }
 
-export const formatStoreAddress = ({ city, region, postcode }: Partial<Store>) =>
-  `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
+export function formatStoreAddress({ city, region = "", postcode = "" }: Partial<Store>): string {
+  const cityPrefix = city ? `${city}, ` : "";
+  return `${cityPrefix}${region} ${postcode}`;
+}
 
 /** The opening hours of all stores are in Western Indonesian Time. */
 export const StoreLocationHelper = {
@@ -60,7 +62,6 @@ export const StoreLocationHelper = {
     return stores.sort((one, other) => distance(one) - distance(other));
   },
 
-  /** Whether the opening hours are known. */
   isValidBusinessData: (attributes?: StoreAttributes): boolean =>
     Boolean(attributes?.days_off?.length || attributes?.business_hours),
 
