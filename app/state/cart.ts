@@ -28,7 +28,10 @@ export const cart = createFeature("cartReducers", {
     resetType: "CLEAR_CART_TOTAL",
     clearOnNotFound: true,
   }),
-  /** Moves a member's items to the wishlist. Returns the error messages of the items that stay in the cart. */
+  /**
+   * Moves a member's items to the wishlist, and deletes those of a guest. Returns the error messages of the items that
+   * stay in the cart.
+   */
   removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
   /** Returns whether items of the guest's cart are in the member's cart, also if an earlier attempt moved them. */
   mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),

@@ -119,7 +119,7 @@ export const customer = createFeature("customerReducers", {
     { list: { loadMoreType: "LOAD_MORE_ORDER_LISTING_REFUNDS", idField: "entity_id" } },
   ).withArguments((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
   activateSocial: defineRequest<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secretRequest),
-  /** Returns how many seconds the shopper has to wait before each further code. */
+  /** Returns how many seconds the shopper has to wait before requesting each further code. */
   getOtpCountDown: defineRequest<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
   unLinkGoPay: defineMemberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", {
     resetType: "CLEAR_UNLINK",

@@ -72,12 +72,12 @@ test.each([
 });
 
 test("uses the picture of the gallery, of the attribute, or of the cart item, in this order", () => {
-  const line = { image: "line.jpg" };
-  expect(new ProductHelper(product({ image: "b" }, { ...line, media_gallery_entries: [{ file: "a" }] })).imageUrl).toBe(
-    ProductHelper.getImageUrl("a"),
-  );
-  expect(new ProductHelper(product({ image: "b" }, line)).imageUrl).toBe(ProductHelper.getImageUrl("b"));
-  expect(new ProductHelper(product({}, line)).imageUrl).toBe("line.jpg");
+  const cartItem = { image: "line.jpg" };
+  expect(
+    new ProductHelper(product({ image: "b" }, { ...cartItem, media_gallery_entries: [{ file: "a" }] })).imageUrl,
+  ).toBe(ProductHelper.getImageUrl("a"));
+  expect(new ProductHelper(product({ image: "b" }, cartItem)).imageUrl).toBe(ProductHelper.getImageUrl("b"));
+  expect(new ProductHelper(product({}, cartItem)).imageUrl).toBe("line.jpg");
 });
 
 test("offers only colours and sizes that can be bought", () => {
