@@ -9,4 +9,4 @@ test.each([
   [0, "Rp 0"],
   [undefined, "Rp 0"],
   ["gratis", "Rp 0"],
-])("%p is written %p", (amount, text) => expect(CurrencyHelper.getFormattedPrice("IDR", amount)).toBe(text));
+])("formats %p as %p", (amount, text) => expect(CurrencyHelper.getFormattedPrice("IDR", amount)).toBe(text));

@@ -1,4 +1,3 @@
-/** Digits in groups of three, as Indonesian prices are written; never with decimals. */
 function groupThousands(amount: number): string {
   const whole = Number.isFinite(amount) ? Math.round(amount) : 0;
   return String(whole).replace(/\B(?=(\d{3})+$)/g, ".");

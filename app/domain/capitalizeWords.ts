@@ -1,2 +1,2 @@
-/** Each word begins with a capital: the back end sends some labels in small letters. */
+/** The back end sends some labels in lower case. */
 export const capitalizeWords = (text = ""): string => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());

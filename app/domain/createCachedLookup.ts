@@ -1,6 +1,6 @@
 /**
- * Makes a look-up of the first entry with a given key. Each list is indexed once, however often it is asked: a product
- * listing asks for hundreds of labels in lists of thousands of brands and categories. Loaded lists never change in place.
+ * Finds the first entry with a key. Each list is indexed only once, because a product listing looks up hundreds of
+ * labels among thousands of brands and categories. The lists must never be changed in place.
  */
 export function createCachedLookup<Entry>(getKey: (entry: Entry) => string) {
   const indexes = new WeakMap<readonly Entry[], Map<string, Entry>>();

@@ -7,5 +7,5 @@ dayjs.extend(utc);
 dayjs.extend(customParseFormat);
 dayjs.locale("id");
 
-/** The date library as the whole application uses it: Indonesian names, UTC, and reading by a pattern. */
+/** Import `dayjs` from here, so that the plugins and the Indonesian locale are loaded. */
 export { dayjs };

@@ -1,5 +1,2 @@
 export const getInitials = (names: readonly string[]): string =>
-  names
-    .map((name) => name.trim())
-    .map(([first = ""]) => first)
-    .join("");
+  names.map((name) => Array.from(name.trim())[0] ?? "").join("");

@@ -1,6 +1,6 @@
 import { groupByDay } from "./groupByDay";
 
-test("records that are mixed up still make one group for each day, in their own order", () => {
+test("groups unsorted records by day, and keeps their order", () => {
   const items = ["2023-05-01 09:05", "2023-05-02 08:00", "2023-05-01 17:40"];
   expect(groupByDay(items, (time) => time)).toEqual([
     { date: "2023-05-01", data: [items[0], items[2]] },

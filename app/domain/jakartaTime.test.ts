@@ -1,22 +1,22 @@
 import { execFileSync } from "node:child_process";
 
-// The zone of a running process is fixed, so every device zone gets a process of its own.
-function onDeviceIn(zone: string, ...calls: string[]): string[] {
+// A running process can't change its time zone, so each zone needs a process of its own.
+function formatInTimeZone(zone: string, ...calls: string[]): string[] {
   const script = `import { formatUtcInJakartaTime, formatJakartaTime } from "./app/domain/jakartaTime.ts"; console.log(JSON.stringify([${calls}]))`;
   const options = { env: { ...process.env, TZ: zone, NODE_NO_WARNINGS: "1" }, encoding: "utf8" } as const;
   return JSON.parse(execFileSync(process.execPath, ["--input-type=module", "--eval", script], options));
 }
 
 test.each(["Asia/Jakarta", "Asia/Makassar", "America/New_York"])(
-  "order times are the same on a device in %s",
+  "formats times in Western Indonesian Time on a device in %s",
   (zone) => {
     expect(
-      onDeviceIn(
+      formatInTimeZone(
         zone,
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "D MMM YYYY HH:mm [WIB]")`,
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "dddd, D MMM YYYY, HH:mm [WIB]", 1)`,
         `formatUtcInJakartaTime("2024-08-30 17:00:00", "D MMM YYYY")`,
-        // 02:30 on this day does not exist in New York.
+        // New York skips 02:30 on this day.
         `formatUtcInJakartaTime("2024-03-09 19:30:00", "D MMM YYYY HH:mm")`,
         `formatJakartaTime("2024-03-05 09:07:00", "D MMM YYYY HH:mm")`,
         `formatUtcInJakartaTime(undefined, "D MMM YYYY [WIB]") + formatUtcInJakartaTime("soon", "D MMM YYYY [WIB]")`,

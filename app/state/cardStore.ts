@@ -3,7 +3,7 @@ import { createFeature, defineMemberRequest } from "./feature";
 
 export const cardStore = createFeature("cardStoreReducers", {
   getCardStore: defineMemberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
-  /** Takes the card's public hash. */
+  /** Takes the card's `public_hash`. */
   deleteItemFromCardStore: defineMemberRequest<string, unknown>(
     "DELETE_ITEM_FROM_CARD_STORE",
     "deleteItemFromCardStoreReducer",

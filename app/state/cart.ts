@@ -1,7 +1,7 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
 import { createFeature, defineMemberRequest } from "./feature";
 
-/** An item to be added: the screens build it, the flow names the cart that takes it. */
+/** Screens leave out `quote_id`, the id of the cart, which the epic adds. */
 export type NewCartItem = {
   sku: string;
   qty: number;
@@ -9,16 +9,15 @@ export type NewCartItem = {
   product_option?: Record<string, unknown>;
 };
 export type CartItemChange = { item_id: number; quote_id?: string | number; sku: string; qty: number };
-/** `cartId` is the one by which the guest has the cart. */
+/** `cartId` is the id of the guest's cart. */
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
-/** A line that can no longer be bought. */
 export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string };
 
 export const cart = createFeature("cartReducers", {
   getCart: defineMemberRequest<void, Cart>("GET_CART", "getCartReducer", { clearOnNotFound: true }),
   createCart: defineMemberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
-  /** The back end can add it without a word of the line. */
+  /** The back end doesn't always return the added item. */
   addItemToCart: defineMemberRequest<NewCartItem, CartItem | undefined>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
   deleteItemFromCart: defineMemberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
   updateCartItem: defineMemberRequest<CartItemChange, CartItem | undefined>(
@@ -29,9 +28,12 @@ export const cart = createFeature("cartReducers", {
     resetType: "CLEAR_CART_TOTAL",
     clearOnNotFound: true,
   }),
-  /** A member finds the lines in the wishlist. Answers with the messages of those that stay. */
+  /**
+   * Moves a member's items to the wishlist, and deletes those of a guest. Returns the error messages of the items that
+   * stay in the cart.
+   */
   removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
-  /** Tells whether goods have come. */
+  /** Returns whether items of the guest's cart are in the member's cart, also if an earlier attempt moved them. */
   mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
 });
 

@@ -30,7 +30,7 @@ export const {
 export const clearGetCategoryById = getCategoryById.reset;
 export const clearGetFeatureCategory = getFeatureCategory.reset;
 
-/** The tree is kept in memory only. */
+/** No slice stores the tree: the epic keeps it in `MemoryGateway`. */
 export const getCategoryTree = defineRequest<void, unknown>("GET_CATEGORY_TREE");
 
 export const {
@@ -40,5 +40,5 @@ export const {
   getKlevuSearchBanner: selectKlevuSearchBannerData,
 } = category.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getCategoryById: selectGetCategoryById, getFeatureCategory: selectGetFeatureCategory } = category.select;

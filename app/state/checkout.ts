@@ -21,18 +21,20 @@ import type { PickupStore } from "../domain/store/storeRecords";
 import type { PlacedOrder } from "../routing/routeParams";
 import { createFeature, defineLocalState, defineMemberRequest, defineRequest } from "./feature";
 
-/** Where the order goes to, and what it costs on that way. */
+/** If `isAvailable` is `false`, the other fields are missing. */
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
 
-/** With a store's code the order is collected there. Before there is an address, only the sum can be told. */
+/**
+ * With a `storeCode`, the shopper collects the order in that store. Without an address, only the totals can be
+ * calculated.
+ */
 export type Destination = { address?: CheckoutAddress; storeCode?: string };
 
-/** The cart that becomes an order, by the id with which its shopper reads it. */
+/** The cart that becomes an order. `cartId` comes from `CartHelper.cartId()`. */
 export type OrderedCart = { cartId?: string; memberId?: string; guestEmail?: string };
 
-/** All that is needed to place an order. */
 export type OrderRequest = {
-  /** What the order's screens and the purchase reports need later, when the cart is gone. */
+  /** The order's screens and the purchase reports need these details later, when the cart is gone. */
   order: PlacedOrder & OrderedCart;
   address: CheckoutAddress;
   storeCode?: string;
@@ -73,9 +75,12 @@ export const checkout = createFeature("checkoutReducers", {
   ),
   /** Takes the cart's id. */
   getUserSavedPaymentMethod: defineMemberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
-  /** The plans on offer depend on what the order costs. */
+  /** Takes the order's total, on which the offered plans depend. */
   getKredivoPaymentOptions: defineMemberRequest<number, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
-  /** No screen sends it: orders are placed by the `PaymentManager`. It also asks where the order of `orderId` is paid later. */
+  /**
+   * No screen sends this request, because `orderCart` places orders. It also fetches the page on which the order
+   * `orderId` is paid with Atome.
+   */
   placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
@@ -85,7 +90,7 @@ export const checkout = createFeature("checkoutReducers", {
     "UPDATE_SHIPPING_INFORMATION",
     "updateShippingInformationReducer",
   ),
-  /** The fields of the card are for the payment gateway alone. */
+  /** Only the payment gateway may receive the card's fields. */
   getCardToken: defineMemberRequest<NewCardFields | SavedCardFields, CardToken>(
     "GET_CARD_TOKEN",
     "getCardTokenReducer",
@@ -93,7 +98,7 @@ export const checkout = createFeature("checkoutReducers", {
       isSecret: true,
     },
   ),
-  /** Finds out whether the order can go there, and saves that. */
+  /** Checks whether the order can be delivered to the destination, and saves the delivery. */
   prepareDelivery: defineMemberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
   saveDelivery: defineMemberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
   updateBillingAddress: defineMemberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
@@ -103,23 +108,23 @@ export const checkout = createFeature("checkoutReducers", {
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
-  /** Whether the member's points pay for a part of the cart. */
+  /** Takes `true` to pay a part of the cart with the member's points. */
   applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   /** Not a member request, because the shopper must see the outcome even if the session expires meanwhile. */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
   setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
     isMemberData: true,
   }),
-  /** Unknown until the device has been read. */
+  /** `undefined` until the choices have been read from the device. */
   setSavedCheckoutChoices: defineLocalState(
     "SET_SAVED_CHECKOUT_CHOICES",
     "savedCheckoutChoicesReducer",
     (plans: SavedCheckoutChoices) => plans,
   ),
-  /** Tells the shop of OVO's code, by which the money moves. */
+  /** Sends OVO's authorization code to the back end, which needs it to collect the payment. */
   sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   getPayAccount: defineMemberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
-  /** What a product costs per month; both take its id. */
+  /** Takes a product's id and returns its monthly installments, like `getAtomeDetail`. */
   getKredivoDetail: defineRequest<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
   getAtomeDetail: defineRequest<number, AtomeOffer[]>("GET_ATOME_DETAIL"),
 });
@@ -143,7 +148,7 @@ export const {
   getAtomeDetail,
 } = checkout.creators;
 
-/** Ready to be asked, but no page does so. */
+/** Not used by any screen yet. */
 export const {
   calculateTotalsInformation,
   estimateShippingMethods,
@@ -155,7 +160,7 @@ export const {
 
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** Where an order is paid later. It has no flow of its own: `placeOrder` asks for it, and it stays in no slice. */
+/** The URL of Atome's payment page. This request has no epic of its own: `placeOrder` fetches the URL. */
 export const getAtomeUrl = defineRequest<void, string>("GET_ATOME_URL");
 
 export const {
@@ -173,5 +178,5 @@ export const {
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

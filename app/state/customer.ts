@@ -21,18 +21,18 @@ import { createFeature, defineMemberRequest, defineRequest, SIGNED_OUT } from ".
 import type { OrderPageParams } from "./order";
 import type { ListPages } from "./ReducerHelper";
 
-/** A body that the application passes on as it is given. */
 type Fields = Record<string, unknown>;
 type FormFields = Record<string, string>;
 
-/** Passwords, codes and tokens. */
 const secretRequest = { isSecret: true } as const;
 
 export const customer = createFeature("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
-  // The social ways to sign in answer with the member's token itself.
+  // The social sign-ins return the member's token itself instead of a `CustomerToken`.
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
-  /** A reload only brings the record; otherwise all that depends on who is signed in follows. */
+  /**
+   * With `isReloadProfile`, only the profile is loaded. Otherwise, the cart and all other data of the member follow.
+   */
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
     "GET_PROFILE",
     "profileReducer",
@@ -55,12 +55,12 @@ export const customer = createFeature("customerReducers", {
     pageSize,
     queryOrder,
   })),
-  /** A guest's order is only given out with its e-mail address. */
+  /** The back end returns a guest's order only if the request contains the order's e-mail address. */
   getOrderById: defineMemberRequest<{ orderId: number | string; email?: string }, Order>(
     "GET_ORDER_BY_ID",
     "getOrderByIdReducer",
   ).withArguments((orderId: number | string, email?: string) => ({ orderId, email })),
-  /** By the number that the shopper was told. No slice keeps the answer. */
+  /** Takes the order number that the shopper was shown, not the order's id. */
   trackOrder: defineRequest<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
   registerTavoCustomer: defineMemberRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
@@ -84,7 +84,7 @@ export const customer = createFeature("customerReducers", {
   resendTavoOtp: defineRequest<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
   requestTavoOtp: defineRequest<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
   validateTavoOtp: defineRequest<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secretRequest),
-  /** Takes the id of the return. */
+  /** Takes the id of the return request. */
   putOrderReturnRefund: defineMemberRequest<number | string, unknown>(
     "PUT_ORDER_RETURN_REFUND",
     "orderReturnRefundReducer",
@@ -103,7 +103,7 @@ export const customer = createFeature("customerReducers", {
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
   ),
-  /** Only the shopper's own word may send it. */
+  /** Must only be sent after the shopper has confirmed the deletion. */
   deleteAccount: defineMemberRequest<void, unknown>("DELETE_ACCOUNT"),
   getLoyaltyPoint: defineMemberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
   registerSocial: defineRequest<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secretRequest),
@@ -119,7 +119,7 @@ export const customer = createFeature("customerReducers", {
     { list: { loadMoreType: "LOAD_MORE_ORDER_LISTING_REFUNDS", idField: "entity_id" } },
   ).withArguments((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
   activateSocial: defineRequest<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secretRequest),
-  /** Answers with the seconds to wait before each further code. */
+  /** Returns how many seconds the shopper has to wait before requesting each further code. */
   getOtpCountDown: defineRequest<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
   unLinkGoPay: defineMemberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", {
     resetType: "CLEAR_UNLINK",
@@ -158,16 +158,16 @@ export const {
   unLinkOvo,
 } = customer.creators;
 
-/** Ready to be asked, but no page does so. */
+/** Not used by any screen yet. */
 export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, registerSocial, mapSocial } =
   customer.creators;
 
-/** Ends the member's session in the whole state: what belongs to the member is emptied. */
+/** Ends the member's session: every slice with data of the member is emptied. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
 export const loadMoreOrderListing = getOrderListing.loadMore;
 export const loadMoreOrderListingRefunds = getOrderListingRefunds.loadMore;
 export const clearRequestForgotPasswordOtp = requestForgotPasswordOtp.reset;
-/** Empties the answers of both wallets. */
+/** Also resets `unLinkOvo`, because both requests have the same `resetType`. */
 export const resetUnlinkData = unLinkGoPay.reset;
 
 export const {
@@ -199,7 +199,7 @@ export const {
   unLinkOvo: selectUnLinkOvo,
 } = customer.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const {
   getOrderListing: selectOrderListing,
   getOrderById: selectOrderById,
@@ -210,7 +210,9 @@ export const {
 
 export const orderDataToArray = dataToArray;
 
-/** After a sign-in, also one in another window, the former cart answers until the first profile is there. */
+/**
+ * After a sign-in, also in another browser tab, the state still holds the previous cart until the profile is loaded.
+ */
 export function isCartOwnerUnknown(state: Parameters<typeof selectCustomer>[0]): boolean {
   const { data, isFetching } = selectCustomer(state);
   return isFetching && !data;

@@ -1,14 +1,14 @@
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 
-const arrays = new WeakMap<object, unknown[]>();
-const none: never[] = [];
+const cache = new WeakMap<object, unknown[]>();
+const EMPTY: never[] = [];
 
-/** The records of a list in their order. The same list always gives the same array, so that it is drawn once. */
+/** Returns the same array for the same list, so that components don't render again. */
 export function dataToArray<Item>(list?: ListData<Item>): Item[] {
-  if (!list) return none;
-  const known = arrays.get(list) as Item[] | undefined;
-  if (known) return known;
+  if (!list) return EMPTY;
+  const cached = cache.get(list) as Item[] | undefined;
+  if (cached) return cached;
   const array = DataListTransformation.getDataArray(list);
-  arrays.set(list, array);
+  cache.set(list, array);
   return array;
 }

@@ -24,24 +24,29 @@ type Feature = {
   reducer: (state: Group | undefined, action: Action) => Group;
 };
 
-const after = ({ reducer }: Feature, ...actions: Action[]) =>
+const reduceActions = ({ reducer }: Feature, ...actions: Action[]) =>
   actions.reduce<Group>(reducer, reducer(undefined, { type: "start" }));
 
-test("The last answer stays while the next request runs and when it fails", () => {
-  const basket = { id: 7 } as Parameters<typeof getCart.success>[0];
+test("keeps the last response while the next request is running, and if it fails", () => {
+  const loadedCart = { id: 7 } as Parameters<typeof getCart.success>[0];
   const error = { status: 500, message: "closed", code: 0 };
-  const read = (...actions: Action[]) => selectGetCart({ cartReducers: after(cart, ...actions) });
-  const loaded = getCart.success(basket);
-  expect(read(loaded, getCart())).toMatchObject({ data: basket, isFetching: true, success: false, status: "fetching" });
-  expect(read(loaded, getCart(), getCart.failure(error))).toMatchObject({ data: basket, isFetching: false, error });
+  const read = (...actions: Action[]) => selectGetCart({ cartReducers: reduceActions(cart, ...actions) });
+  const loaded = getCart.success(loadedCart);
+  expect(read(loaded, getCart())).toMatchObject({
+    data: loadedCart,
+    isFetching: true,
+    success: false,
+    status: "fetching",
+  });
+  expect(read(loaded, getCart(), getCart.failure(error))).toMatchObject({ data: loadedCart, isFetching: false, error });
   expect(read(getCart.failure(error), getCart()).error).toBeUndefined();
-  // @ts-expect-error: the compiler knows that a change names a line of the cart.
+  // @ts-expect-error: the change has to name the cart item.
   updateCartItem({ sku: "shirt", qty: 2 });
-  // @ts-expect-error: and that the cart has no such member.
+  // @ts-expect-error: a cart has no such field.
   expect(read(loaded).data?.wheels).toBeUndefined();
 });
 
-test("A page of a listing also lands in the search, and brings the filters of its own", () => {
+test("also stores the pages of a listing in the slice of the search, and replaces the filters with each page", () => {
   const page = (ids: number[], filter_groups?: []) => {
     const byId = Object.fromEntries(ids.map((id) => [id, { id } as Product]));
     return { byId, ids, total_count: 9, filter_groups };
@@ -52,7 +57,9 @@ test("A page of a listing also lands in the search, and brings the filters of it
     loadMoreProductFromCatId(3, 2, 2),
     getProductFromCatId.success(page([2, 3]), { isAppend: true, canLoadMore: false }),
   ];
-  const state = (...actions: Action[]) => ({ catalogReducers: { productReducers: after(product, ...actions) } });
+  const state = (...actions: Action[]) => ({
+    catalogReducers: { productReducers: reduceActions(product, ...actions) },
+  });
   for (const select of [selectProductFromCatId, selectSearchProductIds]) {
     expect(select(state(...pages))).toMatchObject({ data: { ids: [1, 2, 2, 3], total_count: 9 }, canLoadMore: false });
   }
@@ -60,20 +67,20 @@ test("A page of a listing also lands in the search, and brings the filters of it
   expect(selectProductFromCatId(state(...pages, clearGetProductFromCatId()))).toEqual(selectProductFromCatId(state()));
 });
 
-test("A page text is never shown under the title of another", () => {
+test("doesn't keep a content block when another one is requested", () => {
   const terms = getCmsBlock.success({ type: "terms" });
-  const read = (...actions: Action[]) => selectGetCmsBlock({ cmsReducers: after(cms, ...actions) }).data;
+  const read = (...actions: Action[]) => selectGetCmsBlock({ cmsReducers: reduceActions(cms, ...actions) }).data;
   expect(read(getCmsBlock("terms"), terms, getCmsBlock("terms"))).toEqual({ type: "terms" });
   expect(read(getCmsBlock("terms"), terms, getCmsBlock("privacy"))).toBeUndefined();
 });
 
-test("The fields of a card stay in no slice", () => {
+test("doesn't store the fields of a card in any slice", () => {
   const card = { card_number: "4811111111111114", card_cvv: "123", card_exp_month: "01", card_exp_year: "2030" };
-  expect(JSON.stringify(after(checkout, getCardToken(card)))).not.toContain("4811");
+  expect(JSON.stringify(reduceActions(checkout, getCardToken(card)))).not.toContain("4811");
 });
 
-// Whoever adds a request decides here whether the next person on the device may still see its answer.
-const whatStays: [string, Feature, string[]][] = [
+// The slices that keep their data after a sign-out. The next person who uses the device can still see that data.
+const slicesKeptAfterSignOut: [string, Feature, string[]][] = [
   ["cart", cart, []],
   ["wishlist", wishlist, []],
   ["vouchers", coupon, []],
@@ -91,8 +98,8 @@ const whatStays: [string, Feature, string[]][] = [
   ],
 ];
 
-test.each(whatStays)("Sign-out empties the member's part of the %s", (_name, feature, staying) => {
-  const answers = Object.values(feature.creators).map(({ type, successType = type }) => ({ type: successType }));
-  const slices = Object.entries(after(feature, ...answers, refreshProfile()));
-  expect(slices.filter(([, { actionType }]) => actionType !== "").map(([key]) => key)).toEqual(staying);
+test.each(slicesKeptAfterSignOut)("signing out deletes the member's data: %s", (_name, feature, keptSlices) => {
+  const responses = Object.values(feature.creators).map(({ type, successType = type }) => ({ type: successType }));
+  const slices = Object.entries(reduceActions(feature, ...responses, refreshProfile()));
+  expect(slices.filter(([, { actionType }]) => actionType !== "").map(([key]) => key)).toEqual(keptSlices);
 });

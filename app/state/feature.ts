@@ -1,10 +1,10 @@
-// A feature is a table of requests: the action types, creators, slice and selector of each follow from its row.
+// A feature is a table of requests. Each row defines the action types, the action creators, the slice and the selector
+// of one request.
 
 import { combineReducers, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
 import { type Action, type ListParams, ReducerHelper, type SliceState } from "./ReducerHelper";
 
-/** Type of the action that ends a member's session. */
 export const SIGNED_OUT = "REFRESH_PROFILE";
 
 export const PAGE_FIELDS = ["search_criteria", "total_count"] as const;
@@ -13,68 +13,69 @@ type Transition = "request" | "success" | "page" | "failure" | "reset";
 type TransitionHandler = (state: SliceState, action: Action) => SliceState;
 
 export type ListOptions = {
-  /** Type that asks for the next page. */
   loadMoreType: string;
-  /** Member of a record that tells it from the others. */
   idField: string;
-  /** Members of the newest page that the list keeps beside its records; `PAGE_FIELDS` unless others are named. */
+  /** Fields of the newest page that the slice stores beside the records. The default is `PAGE_FIELDS`. */
   pageFields?: readonly string[];
-  /** The slice begins with an empty list instead of none. */
+  /** Before the first response, `data` is an empty list instead of `undefined`. */
   startsEmpty?: boolean;
 };
 
 type RequestOptions = {
-  /** Failure type, where it is not X_FAILURE. */
+  /** The default is `X_FAILURE`, where X is the request's type. */
   failureType?: string;
-  /** Type that empties the slice, where it is not CLEAR_X. */
+  /** The type of the action that empties the slice. The default is `CLEAR_X`. */
   resetType?: string;
-  /** The slice holds a member's data: sign-out empties it, and drops the answers still under way. */
+  /** Signing out empties the slice and cancels pending requests. */
   isMemberData?: boolean;
-  /** The answer belongs to its payload: asking with another payload drops it at once. */
+  /** A request with another payload empties the slice at once, because the old response doesn't belong to it. */
   clearOnNewPayload?: boolean;
-  /** A 404 says that the record is gone: the old one must not stay. */
+  /** A response with status 404 empties the slice, because the record doesn't exist any more. */
   clearOnNotFound?: boolean;
-  /** The payload, which holds a password or a code, does not stay in the slice, nor the answer after a sign-out. */
+  /** The payload contains a password or a code. The slice doesn't store it, and signing out deletes the response. */
   isSecret?: boolean;
   list?: ListOptions;
-  /** Types of other families that move this slice too. */
   extraTransitions?: Readonly<Record<string, Transition>>;
 };
 
-/** What a row says about its slice. Rows that name the same slice share it. */
+/** Requests with the same `sliceKey` share a slice. */
 type SliceDefinition = {
   readonly sliceKey?: string;
   readonly options: RequestOptions;
   readonly transitions: Readonly<Record<string, Transition>>;
 };
 
-/** Makes the action that asks for something. The compiler knows with what, and what is answered. */
+/**
+ * Creates the action of a request. `slice` never has a value, and only gives the compiler the types of payload and
+ * response.
+ */
 export type RequestCreator<Args extends unknown[], Payload, Result> = {
   (...args: Args): Action;
   readonly type: string;
   readonly slice?: SliceState<Result, Payload>;
 };
 
-/** A request family. Called, it makes the request; the flows make the outcome. */
+/**
+ * A kind of request. Calling it creates the action that starts the request. Epics create the success and failure
+ * actions.
+ */
 export type RequestDefinition<Args extends unknown[], Payload, Result> = RequestCreator<Args, Payload, Result> &
   SliceDefinition & {
     readonly successType: string;
     readonly failureType: string;
     success(result: Result, params?: ListParams): Action;
     failure(error: unknown): Action;
-    /** Takes the slice back to its beginning. */
     reset(): Action;
-    /** Asks for the next page of a list. */
     loadMore: Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
-    /** The same family, asked with these arguments in place of its payload. */
-    withArguments<Others extends unknown[]>(
-      getPayload: (...args: Others) => Payload,
-    ): RequestDefinition<Others, Payload, Result>;
+    /** Returns the same request with other arguments, from which `getPayload` builds the payload. */
+    withArguments<NewArgs extends unknown[]>(
+      getPayload: (...args: NewArgs) => Payload,
+    ): RequestDefinition<NewArgs, Payload, Result>;
   };
 
 type PayloadArguments<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
-/** Without a slice key the answer stays in no slice. */
+/** Without a `sliceKey`, no slice stores the response. */
 export function defineRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return createRequestDefinition<PayloadArguments<Payload>, Payload, Result>(
     type,
@@ -84,38 +85,44 @@ export function defineRequest<Payload, Result>(type: string, sliceKey?: string, 
   );
 }
 
-/** A request whose slice holds data of the signed-in member or of the cart in hand. */
+/** The response belongs to the member or to the current cart, so signing out deletes it. */
 export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/** State that no request fills: the action's payload becomes the data. */
+/** State without a request: the action's payload becomes the slice's `data`. */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,
   getPayload: (...args: Args) => Data,
-  { move = "success", ...options }: RequestOptions & { move?: Transition } = {},
+  { transition = "success", ...options }: RequestOptions & { transition?: Transition } = {},
 ) {
   const actionCreator: RequestCreator<Args, void, Data> = createActionCreator(type, getPayload);
-  return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: move } });
+  return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: transition } });
 }
 
-/** The requests of a feature, its group of slices at `path` in the state, and a selector for each row. */
+/** `path` is where the feature's slices are in the state, such as "catalogReducers.productReducers". */
 export function createFeature<const Path extends string, Rows extends Record<string, SliceDefinition>>(
   path: Path,
   rows: Rows,
 ) {
-  const rowsOf: Record<string, SliceDefinition[]> = {};
+  const rowsBySlice: Record<string, SliceDefinition[]> = {};
   const select: Record<string, (state: unknown) => unknown> = {};
   for (const [name, row] of Object.entries(rows)) {
-    if (!row.sliceKey) continue;
-    rowsOf[row.sliceKey] = [...(rowsOf[row.sliceKey] ?? []), row];
-    const keys = [...path.split("."), row.sliceKey];
-    select[name] = (state) => keys.reduce((at, key) => (at as Record<string, unknown>)[key], state);
+    const { sliceKey } = row;
+    if (!sliceKey) continue;
+    rowsBySlice[sliceKey] = [...(rowsBySlice[sliceKey] ?? []), row];
+    const keys = [...path.split("."), sliceKey];
+    select[name] = (state) => getNestedValue(state, keys);
   }
-  const slices = Object.fromEntries(Object.entries(rowsOf).map(([key, ofSlice]) => [key, createSliceReducer(ofSlice)]));
-  return { creators: rows, select: select as Selectors<Path, Rows>, reducer: combineReducers(slices) };
+  const reducers = Object.fromEntries(
+    Object.entries(rowsBySlice).map(([sliceKey, sliceRows]) => [sliceKey, createSliceReducer(sliceRows)]),
+  );
+  return { creators: rows, select: select as Selectors<Path, Rows>, reducer: combineReducers(reducers) };
 }
+
+const getNestedValue = (state: unknown, keys: readonly string[]): unknown =>
+  keys.reduce((value, key) => (value as Record<string, unknown>)[key], state);
 
 type StateAt<Path extends string> = Path extends `${infer Top}.${infer Rest}`
   ? { [Key in Top]: StateAt<Rest> }
@@ -141,30 +148,30 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
   options: RequestOptions,
   getPayload: (...args: Args) => Payload,
 ): RequestDefinition<Args, Payload, Result> {
-  const { list, failureType: failure = `${type}_FAILURE`, resetType: reset = `CLEAR_${type}` } = options;
-  const success = `${type}_SUCCESS`;
+  const { list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}` } = options;
+  const successType = `${type}_SUCCESS`;
   const transitions: Record<string, Transition> = {
     [type]: "request",
     ...(list && { [list.loadMoreType]: "request" }),
-    [success]: list ? "page" : "success",
-    [failure]: "failure",
-    [reset]: "reset",
+    [successType]: list ? "page" : "success",
+    [failureType]: "failure",
+    [resetType]: "reset",
     ...options.extraTransitions,
   };
   return Object.assign(createActionCreator(type, getPayload), {
-    successType: success,
-    failureType: failure,
-    success: (payload: Result, params?: ListParams) => ({ type: success, payload, ...(params && { params }) }),
-    failure: (error: unknown) => ({ type: failure, error }),
-    reset: () => ({ type: reset }),
-    // Only the creators of a list have a type for the next page, and only they are typed to offer it.
+    successType,
+    failureType,
+    success: (payload: Result, params?: ListParams) => ({ type: successType, payload, ...(params && { params }) }),
+    failure: (error: unknown) => ({ type: failureType, error }),
+    reset: () => ({ type: resetType }),
+    // The cast is needed because only lists have a next page, and the compiler only allows `loadMore` for lists.
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as RequestDefinition<
       Args,
       Payload,
       Result
     >["loadMore"],
-    withArguments: <Others extends unknown[]>(other: (...args: Others) => Payload) =>
-      createRequestDefinition<Others, Payload, Result>(type, sliceKey, options, other),
+    withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
+      createRequestDefinition<NewArgs, Payload, Result>(type, sliceKey, options, getNewPayload),
     sliceKey,
     options,
     transitions,
@@ -175,11 +182,11 @@ function createSliceReducer(rows: readonly SliceDefinition[]): Reducer<SliceStat
   const handlers: Record<string, TransitionHandler> = {};
   for (const { options, transitions } of rows) {
     const rowHandlers = createTransitionHandlers(options);
-    for (const [type, move] of Object.entries(transitions)) handlers[type] = rowHandlers[move];
+    for (const [type, transition] of Object.entries(transitions)) handlers[type] = rowHandlers[transition];
     if (options.isMemberData || options.isSecret) handlers[SIGNED_OUT] = rowHandlers.reset;
   }
-  const initial = createInitialState(rows[0]?.options);
-  return (state = initial, action) => handlers[action.type]?.(state, action) ?? state;
+  const initialState = createInitialState(rows[0]?.options);
+  return (state = initialState, action) => handlers[action.type]?.(state, action) ?? state;
 }
 
 const createInitialState = (options?: RequestOptions) =>
@@ -188,22 +195,23 @@ const createInitialState = (options?: RequestOptions) =>
 function createTransitionHandlers(options: RequestOptions): Record<Transition, TransitionHandler> {
   return {
     request: (state, action) => {
-      const asked = ReducerHelper.baseProcessRequest(state, action);
-      if (options.isSecret) return { ...asked, params: undefined };
-      return options.clearOnNewPayload && action.payload !== state.params ? { ...asked, data: undefined } : asked;
+      const next = ReducerHelper.baseProcessRequest(state, action);
+      if (options.isSecret) return { ...next, params: undefined };
+      const isDataOutdated = options.clearOnNewPayload && action.payload !== state.params;
+      return isDataOutdated ? { ...next, data: undefined } : next;
     },
     success: ReducerHelper.baseProcessSuccess,
     page: (state, action) => {
       const next = ReducerHelper.baseProcessForListSuccess(state, action, action.params?.isAppend === true);
       const page = action.payload as Record<string, unknown> | undefined;
-      const fields = Object.fromEntries(
-        (options.list?.pageFields ?? PAGE_FIELDS).map((field) => [field, page?.[field]]),
-      );
+      const pageFields = options.list?.pageFields ?? PAGE_FIELDS;
+      const fields = Object.fromEntries(pageFields.map((field) => [field, page?.[field]]));
       return { ...next, data: { ...(next.data as object), ...fields } };
     },
     failure: (state, action) => {
-      const failed = ReducerHelper.baseProcessFailed(state, action);
-      return options.clearOnNotFound && failed.error?.status === 404 ? { ...failed, data: undefined } : failed;
+      const next = ReducerHelper.baseProcessFailed(state, action);
+      const isRecordGone = options.clearOnNotFound && next.error?.status === 404;
+      return isRecordGone ? { ...next, data: undefined } : next;
     },
     reset: () => createInitialState(options),
   };

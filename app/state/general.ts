@@ -14,18 +14,18 @@ export const general = createFeature("generalReducers", {
     }),
   ),
   registerDevice: defineRequest<void, void>("REGISTER_DEVICE"),
-  /** JSON of the newest version, `{version, isForceUpdate}`. */
+  /** Returns a JSON text with the newest `version`, and `isForceUpdate`. */
   getCurrentVersion: defineRequest<void, string>("GET_CURRENT_VERSION"),
-  /** Whether the social network's events are on. */
+  /** Returns whether events are reported to Facebook. */
   getFacebookConfig: defineRequest<void, boolean | undefined>("GET_FACEBOOK_CONFIG"),
-  /** What an address of the shop leads to. */
+  /** Takes a path of the shop's website, and returns the product, category or page behind it. */
   getLinkTarget: defineRequest<string, LinkTarget>("GET_LINK_TARGET"),
   getAttributeSet: defineRequest<void, AttributeSet>("GET_ATTRIBUTE_SET", "getAttributeSetReducer"),
   getColorAttributeSet: defineRequest<void, OptionLabel[]>("GET_COLOR_ATTRIBUTE_SET", "getColorAttributeSetReducer"),
   getProvinces: defineRequest<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
   getCities: defineRequest<number | string, City[]>("GET_CITIES", "getCitiesReducer"),
   getDistricts: defineRequest<number | string, District[]>("GET_DISTRICTS", "getDistrictsReducer"),
-  /** Route of the tab that shows, as the navigator tells it. Nothing else may record one. */
+  /** The route of the selected tab. Only the tab navigator may change it. */
   selectTabBar: defineLocalState("SELECT_TAB_BAR", "selectTabBarReducer", (stack: string) => stack),
 });
 
@@ -51,5 +51,5 @@ export const {
   selectTabBar: selectSelectTabBar,
 } = general.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

@@ -4,10 +4,10 @@ import type { PointExchange } from "../domain/member/accountRecords";
 import { createFeature, defineMemberRequest, defineRequest } from "./feature";
 
 export const home = createFeature("homeReducers", {
-  /** Takes the id of the page: the home page, or one that is opened in its place. */
+  /** Takes the id of the home page, or of the page that is shown instead. */
   getCMS: defineRequest<string, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: defineRequest<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),
-  /** Takes points from the member, as many as the back end says. */
+  /** Exchanges the member's points for a voucher. The back end decides how many. */
   exchangePoint: defineMemberRequest<void, PointExchange | undefined>("EXCHANGE_POINT"),
 });
 

@@ -3,18 +3,16 @@ import type { ReturnPageState, ReturnRequest, SavedReturnRequest } from "../doma
 import { createFeature, defineMemberRequest } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
-/** A page of a member's orders or returns. */
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
 
 export const order = createFeature("orderReducers", {
-  /** With the order's e-mail address, without which a guest's order isn't given out. */
+  /** `email` is needed to load the order of a guest. */
   createFormReturnRefund: defineMemberRequest<
     { form: ReturnRequest; email?: string } & ReturnPageState,
     SavedReturnRequest
   >("CREATE_FORM_RETURN_REFUND", "createFormReturnRefundReducer", { resetType: "REFRESH_CREATE_FORM_RETURN_REFUND" }),
-  /** Takes the id of an order's line, and answers how many of its pieces can still be sent back. */
+  /** Takes the id of an order item, and returns the quantity that can still be returned. */
   getQuantityRefundProduct: defineMemberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
-  /** Puts the lines of a past order into the cart. */
   putReOrder: defineMemberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
   getReturnOrderListing: defineMemberRequest<OrderPageParams, ListPages<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",
@@ -47,5 +45,5 @@ export const {
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

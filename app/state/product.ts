@@ -18,7 +18,7 @@ import type { ListPages } from "./ReducerHelper";
 
 type Id = number | string;
 
-/** A page of a category, or with the keyword `q` of what the whole shop has for it. */
+/** Selects the products of a category, or all products of the shop that match the keyword `q`. */
 export type ListingPageParams = {
   catId?: number;
   currentPage: number;
@@ -27,7 +27,7 @@ export type ListingPageParams = {
   q?: string;
 };
 
-/** Beside all products so far, `items` holds those of the newest page in the back end's order. */
+/** `items` holds only the products of the newest page, in the back end's order. */
 export type ProductListing = ListPages<Product> & {
   filter_groups?: FilterItemModel[];
   items?: Product[];
@@ -38,7 +38,7 @@ export type KeywordPageParams = {
   keyword: string;
   currentPage: number;
   pageSize: number;
-  /** The answer belongs into the listing. */
+  /** The response goes into the slice of `getProductFromCatId`. */
   inProductListing?: boolean;
   query?: FilterSelection;
 };
@@ -69,7 +69,7 @@ export const product = createFeature("catalogReducers.productReducers", {
       q,
     }),
   ),
-  /** The filters that the listing on screen offers, or the id of the category it has just turned to. */
+  /** The filters of the product listing on the screen, or the id of a category that has just been opened. */
   getListFilterFromCatId: defineLocalState(
     "GET_LIST_FILTER_FROM_CAT_ID",
     "listFilterFromCatIdReducer",
@@ -103,7 +103,7 @@ export const product = createFeature("catalogReducers.productReducers", {
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).withArguments((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
-  /** Every page of a listing lands in this slice too. */
+  /** This slice also receives the pages of `getProductFromCatId`. */
   searchProductIds: defineRequest<KeywordPageParams, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
     list: { loadMoreType: "LOAD_MORE_SEARCH_PRODUCT_IDS", idField: "id", startsEmpty: true },
     extraTransitions: {
@@ -124,18 +124,17 @@ export const product = createFeature("catalogReducers.productReducers", {
   getSuggestSearchs: defineRequest<string, { title?: string }[]>("GET_SUGGESTION_SEARCHS", "suggestSearchReducer", {
     resetType: "REFRESH_SUGGESTION_SEARCHS",
   }),
-  /** Takes the id of the variant in the chosen colour, and answers with the addresses of its pictures. */
+  /** Takes the id of the variant in the chosen colour, and returns the URLs of its pictures. */
   getProductImageById: defineRequest<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
   getChildrenProducts: defineRequest<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
-  /** Takes a simple product's SKU. Below 0 it is sold out. */
+  /** Takes the SKU of a simple product. A negative `qty` means that the product is sold out. */
   getProductStock: defineRequest<string, { qty?: number }>("GET_PRODUCT_STOCK"),
-  /** Answers with a JSON text of `{sizechart, brand_popular}`. */
+  /** Returns a JSON text with `sizechart` and `brand_popular`. */
   getProductSizeChart: defineRequest<Id, string>("GET_PRODUCT_SIZE_CHART"),
-  /** Takes the kind of page for which the search service recommends. */
+  /** Takes the type of page for which the search service recommends products. */
   getRecommendations: defineRequest<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
-  /** Rows of products that the search service recommends beside one. */
+  /** Takes a product's id, and returns the products that the search service recommends with it. */
   getRecommendedGroups: defineRequest<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
-  /** Lets the back end remember what the member has looked at. */
   addRecentViewProduct: defineMemberRequest<Id, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
   getKlevuSuggestSearchs: defineRequest<KlevuSearchRequest, KlevuResponse>(
     "GET_KLEVU_SUGGESTION_SEARCHS",
@@ -176,7 +175,7 @@ export const {
   getFlashSaleUpcoming,
 } = product.creators;
 
-/** Ready to be asked, but no page does so. */
+/** Not used by any screen yet. */
 export const { getListFilterFromCatId, clearGetListFilterFromCatId, searchProductIds } = product.creators;
 
 export const loadMoreProductFromCatId = getProductFromCatId.loadMore;
@@ -201,7 +200,7 @@ export const {
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
 } = product.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const {
   getListFilterFromCatId: selectListFilterFromCatId,
   findProductsBySkus: selectFindProductsBySkus,
@@ -215,9 +214,9 @@ export const {
 
 const noProducts: Product[] = [];
 
-/** Only the newest page: a screen adds it to the products it already shows. */
+/** Returns only the newest page, because screens add it to the products that they already show. */
 export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
 export const reviewDataToArray = dataToArray<ProductReviewItemModel>;
 
-/** What it does: it is a selector. */
+/** A clearer name for the same selector. */
 export { getRecentProductsData as selectRecentProducts };

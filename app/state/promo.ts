@@ -7,7 +7,7 @@ export const promo = createFeature("promoReducers", {
   getPromoBanner: defineRequest<void, PageNode>("GET_PROMO_BANNER", "getPromoBannerReducer"),
   getClearanceSales: defineRequest<void, PageNode>("GET_CLEARANCE_SALES", "getClearanceSalesReducer"),
   getClearanceBanner: defineRequest<void, PageNode>("GET_CLEARANCE_BANNER", "getClearanceBannerReducer"),
-  /** Answers with a picture's path and the id of the category that it opens. */
+  /** Returns the path of a picture, and the id of the category that the picture opens. */
   getPromoBuyOneGetOne: defineRequest<void, string[]>("GET_PROMO_BUY_ONE_GET_ONE", "getPromoBuyOneGetOneReducer"),
 });
 

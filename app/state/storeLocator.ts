@@ -4,7 +4,7 @@ import { dataToArray } from "./dataToArray";
 import { createFeature, defineRequest } from "./feature";
 
 export type Location = { latitude: number; longitude: number };
-/** Without page and text it asks for every store. */
+/** Without a page and a search text, the request loads all stores. */
 export type StoreSearchParams = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Location };
 
 export const storeLocator = createFeature("storeLocationReducers", {
@@ -17,7 +17,7 @@ export const storeLocator = createFeature("storeLocationReducers", {
     location,
   })),
   getStoreLocatorFilter: defineRequest<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
-  /** Takes the shopper's location, from which the distances are counted. */
+  /** Takes the shopper's location, to which the distances are calculated. */
   getAllStoreLocator: defineRequest<Location | undefined, StoreList>(
     "GET_ALL_STORE_LOCATOR",
     "getAllStoreLocatorReducer",
@@ -26,7 +26,7 @@ export const storeLocator = createFeature("storeLocationReducers", {
 
 export const { getStoreLocator } = storeLocator.creators;
 
-/** Ready to be asked, but no page does so. */
+/** Not used by any screen yet. */
 export const { getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
 
 export const loadMoreStoreLocator = getStoreLocator.loadMore;
@@ -34,7 +34,7 @@ export const loadMoreStoreLocator = getStoreLocator.loadMore;
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;
 
-/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
 export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;

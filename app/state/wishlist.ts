@@ -10,25 +10,28 @@ export const wishlist = createFeature("wishlistReducers", {
     "DELETE_ITEM_FROM_WISHLIST",
     "deleteItemFromWishlistReducer",
   ),
-  /** Takes the SKU of the product, of a variant its parent's. */
+  /** Takes the SKU of the product. For a variant, this is the SKU of its parent. */
   addItemToWishlist: defineMemberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
-  /** Whether the wishlist lets the member pick entries to remove. */
+  /** Whether the member is selecting entries to remove. */
   selectToRemoveItem: defineLocalState(
     "SELECT_TO_REMOVE_ITEM",
     "selectToRemoveItemReducer",
     (isSelected: boolean) => ({ isSelected }),
     { isMemberData: true },
   ),
-  /** The entry that was touched last while picking. */
+  /** The entry that was tapped last during the selection. */
   clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
-  unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { move: "failure" }),
+  unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
+    transition: "failure",
+  }),
 });
 
 export const { getWishlist, deleteItemFromWishlist, addItemToWishlist, selectToRemoveItem, clickItem, unclickItem } =
   wishlist.creators;
 export const resetWishList = getWishlist.reset;
 
-// The last two selectors, `wishlist.select.selectToRemoveItem` and `.clickItem`, share their names with the creators.
+// The selectors `wishlist.select.selectToRemoveItem` and `.clickItem` are missing here, because creators have the same
+// names.
 export const {
   getWishlist: selectGetWishlist,
   deleteItemFromWishlist: selectDeleteItemFromWishlist,

@@ -2,15 +2,15 @@ import { type RecordType, unchecked, withRequiredKey } from "../../gateway/trans
 import { productRecord } from "../catalog/Product";
 import { type PlatformFee, platformFeeRecord } from "../order/orderRecords";
 
-/** An entry of `total_segments`; what `value` holds depends on the code. */
+/** The type of `value` depends on `code`. */
 const cartTotalSegment = withRequiredKey("code", { code: "", title: "", value: unchecked<unknown>() });
 export type CartTotalSegment = RecordType<typeof cartTotalSegment>;
 
-/** A voucher as the totals segments and the checkout summary carry it. */
+/** A voucher in the totals of a cart or checkout. */
 export const discountRecord = {
   coupon_code: "",
   coupon_amount: unchecked<string | number>(),
-  /** An amount, or a word on it. */
+  /** An amount, or the voucher's title. */
   coupon_value: unchecked<string | number>(),
 };
 export type Discount = RecordType<typeof discountRecord>;
@@ -18,11 +18,11 @@ export type Discount = RecordType<typeof discountRecord>;
 export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
 export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
-/** A group of product lines inside a block of the grouped cart totals. */
+/** A group of products. The grouped cart totals contain blocks, and each block contains such groups. */
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
-/** A cart line; in the grouped cart totals, a block of lines. */
+/** A cart item. In the grouped cart totals, a block of items. */
 export class CartItem {
   static readonly members = () => ({
     items: [cartGroup],
@@ -39,25 +39,24 @@ export class CartItem {
   base_price = "";
   product_type = "";
   quote_id = "";
-  /** JSON text: a list of `{value, label}`. */
+  /** JSON text with a list of `{value, label}`. */
   options = "";
   extension_attributes: Record<string, unknown> = {};
   category_path = "";
 
-  // Members of a block.
-  /** Message of a bundle offer that is complete. */
+  // Fields of a block.
+  /** Shown when a bundle offer is complete. */
   complete_title = "";
-  /** Message that invites to add more items to the bundle. */
+  /** Invites the shopper to add more items to the bundle. */
   suggest_title = "";
   out_of_stock = false;
-  /** Category that the suggestion opens. */
   category_linked = 0;
   items: CartGroupItem[] = [];
   is_bundle = false;
   messages?: unknown;
 }
 
-/** A cart, or the totals of a cart. Amounts are rupiah. */
+/** A cart, or the totals of a cart. Amounts are in rupiah. */
 export class Cart {
   static readonly members = () => ({
     items: [CartItem],
@@ -71,7 +70,7 @@ export class Cart {
   });
 
   id = 0;
-  /** A cart that was ordered is active no more. */
+  /** `false` after the cart has been ordered. */
   is_active?: boolean;
   items: CartItem[] = [];
   grand_total = 0;
@@ -91,12 +90,11 @@ export class Cart {
   extension_attributes: Record<string, unknown> = {};
   /** Positive. */
   shipping_discount_amount = 0;
-  /** Subtotal at the normal prices of the lines. */
   original_subtotal = 0;
   discount_detail: DiscountDetail[] = [];
   coupon_applied: string[] = [];
   platform_fee_details: PlatformFee = {};
-  /** Applied codes, joined by ",". */
+  /** The codes of the applied vouchers, joined by ",". */
   coupon_code?: string;
   subtotal_with_discount?: number;
 }

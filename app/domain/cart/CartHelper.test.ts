@@ -5,8 +5,8 @@ import { CartHelper, type CartRecord } from "./CartHelper";
 
 beforeEach(() => MemoryGateway.clear());
 
-describe("which cart a request addresses", () => {
-  test("a guest's is the guest cart, until it is reset", () => {
+describe("cartId", () => {
+  test("returns the guest's cart until the cart is reset", () => {
     expect(CartHelper.hasCart()).toBe(false);
     CartHelper.setGuestCartId("masked");
     CartHelper.setQuoteId("42");
@@ -19,7 +19,7 @@ describe("which cart a request addresses", () => {
     expect(CartHelper.cart()).toBe(cart);
   });
 
-  test("a member's is the cart loaded last, right after the sign-in still the guest's", () => {
+  test("returns the member's cart after signing in, as soon as it has been loaded", () => {
     CartHelper.setGuestCartId("masked");
     CustomerHelper.setSignedIn(true);
     expect(CartHelper.cartId()).toBe("");
@@ -34,7 +34,7 @@ const blocks = [
   { items: [{ items: [{ item_id: 10, qty: 1 }] }] },
 ];
 
-test("amounts of the cart's totals", () => {
+test("formats the amounts of the totals", () => {
   const totals = { original_subtotal: 400000, subtotal: 300000, discount_amount: -50000, grand_total: 240000.5 };
   expect(new CartHelper({ ...totals, shipping_discount_amount: 10000 })).toMatchObject({
     discountAmount: "Rp 50.000",
@@ -52,14 +52,14 @@ test("amounts of the cart's totals", () => {
 });
 
 test.each<[string, CartRecord, string]>([
-  ["lines", { discount_amount: -30000, items: [{ qty: 1 }, { qty: 2 }] }, "10000"],
-  ["blocks of lines", { discount_amount: -10000, items: blocks }, "3334"],
+  ["a list of items", { discount_amount: -30000, items: [{ qty: 1 }, { qty: 2 }] }, "10000"],
+  ["blocks of items", { discount_amount: -10000, items: blocks }, "3334"],
   ["an empty cart", { discount_amount: -10000, items: [] }, "0"],
-])("discount for each piece of %s", (_name, cart, amount) =>
+])("divides the discount by the number of products in %s", (_name, cart, amount) =>
   expect(new CartHelper(cart).getCouponAmount()).toBe(amount),
 );
 
-test("vouchers", () => {
+test("finds the applied vouchers and their total discount", () => {
   const cart = {
     coupon_applied: ["", "HEMAT10"],
     discount_detail: [
@@ -79,7 +79,7 @@ test("vouchers", () => {
   expect(helper.getAppliedVoucherForProduct("9")).toEqual([]);
 });
 
-test("the lines of the grouped totals stand in order", () => {
-  expect(CartHelper.getProductInCartItemList(blocks).map((line) => line.item_id)).toEqual([9, 10]);
+test("lists the products of the grouped totals in their order", () => {
+  expect(CartHelper.getProductInCartItemList(blocks).map((product) => product.item_id)).toEqual([9, 10]);
   expect(CartHelper.getProductInCartItemList()).toEqual([]);
 });

@@ -9,12 +9,11 @@ import type { PlatformFee } from "../order/orderRecords";
 import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
 import { parseVouchersByItemId, type VouchersByItemId } from "./parseVouchers";
 
-/** A cart or its totals, as loaded or as a part of it. */
 export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
 
 /**
- * The static members keep which cart the shopper has; every cart, voucher and checkout request asks `cartId()`. An
- * instance holds the amounts that the cart and the voucher views show of one record.
+ * The static methods manage the current cart. Every cart, voucher and checkout request uses its `cartId()`. An instance
+ * formats the amounts of a cart for the screens.
  */
 export class CartHelper {
   static setCart(cart: Cart): void {
@@ -25,15 +24,14 @@ export class CartHelper {
     return MemoryGateway.get(MEMORY_GATEWAY.CART);
   }
 
-  /** Of a cart that was just made. */
   static setCartId(id: string | number): void {
     if (CustomerHelper.isSignedIn()) CartHelper.setQuoteId(String(id));
     else CartHelper.setGuestCartId(id);
   }
 
   /**
-   * The device keeps it: a guest who comes back, or opens the shop in a second window, has the same cart. After a
-   * sign-in it stays until all that lies in there has come into the member's cart.
+   * The device stores the id, so that a guest has the same cart after a restart and in other browser tabs. After a
+   * sign-in, the id stays until all items have been moved to the member's cart.
    */
   static setGuestCartId(id: string | number): void {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
@@ -41,7 +39,7 @@ export class CartHelper {
     try {
       keyValueStorage.set(key, String(id));
     } catch {
-      // On a full device the cart lasts until the shop is closed.
+      // The storage is full, so the cart only lasts until the application ends.
       MemoryGateway.set(key, id);
     }
   }
@@ -50,7 +48,7 @@ export class CartHelper {
     MemoryGateway.set(MEMORY_GATEWAY.QUOTE_ID_KEY, id);
   }
 
-  /** Number of the cart loaded last. A guest's cart has one too, beside the id that `guestCartId` gives. */
+  /** The id of the cart that was loaded last. A guest's cart has this id in addition to `guestCartId()`. */
   static quoteId(): string {
     return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
@@ -68,7 +66,7 @@ export class CartHelper {
     return CartHelper.cartId() !== "";
   }
 
-  /** Gives up the cart in hand: the next product that is added creates a new one. */
+  /** The next product that is added creates a new cart. */
   static resetCart(): void {
     CartHelper.setQuoteId("");
     if (!CustomerHelper.isSignedIn()) CartHelper.setGuestCartId("");
@@ -78,12 +76,11 @@ export class CartHelper {
     return formatRupiah(Math.max(before - after, 0));
   }
 
-  /** The product lines of the grouped cart totals, whose items are blocks of groups of lines. */
+  /** Returns the products of the grouped cart totals, which contain blocks with groups of products. */
   static getProductInCartItemList(blocks?: Partial<CartItem>[] | null): ProductRecord[] {
     return (blocks ?? []).flatMap((block) => (block.items ?? []).flatMap((group) => group.items ?? []));
   }
 
-  /** The lines that can still be ordered. */
   static getItemsInStock(blocks: Partial<CartItem>[] = []): ProductRecord[] {
     return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => !out_of_stock));
   }
@@ -95,10 +92,10 @@ export class CartHelper {
   readonly cart: CartRecord;
 
   discountAmount = "";
-  /** What the prices of the lines save; not a number when the record doesn't tell. */
+  /** How much the shopper saves compared to the normal prices. `NaN` if a subtotal is missing. */
   totalDiscount = 0;
   promoAmount = "";
-  /** The sum at normal prices. */
+  /** The total at normal prices. */
   finalAmount = "";
   shippingAmount = "";
   hasShippingAmount = false;
@@ -151,11 +148,12 @@ export class CartHelper {
     this.totalSaved = formatRupiah(this.totalPromoAmount + shippingDiscount);
   }
 
-  /** Discount for each piece in the cart, as digits. */
+  /** Returns the discount divided by the number of products, as a text of digits. */
   getCouponAmount(): string {
-    const lines = [...(this.cart.items ?? []), ...CartHelper.getProductInCartItemList(this.cart.items)];
-    const pieces = lines.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
-    return pieces > 0 ? String(Math.ceil(-(this.cart.discount_amount ?? 0) / pieces)) : "0";
+    const { items, discount_amount = 0 } = this.cart;
+    const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];
+    const quantity = products.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
+    return quantity > 0 ? String(Math.ceil(-discount_amount / quantity)) : "0";
   }
 
   getTotalCouponAmount(): number {
@@ -166,7 +164,6 @@ export class CartHelper {
     return this.ruleAmount.length > 0 || Boolean(this.cart.coupon_applied?.[0]);
   }
 
-  /** What the applied vouchers of the given record are worth. */
   getVoucherAmount(cart?: CartRecord | null): string {
     const vouchers = cart?.discount_detail?.filter(({ code }) => code && cart.coupon_applied?.includes(code));
     return formatRupiah(Math.ceil(getTotalAmount(vouchers ?? [])));
@@ -176,8 +173,8 @@ export class CartHelper {
     if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }
 
-  getAppliedVoucherForProduct(lineId: string): Discount[] {
-    return this.appliedCouponMap[lineId] ?? [];
+  getAppliedVoucherForProduct(itemId: string): Discount[] {
+    return this.appliedCouponMap[itemId] ?? [];
   }
 }
 

@@ -2,7 +2,6 @@ import { AttributeHelper } from "../catalog/AttributeHelper";
 import type { ProductRecord } from "../catalog/Product";
 import { formatRupiah } from "../formatRupiah";
 
-/** What the cart shows and reports of one line. */
 export class CartItemHelper {
   readonly attributesHelper = new AttributeHelper();
   readonly basePriceValue: number;
@@ -11,7 +10,6 @@ export class CartItemHelper {
   readonly specialPrice: string;
   readonly hasDiscount: boolean;
   readonly discountPercent: string;
-  /** Colour and size, as in "Navy/M". */
   readonly options: string;
   readonly gtmVariant: string;
   readonly gtmDimension: string;
@@ -27,9 +25,9 @@ export class CartItemHelper {
     this.hasDiscount = this.basePriceValue > this.specialPriceValue && this.specialPriceValue > 0;
     this.discountPercent = product.discount_percent ? `${Math.abs(product.discount_percent)}%` : "";
 
-    const chosen = (label: string) => product.options?.find((option) => option.label === label)?.value;
-    const color = this.attributesHelper.getColor(chosen("Color"));
-    const size = this.attributesHelper.getSize(chosen("Size"));
+    const getOption = (label: string) => product.options?.find((option) => option.label === label)?.value;
+    const color = this.attributesHelper.getColor(getOption("Color"));
+    const size = this.attributesHelper.getSize(getOption("Size"));
     this.options = [color, size].filter(Boolean).join("/");
     this.gtmVariant = size;
     this.gtmDimension = color;

@@ -16,10 +16,10 @@ const chosen = {
 };
 
 test.each<[string, ProductRecord, string, object]>([
-  ["a shirt of the catalogue", { sku: "S1", type_id: "configurable" }, "S1", chosen],
-  ["a line of the cart", { sku: "S1-2", parent_sku: "S1", product_type: "configurable" }, "S1", chosen],
+  ["a configurable product of the catalogue", { sku: "S1", type_id: "configurable" }, "S1", chosen],
+  ["a configurable product of the cart", { sku: "S1-2", parent_sku: "S1", product_type: "configurable" }, "S1", chosen],
   ["a simple product", { sku: "P1", parent_sku: "", type_id: "simple" }, "P1", {}],
-])("%s goes into the cart with what was chosen", (_name, product, sku, product_option) => {
+])("creates a cart item from %s", (_name, product, sku, product_option) => {
   const item = createCartItem({ ...product, configurable_product_options }, { color: "11", size: "21" });
   expect(item).toEqual({ sku, qty: 1, product_option });
 });

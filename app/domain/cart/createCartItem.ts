@@ -2,17 +2,17 @@ import type { ProductRecord } from "../catalog/Product";
 import { getProductHelper } from "../catalog/ProductHelper";
 import { hasOptions, NO_OPTIONS_SELECTED, type OptionSelection } from "../catalog/productOptions";
 
-/** One piece of a product as the cart takes it. The back end wants both options, the colour first. */
+/** The back end needs both options, with the colour first. */
 export function createCartItem(product: ProductRecord, { color, size }: OptionSelection = NO_OPTIONS_SELECTED) {
   const { colorId, sizeId } = getProductHelper(product);
-  const options = [
+  const configurable_item_options = [
     { option_id: colorId, option_value: Number(color) },
     { option_id: sizeId, option_value: Number(size) },
   ];
-  const isChosen = hasOptions(product) && color !== "" && size !== "";
+  const isVariantSelected = hasOptions(product) && color !== "" && size !== "";
   return {
     sku: product.parent_sku || product.sku || "",
     qty: 1,
-    product_option: isChosen ? { extension_attributes: { configurable_item_options: options } } : {},
+    product_option: isVariantSelected ? { extension_attributes: { configurable_item_options } } : {},
   };
 }

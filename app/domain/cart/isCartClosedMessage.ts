@@ -1,2 +1,4 @@
-/** Whether a message says that the cart was ordered, merged or given up meanwhile, as in another window. */
+/**
+ * The back end sends this message if the cart has been ordered, merged or replaced, for example in another browser tab.
+ */
 export const isCartClosedMessage = (message = ""): boolean => message.includes("does not have an active cart");

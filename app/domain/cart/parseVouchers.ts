@@ -2,16 +2,15 @@ import { parseJson } from "../../gateway/parseJson";
 import { toRecord } from "../../gateway/transformClass";
 import { type Discount, discountRecord } from "./Cart";
 
-/** Vouchers by the id of the line that they apply to. */
 export type VouchersByItemId = Record<string, Discount[] | undefined>;
 
-/** The back end may put a "," before and after the JSON text. */
+/** The back end sometimes writes a "," before and after the JSON text. */
 const parseVoucherJson = (text?: string | null) => parseJson(text?.replace(/^,|,$/g, ""));
 
 export const parseVouchers = (text?: string | null): Discount[] =>
   toRecord(parseVoucherJson(text), [discountRecord]) ?? [];
 
-export const parseVouchersByItemId = (text?: string | null): VouchersByItemId =>
-  Object.fromEntries(
-    Object.entries(parseVoucherJson(text) ?? {}).map(([id, vouchers]) => [id, toRecord(vouchers, [discountRecord])]),
-  );
+export function parseVouchersByItemId(text?: string | null): VouchersByItemId {
+  const entries = Object.entries(parseVoucherJson(text) ?? {});
+  return Object.fromEntries(entries.map(([itemId, vouchers]) => [itemId, toRecord(vouchers, [discountRecord])]));
+}

@@ -5,7 +5,7 @@ const ongkir = { code: "ONGKIR", sort_order: 10 };
 const solo = { code: "SOLO", discard: true };
 const offers = [hemat, ongkir, solo];
 
-test("a voucher that stands alone takes the place of all others, and leaves them to the cart's own again", () => {
+test("a voucher with `discard` replaces all others, and the cart's vouchers return when it is deselected", () => {
   expect(toggleVoucher(solo, ["HEMAT"], [])).toEqual(["SOLO"]);
   expect(offers.map((offer) => isVoucherBlocked(offer, offers, ["SOLO"]))).toEqual([true, true, false]);
   expect(toggleVoucher(solo, ["SOLO"], ["HEMAT"])).toEqual(["HEMAT"]);
@@ -13,16 +13,16 @@ test("a voucher that stands alone takes the place of all others, and leaves them
 });
 
 test.each([
-  ["joins the others", "ongkir", ["HEMAT"], ["HEMAT", "ONGKIR"]],
-  ["is there already", "hemat", ["HEMAT"], ["HEMAT"]],
-  ["stands alone", "SOLO", ["HEMAT"], ["SOLO"]],
-  ["is kept out by one that stands alone", "HEMAT", ["SOLO"], undefined],
+  ["can be combined with the others", "ongkir", ["HEMAT"], ["HEMAT", "ONGKIR"]],
+  ["has already been chosen", "hemat", ["HEMAT"], ["HEMAT"]],
+  ["can't be combined with others", "SOLO", ["HEMAT"], ["SOLO"]],
+  ["is blocked by a voucher with `discard`", "HEMAT", ["SOLO"], undefined],
   ["isn't on offer", "KHUSUS", ["SOLO"], ["SOLO", "KHUSUS"]],
-])("a typed code that %s", (_name, typed, chosen, expected) =>
+])("handles a typed code that %s", (_name, typed, chosen, expected) =>
   expect(addTypedVoucher(typed, offers, chosen)).toEqual(expected),
 );
 
-test("the cart's vouchers stand first, also one that isn't on offer", () => {
+test("lists the cart's vouchers first, also if they aren't on offer", () => {
   expect(listVouchersAppliedFirst(offers, ["KHUSUS", "ongkir"]).map(({ code }) => code)).toEqual([
     "KHUSUS",
     "ONGKIR",

@@ -1,4 +1,4 @@
-// Which vouchers a shopper can choose together, and what becomes of those of the cart.
+// Rules for choosing vouchers. A voucher with `discard` can't be combined with others.
 
 import type { Coupon } from "./Coupon";
 
@@ -7,33 +7,39 @@ const isSameCode = (one: string, other: string) => one.toLowerCase() === other.t
 export const includesCode = (codes: readonly string[], code: string) =>
   codes.some((chosen) => isSameCode(chosen, code));
 
-/** The cart's vouchers, then the others on offer. A code that was typed has a card too, or it could not be taken off. */
+/**
+ * Lists the cart's vouchers first. A typed code needs a card too, because shoppers remove a voucher by tapping its
+ * card.
+ */
 export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
-  const named = (offers ?? []).filter(({ code }) => code);
-  return [
-    ...applied.map((code) => named.find((offer) => isSameCode(offer.code, code)) ?? { code }),
-    ...named.filter(({ code }) => !includesCode(applied, code)),
-  ];
+  const offersWithCode = (offers ?? []).filter(({ code }) => code);
+  const appliedVouchers = applied.map(
+    (code) => offersWithCode.find((offer) => isSameCode(offer.code, code)) ?? { code },
+  );
+  const otherOffers = offersWithCode.filter(({ code }) => !includesCode(applied, code));
+  return [...appliedVouchers, ...otherOffers];
 }
 
-/** One that stands alone keeps all others out, but for those of its kind, which take its place. */
+/** A chosen `discard` voucher blocks all others, except for other `discard` vouchers, which replace it. */
 export function isVoucherBlocked(
   { code, discard }: Coupon,
   offers: readonly Coupon[],
   chosen: readonly string[],
 ): boolean {
-  const standsAlone = offers.some((offer) => offer.discard && includesCode(chosen, offer.code));
-  return standsAlone && !discard && !includesCode(chosen, code);
+  const isDiscardChosen = offers.some((offer) => offer.discard && includesCode(chosen, offer.code));
+  return isDiscardChosen && !discard && !includesCode(chosen, code);
 }
 
 export function toggleVoucher({ code, discard }: Coupon, chosen: readonly string[], applied: readonly string[]) {
-  if (includesCode(chosen, code)) return (discard ? applied : chosen).filter((other) => !isSameCode(other, code));
-  return discard ? [code] : [...chosen, code];
+  if (!includesCode(chosen, code)) return discard ? [code] : [...chosen, code];
+  // Without the `discard` voucher, the cart can have its other vouchers again.
+  const remaining = discard ? applied : chosen;
+  return remaining.filter((other) => !isSameCode(other, code));
 }
 
 /**
- * What is chosen once a code is typed: the same as after a tick on its card, and nothing where that can't be ticked. Of
- * a code that isn't on offer the back end knows more.
+ * Has the same effect as tapping the voucher's card. Returns `undefined` if the card is blocked. A code that isn't on
+ * offer is always added, because only the back end knows its rules.
  */
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
   if (includesCode(chosen, typed)) return chosen;
@@ -42,11 +48,11 @@ export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen
   return isVoucherBlocked(offer, offers, chosen) ? undefined : toggleVoucher(offer, chosen, []);
 }
 
-/** `previouslyApplied` were the cart's when the shopper chose. */
+/** `previouslyApplied` are the vouchers that the cart had when the shopper chose. */
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
-/** What the cart is to hold: vouchers that were ticked on another phone meanwhile stay. */
-export const applyVoucherChoice = (applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) => [
-  ...applied.filter((code) => !includesCode([...previouslyApplied, ...chosen], code)),
-  ...chosen,
-];
+/** Keeps the vouchers that were added on another device meanwhile. */
+export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
+  const addedElsewhere = applied.filter((code) => !includesCode([...previouslyApplied, ...chosen], code));
+  return [...addedElsewhere, ...chosen];
+}

@@ -22,7 +22,7 @@ test("finds labels by id and brands by name", () => {
   expect(helper.getBrandIdbyName("Rumah D'Or")).toBe("");
 });
 
-test("an updated attribute set replaces the labels", () => {
+test("uses the labels of an updated attribute set", () => {
   expect(new AttributeHelper().getSize("167")).toBe("M");
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [
     { attribute_code: "size", options: [{ label: "L", value: "167" }] },
@@ -32,7 +32,7 @@ test("an updated attribute set replaces the labels", () => {
   expect(new AttributeHelper().getSize("167")).toBe("");
 });
 
-test("a colour without a swatch is white", () => {
+test("returns white for a colour without a swatch", () => {
   expect(AttributeHelper.getHexColor("52")).toBe("#ffffff");
   MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, [{ value: "52", label: "#1b2a49" }]);
   expect(AttributeHelper.getHexColor("52")).toBe("#1b2a49");
@@ -61,4 +61,4 @@ test.each([
     },
     { options: "Navy/M", gtmVariant: "M", gtmDimension: "Navy" },
   ],
-])("cart line %j", (line, shown) => expect(new CartItemHelper(line)).toMatchObject(shown));
+])("formats the cart item %j", (item, expected) => expect(new CartItemHelper(item)).toMatchObject(expected));

@@ -3,7 +3,7 @@ import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { createCachedLookup } from "../createCachedLookup";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";
 
-/** The form in which links name a brand: "Rumah D'Or" is rumah_d_or. */
+/** Links contain "rumah_d_or" for the brand "Rumah D'Or". */
 const toLinkName = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");
 
 const findAttribute = createCachedLookup<AttributeOptions>((attribute) => attribute.attribute_code);
@@ -19,7 +19,10 @@ const getOptions = (attributes: AttributeSet, code: string): OptionLabel[] =>
 const getOptionLabel = (options: OptionLabel[], id: string | number | undefined): string =>
   findByValue(options, String(id))?.label ?? "";
 
-/** Labels of brands, sizes and colours, as far as the catalogue's attributes have been loaded when it is made. */
+/**
+ * Looks up the labels of brands, sizes and colours. An instance only knows the attributes that were loaded before it
+ * was created.
+ */
 export class AttributeHelper {
   readonly attributes = MemoryGateway.get(MEMORY_GATEWAY.ATTRIBUTE_KEY) ?? [];
   readonly brandOptions = getOptions(this.attributes, "brand");
@@ -42,12 +45,11 @@ export class AttributeHelper {
     return findByLabel(this.brandOptions, name.toLowerCase())?.value ?? "";
   }
 
-  /** Takes the form in which links name a brand. */
+  /** Takes the name in a link, such as "rumah_d_or". */
   getBrandIdbyName(name: string): string {
     return findByLinkName(this.brandOptions, name.toLowerCase())?.value ?? "";
   }
 
-  /** Swatch of a colour option. */
   static getHexColor(id: string): string {
     const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NONE;
     return findByValue(swatches, id)?.label ?? "#ffffff";

@@ -1,8 +1,8 @@
 import { type RecordType, unchecked } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
-// A page of the back end's page builder is a tree of nodes. The `children` of a node and of its text become
-// `CMSItem`s; a node's own `image`, `slide` and the like stay plain records, in which any member can be missing.
+// A page of the back end's page builder is a tree of nodes. The `children` of a node and of its text become `CMSItem`s.
+// The other parts of a node, such as `image` and `slide`, stay plain records, in which any field can be missing.
 
 const childNodes = unchecked<PageNode[]>([]);
 
@@ -53,7 +53,7 @@ const image = {
   ...slide,
   image_text_top: "",
   image_text_bottom: "",
-  /** "false" or "true". */
+  /** "true" or "false". */
   ignore_promotion: "",
 };
 export type CMSItemImage = RecordType<typeof image>;
@@ -62,18 +62,18 @@ const countdown = {
   title: "",
   subtitle: "",
   active: false,
-  /** Seconds; -999 marks a node that carries no countdown. */
+  /** In seconds. A node without a countdown has -999. */
   time_left: -999,
   start_time: "",
   end_time: "",
-  /** Only in the record of the flash sale. */
+  /** Only the record of the flash sale has this field. */
   countdown: { title: "", time_left: 0 },
 };
 export type Countdown = RecordType<typeof countdown>;
 
 const product: ProductRecord = new Product();
 
-/** What a node lacks, the same for all. */
+/** Nodes share these defaults for the parts that they lack. */
 const defaultParts = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {
@@ -95,21 +95,21 @@ export class CMSItem {
   slide: CMSItemSlide = slide;
   product: ProductRecord = product;
   countdown: Countdown = countdown;
-  /** Row of the marketing service that the node shows. */
+  /** The id of a recommendation campaign of the marketing service. */
   recommendation = "";
   position_GA = "";
   event_label = "";
-  /** Recommendation of the search service that the node shows. */
+  /** The type of page for which the search service recommends products. */
   klevu_id = "";
   video?: { video?: { media?: string } };
 
-  /** The device keeps whole pages: written out, what their nodes lack would be most of the text. */
+  /** Leaves out the defaults. The device stores whole pages, which would otherwise consist mostly of defaults. */
   toJSON(): PageNode {
-    const isKnown = ([name, value]: [string, unknown]) =>
+    const hasOwnValue = ([name, value]: [string, unknown]) =>
       value !== "" && value !== defaultParts[name as keyof typeof defaultParts];
-    return Object.fromEntries(Object.entries(this).filter(isKnown));
+    return Object.fromEntries(Object.entries(this).filter(hasOwnValue));
   }
 }
 
-/** A node as the back end sends it, without defaults; a `CMSItem` is one too. */
+/** A node as the back end sends it, without defaults. Every `CMSItem` is a `PageNode` too. */
 export type PageNode = Partial<Omit<CMSItem, "children" | "toJSON">> & { children?: PageNode[] };

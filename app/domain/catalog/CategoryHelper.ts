@@ -15,7 +15,6 @@ export class CategoryHelper {
     return this.category?.extension_attributes?.convert_description?.children?.[0];
   }
 
-  /** Address of the category's banner. */
   getImageUrl(): string | undefined {
     const path = getAttributeValue(this.category?.custom_attributes, "image");
     if (!path) return undefined;

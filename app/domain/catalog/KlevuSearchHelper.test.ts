@@ -3,7 +3,7 @@ import { KlevuSearchHelper } from "./KlevuSearchHelper";
 const queries = (text: string) =>
   KlevuSearchHelper.prepareKlevuSearchRequest(text).recordQueries.map((query) => query.settings);
 
-test("asks for products only with a text, and then for whole records", () => {
+test("requests products only for a typed text, and then with all fields", () => {
   expect(queries("")).toHaveLength(1);
   expect(queries("kemeja")).toEqual([
     expect.objectContaining({
@@ -15,14 +15,14 @@ test("asks for products only with a text, and then for whole records", () => {
   ]);
 });
 
-test("picks the lists out of an answer", () => {
-  const answer = {
+test("finds the result lists in a response", () => {
+  const response = {
     suggestionResults: [{ id: "autosuggestion", suggestions: [{ suggest: "<b>kem</b>eja" }] }],
     queryResults: [{ id: "categoryCompressed", records: [{ id: "12" }] }, { id: "productList" }],
   };
-  expect(KlevuSearchHelper.getSuggestionTextData(answer)).toEqual([{ suggest: "<b>kem</b>eja" }]);
-  expect(KlevuSearchHelper.getSuggestionCategoryData(answer)).toEqual([{ id: "12" }]);
-  expect(KlevuSearchHelper.getSuggestionProductsData(answer)).toBeUndefined();
+  expect(KlevuSearchHelper.getSuggestionTextData(response)).toEqual([{ suggest: "<b>kem</b>eja" }]);
+  expect(KlevuSearchHelper.getSuggestionCategoryData(response)).toEqual([{ id: "12" }]);
+  expect(KlevuSearchHelper.getSuggestionProductsData(response)).toBeUndefined();
   expect(KlevuSearchHelper.getSuggestionProductsData({})).toEqual([]);
   expect(KlevuSearchHelper.getKlevuDefaultProducts({ popularProduct: { "0": { id: "55" } } })).toEqual([{ id: "55" }]);
   expect(KlevuSearchHelper.getKlevuDefaultProducts({})).toEqual([]);

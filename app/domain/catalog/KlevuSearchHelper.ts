@@ -3,7 +3,7 @@ import { type RecordType, unchecked } from "../../gateway/transformClass";
 const RESULT_LIMIT = 5;
 
 const suggestion = {
-  /** May hold markup for the part that matches the typed text. */
+  /** Can contain HTML tags around the part that matches the typed text. */
   suggest: "",
 };
 export type KlevuSuggestion = RecordType<typeof suggestion>;
@@ -11,7 +11,10 @@ export type KlevuSuggestion = RecordType<typeof suggestion>;
 const category = { id: "", name: "", shortDesc: "", url: "" };
 export type KlevuCategory = RecordType<typeof category>;
 
-/** A product as the search service describes it; the proposed ones name a few members differently. */
+/**
+ * A product in a response of the search service. Some fields have other names for popular products, such as
+ * `brand_label`.
+ */
 const product = {
   id: unchecked<number | string>(),
   entity_id: "",
@@ -73,20 +76,24 @@ function prepareKlevuSearchRequest(query: string) {
 
 type OptionalResponse = KlevuResponse | null | undefined;
 
-/** An answer without the wanted result gives an empty list; a result without its list gives nothing. */
-const getResultRecords = (response: OptionalResponse, id: string) =>
-  (response?.queryResults?.find((result) => result.id === id) ?? { records: [] }).records;
+/** Returns an empty list if the response lacks the result, but `undefined` if the result lacks its list. */
+function getResultRecords(response: OptionalResponse, id: string) {
+  const result = response?.queryResults?.find((each) => each.id === id);
+  return result ? result.records : [];
+}
 
 export const KlevuSearchHelper = {
   prepareKlevuSearchRequest,
-  getSuggestionTextData: (answer: OptionalResponse): KlevuSuggestion[] | undefined =>
-    (answer?.suggestionResults?.find((result) => result.id === "autosuggestion") ?? { suggestions: [] }).suggestions,
-  getSuggestionCategoryData: (answer: OptionalResponse): KlevuCategory[] | undefined =>
-    getResultRecords(answer, "categoryCompressed"),
-  getSuggestionProductsData: (answer: OptionalResponse): KlevuProduct[] | undefined =>
-    getResultRecords(answer, "productList"),
-  getTrendingProductsData: (answer: OptionalResponse): KlevuProduct[] | undefined =>
-    getResultRecords(answer, "trendingProductList"),
+  getSuggestionTextData(response: OptionalResponse): KlevuSuggestion[] | undefined {
+    const result = response?.suggestionResults?.find(({ id }) => id === "autosuggestion");
+    return result ? result.suggestions : [];
+  },
+  getSuggestionCategoryData: (response: OptionalResponse): KlevuCategory[] | undefined =>
+    getResultRecords(response, "categoryCompressed"),
+  getSuggestionProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
+    getResultRecords(response, "productList"),
+  getTrendingProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
+    getResultRecords(response, "trendingProductList"),
   getKlevuDefaultProducts: (data: KlevuDefaultData | null | undefined): KlevuProduct[] =>
     Object.values(data?.popularProduct ?? {}),
 };

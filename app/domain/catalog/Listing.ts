@@ -1,6 +1,6 @@
 import { Product } from "./Product";
 
-/** A sub-choice of a category choice. */
+/** A sub-category in the category filter. */
 export class FilterChildItemModal {
   static readonly members = () => ({ count: 0 });
 
@@ -17,13 +17,12 @@ export class FilterItemValueModel {
     brand_content_block_id: "",
   });
 
-  /** Option id, or a price range such as "1000-6000", "-1000" or "6000-". */
+  /** An option id, or a price range such as "1000-6000", "-1000" or "6000-". */
   value = "";
   title = "";
-  /** Of products. */
   count?: number;
   child: FilterChildItemModal[] = [];
-  /** Of a brand: the picture over its products, and the content block that tells about it. */
+  /** Only for brands: the picture above the products, and the content block with the brand's story. */
   banner_image?: string;
   brand_content_block_id?: string;
 }
@@ -31,11 +30,11 @@ export class FilterItemValueModel {
 export class FilterItemModel {
   static readonly members = () => ({ values: [FilterItemValueModel], falshSegmentTime: 0 });
 
-  /** Query key of the filter, such as "kategori", "size", "brand", "color" or "price". */
+  /** The query parameter of the filter, such as "kategori", "size", "brand", "color" or "price". */
   field = "";
   title = "";
   values: FilterItemValueModel[] = [];
-  /** Comes with a flash-sale listing; the back end spells it so. */
+  /** The id of the content block with the time slots of a flash sale. The back end spells the name like this. */
   falshSegmentTime?: number;
 }
 
@@ -47,29 +46,27 @@ export class FilterGroupModel {
 
 export type EchoedCriteria = {
   filter_groups?: { filters?: { field?: string }[] }[];
-  /** The first one names the sort code in force. */
+  /** The first entry contains the current sort code. */
   sort_orders?: { field?: string; direction?: string }[];
   page_size?: number;
   current_page?: number;
 };
 
-/** One page of a product list. */
 export class ProductModel {
   static readonly members = () => ({ items: [Product], filter_groups: [FilterItemModel] });
 
   items: Product[] = [];
-  /** Over all pages. */
   total_count = 0;
   filter_groups: FilterItemModel[] = [];
   search_criteria?: EchoedCriteria;
 }
 
-/** A rule that puts a label on products. The cards read `products`, `pos`, `name` and `cat_style`. */
+/** A rule that puts a label on products. Only `products`, `pos`, `name` and `cat_style` are used. */
 export class ProductLabelItemModel {
-  /** Ids of the products that carry the label, joined by ",". */
+  /** The ids of the labelled products, joined by ",". */
   products = "";
   label_id = 0;
-  /** Priority among the rules that name the same product. */
+  /** The priority among the rules for the same product. */
   pos = 0;
   is_single = 0;
   name = "";
@@ -83,7 +80,7 @@ export class ProductLabelItemModel {
   cat_txt = "";
   cat_img = "";
   cat_pos = 0;
-  /** Such as "background: #11B443;color: #ffffff;". */
+  /** CSS such as "background: #11B443;color: #ffffff;". */
   cat_style = "";
   cat_image_size = "";
   cat_text_style = "";
@@ -123,7 +120,6 @@ export class SearchIdResult {
   items: SearchIdResultItem[] = [];
 }
 
-/** One group of related products. */
 export class RelatedProduct {
   static readonly members = () => ({ ids: [""], products: [Product] });
 
@@ -137,7 +133,7 @@ export class ProductReviewRatingItemsModel {
   vote_id = 0;
   rating_id = 0;
   rating_name = "";
-  /** The stars times 20. */
+  /** 20 for each star. */
   percent = 0;
   value = 0;
 }
@@ -166,7 +162,7 @@ export class ProductReviewsModel {
 
   items: ProductReviewItemModel[] = [];
   search_criteria: EchoedCriteria = { filter_groups: [], page_size: 0, current_page: 0 };
-  /** Average rating as a percentage, in digits. */
+  /** The average rating in percent, as a text. */
   summary_rate = "";
   total_count = 0;
 }

@@ -4,7 +4,7 @@ import { CMSItem } from "./CMSItem";
 import { ProductModel } from "./Listing";
 import { Product, ProductAttributes } from "./Product";
 
-test("a listing answer becomes products, with defaults at every depth", async () => {
+test("converts a listing to products, with defaults at every level", async () => {
   const page = await transformClass(
     Promise.resolve({
       items: [
@@ -25,7 +25,7 @@ test("a listing answer becomes products, with defaults at every depth", async ()
   expect(page).toMatchObject({ total_count: 0, search_criteria: { page_size: 20 } });
 });
 
-test("only the first level of a cart's items become lines", async () => {
+test("converts only the top-level items of a cart to cart items", async () => {
   const block = { items: [{ title: "Promo", items: [{ item_id: 9 }] }] };
   const cart = await transformClass(Promise.resolve({ items: [block], coupon_code: "HEMAT10" }), Cart);
 
@@ -34,15 +34,15 @@ test("only the first level of a cart's items become lines", async () => {
   expect(cart).toMatchObject({ coupon_code: "HEMAT10", discount_detail: [], platform_fee_details: {} });
 });
 
-test("a page keeps the records of its nodes as they come", async () => {
+test("keeps the records inside the nodes of a content page", async () => {
   const image = { media: "a.jpg" };
-  const answer = { type: "row", children: [{ type: "column", children: [{ type: "image", image, children: [] }] }] };
-  const page = await transformClass(Promise.resolve(answer), CMSItem);
+  const response = { type: "row", children: [{ type: "column", children: [{ type: "image", image, children: [] }] }] };
+  const page = await transformClass(Promise.resolve(response), CMSItem);
 
   const leaf = page.children[0]?.children[0];
   expect(leaf).toBeInstanceOf(CMSItem);
   expect(leaf?.image).toEqual(image);
   expect(leaf?.countdown.time_left).toBe(-999);
-  // Written out, it is as short as it came.
-  expect(JSON.parse(JSON.stringify(page))).toEqual(answer);
+  // The JSON text leaves out the defaults.
+  expect(JSON.parse(JSON.stringify(page))).toEqual(response);
 });

@@ -1,14 +1,13 @@
-// Texts, numbers and lists that the back end leaves out keep the defaults given here. `members` names what the lists
-// hold; it is a function because the classes refer to each other.
+// Fields that the back end leaves out keep the defaults below. `members` names the types of list items. It is a
+// function, because the classes refer to each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 
 export class ProductOptionValue {
-  /** Option id of one colour or size: a key of the catalogue's attribute options. */
+  /** The option id of a colour or size. `AttributeHelper` has its label. */
   value_index = 0;
 }
 
-/** One configurable attribute of a product. */
 export class ProductOption {
   static readonly members = () => ({ values: [ProductOptionValue] });
 
@@ -33,11 +32,11 @@ export class RecommendationCampaign {
 
 export class CustomAttributeModel {
   attribute_code = "";
-  /** A few codes that nothing reads, such as `category_ids`, carry a list of texts. */
+  /** Some attributes that nobody reads, such as `category_ids`, contain a list of texts. */
   value = "";
 }
 
-/** A custom option of a catalogue product, or the chosen colour or size of a cart line. */
+/** A custom option of a catalogue product, or the chosen colour or size of a cart item. */
 export class CustomerOptionsModel {
   product_sku = "";
   option_id = 0;
@@ -62,7 +61,7 @@ export class MediaViewModel {
   label = "";
   position = 0;
   disabled = false;
-  /** Path below the catalogue's media folder. */
+  /** The path below the media folder of the catalogue. */
   file = "";
 }
 
@@ -82,7 +81,6 @@ export class TierPriceModel {
   websiteId = 0;
 }
 
-/** A label that the back end puts on the product itself. */
 const productBadge = { name: "", priority: 0, product_label_text: "" };
 export type ProductBadge = RecordType<typeof productBadge>;
 
@@ -108,7 +106,7 @@ export class ProductAttributes {
   coupon_item_label = "";
   size_guide_image = "";
   category_links: CategoryLink[] = [];
-  /** 0 = not salable. */
+  /** 0 if the product can't be bought. */
   is_salable = 1;
   configurable_products: Product[] = [];
   recommendation_campaigns: RecommendationCampaign[] = [];
@@ -120,7 +118,9 @@ export class ProductAttributes {
   show_coupon?: number;
 }
 
-/** A catalogue product, a child of a configurable product, or a cart or order line handled as a product. */
+/**
+ * A product of the catalogue, a variant of a configurable product, or a cart or order item that is used as a product.
+ */
 export class Product {
   static readonly members = () => ({
     extension_attributes: ProductAttributes,
@@ -143,10 +143,10 @@ export class Product {
   name = "";
   attribute_set_id = 0;
   price = 0;
-  /** 1 = enabled. */
+  /** 1 if the product is enabled. */
   status = 1;
   visibility = 0;
-  /** "configurable" or "simple"; cart and order lines call it `product_type`. */
+  /** "configurable" or "simple". Cart and order items have `product_type` instead. */
   type_id = "";
   product_type = "";
   created_at = "";
@@ -159,23 +159,21 @@ export class Product {
   tier_prices: TierPriceModel[] = [];
   custom_attributes: CustomAttributeModel[] = [];
 
-  // Members of cart and order lines.
+  // Fields of cart and order items.
   item_id = 0;
   qty = 0;
-  /** Finished picture address. */
   image = "";
-  /** Price before discounts. */
   original_price = 0;
   discount_percent = 0;
   discount_detail: ItemDiscount[] = [];
   product_id = 0;
-  /** SKU of the configurable product that this one is a child of. */
+  /** The SKU of the configurable product to which this variant belongs. */
   parent_sku = "";
-  /** Either this flag or `free_item` marks a free gift. */
+  /** A free gift has either this flag or `free_item`. */
   is_free = false;
   free_item = false;
   category_id = "";
-  /** Remaining stock to warn about, as digits. */
+  /** The remaining stock as a text, if the shopper should see a warning about it. */
   alert_qty = "";
   brand_id = "";
   size_id = "";
@@ -185,7 +183,7 @@ export class Product {
   promo_options: string[] = [];
   product_labels: ProductBadge[] = [];
 
-  // Some answers carry these at the top level instead of in `extension_attributes`.
+  // Some responses contain these fields here instead of in `extension_attributes`.
   description?: string;
   configurable_product_options?: ProductOption[];
   show_promo?: number;
@@ -197,8 +195,8 @@ export class Product {
 }
 
 /**
- * A product as it may arrive without being turned into a `Product`: a line of a cart or an order, a record of the search
- * service, the product of a content page. Any member can be missing.
+ * A product that hasn't been converted to a `Product`, such as a cart item, a result of the search service, or the
+ * product of a content page. Any field can be missing.
  */
 export const productRecord = {
   ...new Product(),

@@ -11,16 +11,16 @@ const child = (id: number, size: string, color: string, members: ProductRecord =
   ...members,
 });
 
-test("a choice stands for the first child that can be bought", () => {
-  const find = new ProductFindHelper([
+test("finds the first variant that can be bought", () => {
+  const variants = new ProductFindHelper([
     child(1, "167", "52", { extension_attributes: { is_salable: 0 } }),
     child(2, "167", "52", { status: 2 }),
     child(3, "168", "52"),
     child(4, "167", "52"),
   ]);
-  expect(find.findProduct("167", "52")?.id).toBe(4);
-  expect(find.findProduct("168", "53")).toBeUndefined();
-  expect(find.findFirstProductBySize("167")?.id).toBe(1);
-  expect(find.findFirstProductByColor("52")?.id).toBe(1);
+  expect(variants.findProduct("167", "52")?.id).toBe(4);
+  expect(variants.findProduct("168", "53")).toBeUndefined();
+  expect(variants.findFirstProductBySize("167")?.id).toBe(1);
+  expect(variants.findFirstProductByColor("52")?.id).toBe(1);
   expect(new ProductFindHelper().findFirstProductByColor("52")).toBeUndefined();
 });

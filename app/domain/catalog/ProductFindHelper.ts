@@ -1,7 +1,7 @@
 import { getAttributeValue } from "./getAttributeValue";
 import type { ProductRecord } from "./Product";
 
-/** Finds the child of a configurable product that a chosen size and colour, given by their option ids, stand for. */
+/** Finds a variant of a configurable product by the option ids of its size and colour. */
 export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
   private readonly children: { product: Child; size: string; color: string }[];
 
@@ -13,7 +13,6 @@ export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
     }));
   }
 
-  /** Only a child that can be bought. */
   findProduct(size: string, color: string): Child | undefined {
     return this.children.find(
       (child) =>

@@ -17,7 +17,7 @@ const { endpoint, mediaSuffix, mediaDetailSuffix } = getAppConfig();
 
 beforeEach(() => {
   MemoryGateway.clear();
-  // Nine in the morning in Jakarta.
+  // 09:00 in Jakarta.
   jest.setSystemTime(new Date("2026-12-22T02:00:00Z"));
 });
 
@@ -30,7 +30,7 @@ describe("selling price", () => {
   const usual = { extension_attributes: { final_price: "150000" } };
 
   test.each<[string, ProductRecord, number, string]>([
-    ["lowest price of the children", product({ minimal_price: "150000" }), 150000, "25%"],
+    ["lowest price of the variants", product({ minimal_price: "150000" }), 150000, "25%"],
     ["final price", product({}, usual), 150000, "25%"],
     ["special price without dates", product(sale("", ""), usual), 100000, "50%"],
     ["sale that began this morning", product(sale("2026-12-22 08:59:00", ""), usual), 100000, "50%"],
@@ -51,7 +51,7 @@ describe("selling price", () => {
     expect(helper.hasDiscount).toBe(price !== 0 && price < (record.price ?? 0));
   });
 
-  test("a sale ends on time for cards that are on the screen", () => {
+  test("ends a sale on time for products that are already on the screen", () => {
     const record = product(sale("", "2026-12-22 09:05:00"), usual);
     expect(getProductHelper(record).specialPrice).toBe("Rp 100.000");
     expect(getProductHelper(record)).toBe(getProductHelper(record));
@@ -63,24 +63,24 @@ describe("selling price", () => {
 test.each([
   ["a path", "/k/e/kemeja.jpg", `${endpoint}${mediaSuffix}/k/e/kemeja.jpg`],
   ["a path without its slash", "k/e/kemeja.jpg", `${endpoint}${mediaSuffix}/k/e/kemeja.jpg`],
-  ["an address of the back end", `${endpoint}/media/a.jpg`, `${endpoint}/media/a.jpg`],
-  ["an address on another host", "https://cdn.example/a.jpg", "https://cdn.example/a.jpg"],
-  ["nothing", "", ""],
-])("picture address of %s", (_name, path, address) => {
-  expect(ProductHelper.getImageUrl(path)).toBe(address);
-  expect(ProductHelper.getDetailImageUrl(path)).toBe(address.replace(mediaSuffix, mediaDetailSuffix));
+  ["a URL of the back end", `${endpoint}/media/a.jpg`, `${endpoint}/media/a.jpg`],
+  ["a URL of another host", "https://cdn.example/a.jpg", "https://cdn.example/a.jpg"],
+  ["an empty path", "", ""],
+])("builds the picture URL for %s", (_name, path, url) => {
+  expect(ProductHelper.getImageUrl(path)).toBe(url);
+  expect(ProductHelper.getDetailImageUrl(path)).toBe(url.replace(mediaSuffix, mediaDetailSuffix));
 });
 
-test("the picture is the gallery's first, else the attribute's, else the line's own", () => {
-  const line = { image: "line.jpg" };
-  expect(new ProductHelper(product({ image: "b" }, { ...line, media_gallery_entries: [{ file: "a" }] })).imageUrl).toBe(
-    ProductHelper.getImageUrl("a"),
-  );
-  expect(new ProductHelper(product({ image: "b" }, line)).imageUrl).toBe(ProductHelper.getImageUrl("b"));
-  expect(new ProductHelper(product({}, line)).imageUrl).toBe("line.jpg");
+test("uses the picture of the gallery, of the attribute, or of the cart item, in this order", () => {
+  const cartItem = { image: "line.jpg" };
+  expect(
+    new ProductHelper(product({ image: "b" }, { ...cartItem, media_gallery_entries: [{ file: "a" }] })).imageUrl,
+  ).toBe(ProductHelper.getImageUrl("a"));
+  expect(new ProductHelper(product({ image: "b" }, cartItem)).imageUrl).toBe(ProductHelper.getImageUrl("b"));
+  expect(new ProductHelper(product({}, cartItem)).imageUrl).toBe("line.jpg");
 });
 
-test("offers only the colours and sizes of children on sale", () => {
+test("offers only colours and sizes that can be bought", () => {
   const option = (label: string, attribute_id: string, ids: number[]) => ({
     ...{ id: 0, position: 0, product_id: 0, label, attribute_id },
     values: ids.map((value_index) => ({ value_index })),
@@ -100,7 +100,7 @@ test("offers only the colours and sizes of children on sale", () => {
   expect(helper).toMatchObject({ colorId: "277", sizeId: "558" });
 });
 
-describe("categories", () => {
+describe("path of category names", () => {
   const name = (length: number) => "x".repeat(length);
   const path = (root: string, ...names: string[]) => {
     MemoryGateway.set(
@@ -114,14 +114,14 @@ describe("categories", () => {
   };
 
   test.each([
-    ["root first", ["Pria", "Kemeja"], "Pria/Kemeja"],
-    ["an empty name leaves its place", ["Pria", "", "Kemeja"], "Pria//Kemeja"],
-    ["a name that makes it too long is left out", [name(60), name(50), name(30)], `${name(60)}/${name(30)}`],
-    ["no names", [""], "Not Available"],
+    ["starts with the root category", ["Pria", "Kemeja"], "Pria/Kemeja"],
+    ["keeps an empty name", ["Pria", "", "Kemeja"], "Pria//Kemeja"],
+    ["leaves out a name that makes the path too long", [name(60), name(50), name(30)], `${name(60)}/${name(30)}`],
+    ["has a text for products without categories", [""], "Not Available"],
   ] as [string, [string, ...string[]], string][])("%s", (_name, names, text) => expect(path(...names)).toBe(text));
 });
 
-test("coupons and promotions are named", () => {
+test("joins the titles of coupons and promotions", () => {
   const helper = new ProductHelper({
     discount_detail: [
       { title: "A", amount: 50000 },

@@ -28,13 +28,12 @@ function formatDiscountPercent(base: number, selling: number): string {
   return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
 }
 
-/** What screens and reports show of one product, worked out once when it is made. */
 export class ProductHelper {
   readonly product: ProductRecord;
 
   readonly basePriceNumber: number;
   readonly specialPriceNumber: number;
-  /** The amount saved. */
+  /** The amount that the shopper saves. */
   readonly discountedPrice: number;
   readonly hasDiscount: boolean;
   readonly basePrice: string;
@@ -51,15 +50,15 @@ export class ProductHelper {
 
   readonly size: ProductOptionValue[];
   readonly color: ProductOptionValue[];
-  /** Ids of the two attributes; the cart wants them with a chosen size and colour. */
+  /** The ids of the two attributes. The cart needs them together with the chosen options. */
   readonly sizeId: string;
   readonly colorId: string;
-  /** Option ids of the size and colour that this product itself is. */
+  /** The option ids of the product's own size and colour. */
   readonly orderSizeId: string;
   readonly orderColorId: string;
 
   readonly description: string;
-  /** Cart lines and records of the search service carry their description here. */
+  /** The description of cart items and of results of the search service. */
   readonly cartDescription: string;
   readonly deliveryEstimate: string;
 
@@ -120,7 +119,6 @@ export class ProductHelper {
     return new AttributeHelper().getBrand(getAttributeValue(this.product.custom_attributes, "brand"));
   }
 
-  /** The sizes that at least one child on sale has. */
   getSizes(children?: ProductRecord[]): ProductOptionValue[] {
     return this.filterAvailableValues(this.size, "size", children);
   }
@@ -134,20 +132,20 @@ export class ProductHelper {
     code: string,
     children: ProductRecord[] = [],
   ): ProductOptionValue[] {
-    const ids = new Set(
-      children.filter(isVariantAvailable).map((child) => getAttributeValue(child.custom_attributes, code)),
-    );
-    return values.filter((value) => ids.has(String(value.value_index)));
+    const availableVariants = children.filter(isVariantAvailable);
+    const availableIds = new Set(availableVariants.map((child) => getAttributeValue(child.custom_attributes, code)));
+    return values.filter((value) => availableIds.has(String(value.value_index)));
   }
 
-  /** Category names, the root category first. */
   getCategories(): string[] {
     const root = getAttributeValue(this.product.custom_attributes, "root_categories");
     const links = this.product.extension_attributes?.category_links ?? [];
     return [root, ...links.map((link) => link.category_id)].map(ProductHelper.getCategoryNameById);
   }
 
-  /** The category names as a path that analytics can take: it leaves out names that would make it too long. */
+  /**
+   * Joins the category names for analytics, which limits the length. Names that would exceed the limit are left out.
+   */
   getCategoryName(): string {
     let path = "";
     for (const name of this.getCategories()) {
@@ -182,13 +180,13 @@ const HELPER_LIFETIME_MS = 60_000;
 const helperCache = new WeakMap<ProductRecord, { helper: ProductHelper; createdAt: number }>();
 
 /**
- * The helper of a record, made once for all the cards and price views that ask for it. It is renewed every minute, so
- * that a sale begins and ends on time.
+ * Caches the helper, because many cards and price views need it. The cache expires after a minute, so that the prices
+ * of a sale start and end on time.
  */
 export function getProductHelper(product: ProductRecord): ProductHelper {
   const now = Date.now();
-  const last = helperCache.get(product);
-  if (last && now - last.createdAt < HELPER_LIFETIME_MS) return last.helper;
+  const cached = helperCache.get(product);
+  if (cached && now - cached.createdAt < HELPER_LIFETIME_MS) return cached.helper;
 
   const helper = new ProductHelper(product);
   helperCache.set(product, { helper, createdAt: now });

@@ -1,9 +1,7 @@
-// Records of the back end, as far as the application reads them.
-
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
-/** `getAttributeValue` reads it. A value can also be of another kind, such as a list of choices. */
+/** Use `getAttributeValue` to read an attribute. Some values aren't texts, but for example lists. */
 export class CustomAttribute {
   static readonly members = () => ({ value: unchecked() });
 

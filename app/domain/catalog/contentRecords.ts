@@ -1,12 +1,9 @@
-// Records of the shop's content and general lists, as the back end sends them.
-
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
 import { Product } from "./Product";
 
-/** One page of a list. */
 export const createPageRecord = <Shape>(item: Shape) => ({
   items: [item],
   search_criteria: unchecked<EchoedCriteria>(),
@@ -14,7 +11,9 @@ export const createPageRecord = <Shape>(item: Shape) => ({
 });
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
-/** Some ids of places are numbers, some are texts: they go back as they came. */
+/**
+ * The id of a province, city or district. Some are numbers and others are texts, and the back end needs them unchanged.
+ */
 export const areaId = unchecked<number | string>();
 const areaNames = { code: "", name: "", default_name: "" };
 
@@ -33,7 +32,7 @@ export const blogPostRecord = withRequiredKey("name", {
   /** HTML. */
   short_content: "",
   featured_image: "",
-  /** The second element is the path of the post's page. */
+  /** The second element is the path of the post's web page. */
   url_key: [""],
   content: CMSItem,
 });
@@ -60,7 +59,7 @@ export const promoRecord = withRequiredKey("promo_id", {
 });
 export type PromoRecord = RecordType<typeof promoRecord>;
 
-/** Shown above the search for one of its terms. */
+/** A banner above the search results for certain terms. */
 const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };
 export type SearchBanner = RecordType<typeof searchBanner>;
 
@@ -72,21 +71,19 @@ export type RecentProducts = RecordType<typeof recentProductsRecord>;
 
 export const wishlistEntryRecord = withRequiredKey("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
 export type WishlistEntry = RecordType<typeof wishlistEntryRecord> & {
-  /** Attached by the application; absent when the shop no longer sells it. */
+  /** Added by the application. Missing if the shop doesn't sell the product any more. */
   product?: Product;
 };
 
-/** What stands behind a path of the shop's web address. */
+/** The product, category or page behind a path of the shop's website. */
 export const linkTargetRecord = { entity_type: "", entity_id: "" };
 export type LinkTarget = RecordType<typeof linkTargetRecord>;
 
-/** Products that the search service proposes for a page. */
 export const recommendationRecord = {
   metadata: { title: "" },
   queryResults: [{ records: [withRequiredKey("sku", { sku: "" })] }],
 };
 
-/** Products that the search service shows beside another one. */
 export const productGroupRecord = { title: "", products: [Product] };
 export type ProductGroup = RecordType<typeof productGroupRecord>;
 

@@ -1,11 +1,11 @@
 import { settings } from "../../config/settings";
 
-// Whole pages around HTML fragments of the back end, for the inline HTML view. The fragment goes in as it is: the view
-// runs no scripts, and typed text must pass `escapeHtml` first.
+// Builds HTML pages from fragments of the back end. The fragments aren't escaped, because the web view runs no scripts.
+// Text that a shopper has typed must be escaped with `escapeHtml` first.
 
 type Fragment = string | null | undefined;
 
-/** Loads the shop's typeface; `fontFaces` in the words of the font service, such as "wght@300;600". */
+/** `fontFaces` uses the syntax of the font service, such as "wght@300;600". */
 const createFontLink = (fontFaces: string) =>
   `<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:${fontFaces}&amp;display=swap">`;
 
@@ -53,7 +53,7 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
     fragment,
   );
 
-/** For texts that fill a page of their own. */
+/** For texts that fill a whole screen. */
 export const buildArticlePage = (html: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width">
 ${createFontLink("wght@300;600")}

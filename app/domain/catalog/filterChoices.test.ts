@@ -27,33 +27,37 @@ const categories: FilterItemModel = {
   ],
 };
 const [clothes, jackets] = getFilterOptions(categories, []);
-if (!clothes || !jackets) throw new Error("Both categories are on offer.");
+if (!clothes || !jackets) throw new Error("The test needs both categories.");
 const dress: FilterChoice = { value: "311", title: "Dress", parent: "310" };
 
 const values = (chosen: readonly FilterChoice[]) => chosen.map(({ value }) => value);
 
 test.each([
-  ["a category ticks all below it", "cat", clothes, [], ["311", "312"]],
-  ["a partly ticked one too", "cat", clothes, [dress], ["311", "312"]],
-  ["a fully ticked one unticks all", "cat", clothes, toggleFilterOption("cat", clothes, []), []],
-  ["a category that names itself is one value", "cat", jackets, [dress], ["311", "320"]],
-  ["a price takes the place of another", "price", jackets, [dress], ["320"]],
-])("After a touch: %s", (_name, field, option, chosen, expected) => {
+  ["a category selects all its sub-categories", "cat", clothes, [], ["311", "312"]],
+  ["a partly selected category selects all of them too", "cat", clothes, [dress], ["311", "312"]],
+  ["a fully selected category deselects all of them", "cat", clothes, toggleFilterOption("cat", clothes, []), []],
+  ["a category that contains itself is a single value", "cat", jackets, [dress], ["311", "320"]],
+  ["a price replaces the previous one", "price", jackets, [dress], ["320"]],
+])("after a tap, %s", (_name, field, option, chosen, expected) => {
   expect(values(toggleFilterOption(field, option, chosen))).toEqual(expected);
 });
 
 test.each<[string, FilterSelection, string]>([
   ["sub-categories", { cat: [{ parentValue: "310", child: [{ value: "311" }, { value: "312" }] }] }, "1"],
-  ["without the unticked", { cat: [{ parentValue: "310", child: [{ value: "311", valueSelected: false }] }] }, "0"],
-  ["a size that a link brought", { size: [{ value: "51", title: "S" }] }, "1"],
+  [
+    "a deselected sub-category",
+    { cat: [{ parentValue: "310", child: [{ value: "311", valueSelected: false }] }] },
+    "0",
+  ],
+  ["a size from a link", { size: [{ value: "51", title: "S" }] }, "1"],
   ["two sizes", { size: ["51", "52"].map((value) => ({ parentValue: value, child: [{ value }] })) }, "2"],
-])("A listing's record becomes choices and the same query again: %s", (_name, record, count) => {
+])("converts the filters of a listing to choices and back: %s", (_name, record, count) => {
   const { fixed, choices } = parseFilterSelection({ ...record, product_list_order: "new" }, () => false);
   expect(fixed).toEqual({ product_list_order: "new" });
   expect(String(countChoices(Object.values(choices)[0]))).toBe(count);
-  const written = toFilterSelection(fixed, choices);
+  const selection = toFilterSelection(fixed, choices);
   if (count !== "0")
-    expect(buildListingQuery(31, 1, 20, written)).toEqual(buildListingQuery(31, 1, 20, { ...record, ...fixed }));
+    expect(buildListingQuery(31, 1, 20, selection)).toEqual(buildListingQuery(31, 1, 20, { ...record, ...fixed }));
 });
 
 const entry = (value: string, title: string, valueSelected?: boolean) => ({
@@ -64,22 +68,22 @@ const entry = (value: string, title: string, valueSelected?: boolean) => ({
 const twoSizes = { size: [entry("21", "S"), entry("22", "M")] };
 
 test.each<[string, FilterSelection, Parameters<typeof countActiveFilters>[1], number]>([
-  ["nothing but an order", { product_list_order: "new" }, {}, 0],
+  ["only a sort order", { product_list_order: "new" }, {}, 0],
   ["a brand and two sizes", { brand: [entry("31", "Alda")], ...twoSizes }, {}, 2],
-  ["what only the back end knows", { material: [entry("71", "Katun")] }, {}, 1],
+  ["a filter that the application doesn't know", { material: [entry("71", "Katun")] }, {}, 1],
   ["the brand of a brand page", { brand: [{ value: "31" }], ...twoSizes }, { isBrandPage: true }, 1],
-  ["an unticked sub-category", { cat: [entry("301", "Dress", false)] }, {}, 0],
+  ["a deselected sub-category", { cat: [entry("301", "Dress", false)] }, {}, 0],
   ["all divisions", { root_categories: [entry("0", "Semua")] }, {}, 0],
   ["a division", { root_categories: [entry("30", "Wanita")] }, {}, 1],
-  ["a division that is a tab", { root_categories: [entry("30", "Wanita")] }, { hasDivisionTabs: true }, 0],
-])("The badge counts kinds of filter: %s", (_name, selection, listing, count) => {
+  ["a division that is shown as a tab", { root_categories: [entry("30", "Wanita")] }, { hasDivisionTabs: true }, 0],
+])("counts the active filters: %s", (_name, selection, listing, count) => {
   expect(countActiveFilters(selection, listing)).toBe(count);
 });
 
-test("What other filters leave without products can still be unticked", () => {
-  const gone: FilterChoice = { value: "313", title: "Rompi", parent: "310" };
-  const lost: FilterChoice = { value: "999", title: "Topi", parent: "999" };
-  const [first, , last] = getFilterOptions(categories, [gone, lost]);
+test("still lists selected values that have no products because of other filters", () => {
+  const rompi: FilterChoice = { value: "313", title: "Rompi", parent: "310" };
+  const topi: FilterChoice = { value: "999", title: "Topi", parent: "999" };
+  const [first, , last] = getFilterOptions(categories, [rompi, topi]);
   expect(first && findTickedOptions(first, new Set(["313"]))).toMatchObject([{ title: "Rompi" }]);
   expect(last).toMatchObject({ title: "Topi" });
   expect(clothes.title).toBe("Baju & Rok");

@@ -1,17 +1,17 @@
-// What a shopper ticks on the filter screens. Marks, summaries and badges follow from the choices; the listing takes and
-// gives them as one record.
+// The choices on the filter screens. Product listings store them as a `FilterSelection`.
 
 import { Utilities } from "../../gateway/Utilities";
 import { ALL_VALUES_TITLE, getFilterEntries } from "./filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-/** One ticked value. A sub-category names the category above it, any other value names itself. */
+/**
+ * A selected value. For a sub-category, `parent` is the category above it. For other values, it is the value itself.
+ */
 export type FilterChoice = { readonly value: string; readonly title: string; readonly parent: string };
 
 export type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
 
-/** A value on offer, as the screens show it. */
 export type FilterOption = {
   readonly value: string;
   readonly title: string;
@@ -21,102 +21,115 @@ export type FilterOption = {
 
 export const NO_CHOICES: readonly FilterChoice[] = [];
 
-/** In these groups one value takes the place of another. */
+/** In these filters, a new choice replaces the previous one. */
 const SINGLE_CHOICE_FIELDS = ["price", "root_categories", "discount_filter"];
 
 export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.includes(field);
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** Splits a listing's record into the choices of the shopper and what the filter screens leave alone. */
-export function parseFilterSelection(record: FilterSelection, isFixed: (field: string) => boolean) {
-  const fields = Object.keys(record).filter((field) => !isFixed(field) && getFilterEntries(record, field).length > 0);
-  const choices: FilterChoices = Object.fromEntries(
-    fields.map((field) => [field, getFilterEntries(record, field).flatMap(toFilterChoices)]),
-  );
-  const kept = Object.entries(record).filter(([field]) => !fields.includes(field));
-  return { fixed: Object.fromEntries(kept) as FilterSelection, choices };
+/** Separates the shopper's choices from the fixed filters, which the filter screens don't change. */
+export function parseFilterSelection(
+  selection: FilterSelection,
+  isFixed: (field: string) => boolean,
+): { fixed: FilterSelection; choices: FilterChoices } {
+  const fixed: FilterSelection = {};
+  const choices: Record<string, FilterChoice[]> = {};
+  for (const [field, value] of Object.entries(selection)) {
+    const entries = getFilterEntries(selection, field);
+    if (isFixed(field) || entries.length === 0) fixed[field] = value;
+    else choices[field] = entries.flatMap(toFilterChoices);
+  }
+  return { fixed, choices };
 }
 
 function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterChoice[] {
-  const ticked = child?.length ? child.filter(({ valueSelected }) => valueSelected !== false) : [entry];
-  return ticked.flatMap(({ value, title }) => {
-    const own = String(value ?? "");
-    return own && title !== ALL_VALUES_TITLE
-      ? [{ value: own, title: toPlainText(title), parent: parentValue || own }]
-      : [];
+  const selected = child?.length ? child.filter(({ valueSelected }) => valueSelected !== false) : [entry];
+  return selected.flatMap(({ value: id, title }) => {
+    const value = String(id ?? "");
+    if (!value || title === ALL_VALUES_TITLE) return [];
+    return { value, title: toPlainText(title), parent: parentValue || value };
   });
 }
 
-/** The record of a listing with these choices. */
+/** The inverse of `parseFilterSelection`. */
 export function toFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
-  const chosen = Object.entries(choices).filter(([, group]) => group.length > 0);
-  return { ...fixed, ...Object.fromEntries(chosen.map(([field, group]) => [field, toFilterEntries(group)])) };
+  const groups = Object.entries(choices).filter(([, group]) => group.length > 0);
+  const entriesByField = Object.fromEntries(groups.map(([field, group]) => [field, toFilterEntries(group)]));
+  return { ...fixed, ...entriesByField };
 }
 
 function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
-  const children = new Map<string, { value: string; title: string }[]>();
+  const childrenByParent = new Map<string, { value: string; title: string }[]>();
   for (const { parent, value, title } of group) {
-    const siblings = children.get(parent) ?? [];
-    children.set(parent, siblings);
-    siblings.push({ value, title });
+    const siblings = childrenByParent.get(parent) ?? [];
+    childrenByParent.set(parent, [...siblings, { value, title }]);
   }
-  return [...children].map(([parentValue, child]) => ({ parentValue, child }));
+  return [...childrenByParent].map(([parentValue, child]) => ({ parentValue, child }));
 }
 
-/** What the badge of a group says: sub-categories count once for their category. */
+/** For the badge of a filter. All sub-categories of one category count as one choice. */
 export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
 type ListingContext = {
-  /** The brand is what the listing is about. */
+  /** The listing shows a single brand, which doesn't count as a filter. */
   isBrandPage?: boolean;
-  /** The listing shows its divisions as tabs. */
+  /** The listing shows the divisions as tabs, which don't count as a filter. */
   hasDivisionTabs?: boolean;
 };
 
-/** How many kinds of filter are in force, as the badge of the filter button says. */
-export function countActiveFilters(record: FilterSelection, { isBrandPage, hasDivisionTabs }: ListingContext): number {
-  const isOfListing = (field: string) =>
-    Boolean((field === "brand" && isBrandPage) || (field === "root_categories" && hasDivisionTabs));
-  return Object.values(parseFilterSelection(record, isOfListing).choices).filter((group) => group.length > 0).length;
+export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
+  const isFixed = (field: string) =>
+    Boolean((field === "brand" && listing.isBrandPage) || (field === "root_categories" && listing.hasDivisionTabs));
+  const { choices } = parseFilterSelection(selection, isFixed);
+  return Object.values(choices).filter((group) => group.length > 0).length;
 }
 
-/** What the screens offer of a group. Other filters may leave a ticked value without products; it keeps its row. */
+/**
+ * Keeps a selected value in the list if other filters have left it without products. Otherwise, the shopper couldn't
+ * deselect it.
+ */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
-  const offered = values
+  const options = values
     .filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"))
     .map((value) => toFilterOption(value, chosen));
-  const known = new Set(offered.flatMap(({ value, children }) => [value, ...children.map((child) => child.value)]));
-  const missing = chosen.filter(({ value }) => !known.has(value));
-  return [...offered, ...missing.map(({ value, title }) => ({ value, title, children: [] }))];
+  const offeredValues = new Set(
+    options.flatMap(({ value, children }) => [value, ...children.map((child) => child.value)]),
+  );
+  const missingChoices = chosen.filter(({ value }) => !offeredValues.has(value));
+  return [...options, ...missingChoices.map(({ value, title }) => ({ value, title, children: [] }))];
 }
 
 function toFilterOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
   const option = { value, title: toPlainText(title), count };
-  // A category without any below it may name itself.
-  const below = child.filter((one) => one.title && one.value !== value);
-  if (below.length === 0) return { ...option, children: [] };
-  const children = below.map((one) => ({ ...one, title: toPlainText(one.title), children: [] }));
-  const missing = chosen.filter(
-    ({ parent, value }) => parent === option.value && !children.some((one) => one.value === value),
+  // A category without sub-categories can contain itself.
+  const subCategories = child.filter((category) => category.title && category.value !== value);
+  if (subCategories.length === 0) return { ...option, children: [] };
+
+  const children = subCategories.map((category) => ({
+    ...category,
+    title: toPlainText(category.title),
+    children: [],
+  }));
+  const missingChoices = chosen.filter(
+    (choice) => choice.parent === value && !children.some((category) => category.value === choice.value),
   );
-  return { ...option, children: [...children, ...missing.map((one) => ({ ...one, children: [] }))] };
+  return { ...option, children: [...children, ...missingChoices.map((choice) => ({ ...choice, children: [] }))] };
 }
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
-/** The ticked values that an option stands for. */
+/** For a category, returns the selected sub-categories. */
 export const findTickedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
   getLeafOptions(option).filter(({ value }) => ticked.has(value));
 
-/** The group without the values that an option stands for. */
 export function untickFilterOption(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
   const values = new Set(getLeafOptions(option).map(({ value }) => value));
   return chosen.filter(({ value }) => !values.has(value));
 }
 
-/** The group after a touch on an option. A category ticks all that is below it; when all is ticked, it unticks it. */
+/** A tap on a category selects all its sub-categories, or deselects them if all of them are selected. */
 export function toggleFilterOption(
   field: string,
   option: FilterOption,
@@ -127,5 +140,6 @@ export function toggleFilterOption(
   const choices = leaves.map(({ value, title }) => ({ value, title, parent }));
   if (isSingleChoiceField(field)) return choices;
   const others = untickFilterOption(option, chosen);
-  return chosen.length - others.length === leaves.length ? others : [...others, ...choices];
+  const areAllSelected = chosen.length - others.length === leaves.length;
+  return areAllSelected ? others : [...others, ...choices];
 }

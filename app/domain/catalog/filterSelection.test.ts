@@ -17,7 +17,7 @@ test.each<[string, string, FilterSelection, string]>([
     { cat: [{ parentValue: "301", child: [{ title: "Baju &amp; Rok" }] }] },
     "Pakaian - Baju & Rok  ",
   ],
-  ["nothing", "color", {}, "Not Available"],
-])("Reports name the filters: %s", (_name, field, selection, text) => {
+  ["no filter", "color", {}, "Not Available"],
+])("formats the filters for analytics: %s", (_name, field, selection, text) => {
   expect(formatFilterForAnalytics(selection, field, groups)).toBe(text);
 });

@@ -1,25 +1,23 @@
-// Readings of the filters that a shopper picked, for the listing, the search results and the filter screens.
-
 import { Utilities } from "../../gateway/Utilities";
 import type { FilterItemModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-/** What the back end calls the entry that stands for all. */
+/** The back end's title for the entry that selects all values. */
 export const ALL_VALUES_TITLE = "Semua";
 const NOT_AVAILABLE = "Not Available";
 
 export function getFilterEntries(selection: FilterSelection, field: string): FilterEntry[] {
-  const picked = selection[field];
-  return Array.isArray(picked) ? picked.filter((entry) => typeof entry === "object") : [];
+  const entries = selection[field];
+  return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
-/** Whether one division is picked, and not all of them. */
+/** The choice of all divisions doesn't count. */
 export const hasSelectedDivision = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** What a listing says about a brand beside its products. */
+/** The filter value of a brand also contains its banner and its story. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")
@@ -27,7 +25,6 @@ export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: st
     .filter(({ value }) => value === id)
     .at(-1);
 
-/** The picked filters of a field as reports name them. */
 export function formatFilterForAnalytics(
   selection: FilterSelection,
   field: string,
@@ -36,11 +33,8 @@ export function formatFilterForAnalytics(
   const texts = getFilterEntries(selection, field).map((entry) =>
     field === "cat" ? formatCategoryFilter(entry, groups) : joinTitles(entry),
   );
-  // Reports end with the blank of the last divider.
-  const report = texts
-    .map((text) => `${text} - `)
-    .join("")
-    .slice(0, -2);
+  // Analytics expects a space at the end.
+  const report = `${texts.join(" - ")} `;
   return report.trim() ? report : NOT_AVAILABLE;
 }
 
@@ -50,6 +44,7 @@ const joinTitles = ({ title, child = [] }: FilterEntry) =>
 function formatCategoryFilter({ parentValue, child = [] }: FilterEntry, groups: readonly FilterItemModel[]): string {
   const categories = groups.find(({ field }) => field === "cat")?.values ?? [];
   const parent = parentValue && categories.find(({ value }) => value === parentValue);
+  const parentPrefix = parent ? `${parent.title} - ` : "";
   const titles = child.map(({ title = "" }) => `${Utilities.unEntity(title)} `);
-  return `${parent ? `${parent.title} - ` : ""}${titles.join("")}`;
+  return parentPrefix + titles.join("");
 }

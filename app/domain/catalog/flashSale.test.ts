@@ -5,12 +5,12 @@ const sale = (time_left?: number) =>
   ({ arrivedAt, countdown: { countdown: { title: "Flash Sale", time_left } } }) as FlashSaleRecord;
 
 test.each<[string, FlashSaleRecord | undefined, number, number | undefined]>([
-  ["one that has just been told of", sale(3600), 0, 3600],
-  ["one that the device has kept for half an hour", sale(3600), 1800, 1800],
-  ["one that has ended meanwhile", sale(3600), 3600, undefined],
-  ["one that had ended before", sale(-20), 0, undefined],
-  ["one without a time", sale(), 0, undefined],
-  ["none", undefined, 0, undefined],
-])("time left of a sale: %s", (_name, record, secondsLater, timeLeft) => {
+  ["a sale that has just been loaded", sale(3600), 0, 3600],
+  ["a sale that was loaded half an hour ago", sale(3600), 1800, 1800],
+  ["a sale that has ended since it was loaded", sale(3600), 3600, undefined],
+  ["a sale that ended before it was loaded", sale(-20), 0, undefined],
+  ["a sale without a time", sale(), 0, undefined],
+  ["no sale", undefined, 0, undefined],
+])("calculates the time left: %s", (_name, record, secondsLater, timeLeft) => {
   expect(getRunningSale(record, arrivedAt + secondsLater * 1000)?.timeLeft).toBe(timeLeft);
 });

@@ -1,10 +1,10 @@
-// Blocks of the flash sale. They are read by position: the back end marks their parts in no other way.
+// The back end doesn't label the parts of the flash sale's content block, so they are found by their position.
 
 import type { PageNode } from "./CMSItem";
 
 export type FlashSaleTimeSlot = { time: string; title: string };
 
-/** Countdowns say how much is left when they are sent, so their end is kept instead. */
+/** A countdown contains the seconds that were left when it was sent. `endsAt` is the resulting time. */
 export type FlashSale = { timeSlots: FlashSaleTimeSlot[]; endsAt?: number };
 
 const NONE: FlashSale = { timeSlots: [] };
@@ -14,12 +14,13 @@ function getCountdownEnd(text: PageNode | undefined, now: number): number | unde
   return seconds > 0 ? now + seconds * 1000 : undefined;
 }
 
-/** The running turn and, when it is announced, the next one. */
 export function parseFlashSale(block: PageNode | undefined, now: number): FlashSale {
   const parts = block?.children?.[0]?.children?.[0]?.children ?? [];
   const [current, countdown, next] = parts;
   if (!current?.children?.[0] || !countdown?.children || !next?.children) return NONE;
-  const timeSlots = [current, ...(parts.length === 4 ? [next] : [])].map(({ children = [] }) => ({
+  // The content block only has a fourth part if the next time slot has been announced.
+  const isNextAnnounced = parts.length === 4;
+  const timeSlots = (isNextAnnounced ? [current, next] : [current]).map(({ children = [] }) => ({
     title: children[0]?.heading?.text ?? "",
     time: children[1]?.heading?.text ?? "",
   }));
@@ -29,15 +30,16 @@ export function parseFlashSale(block: PageNode | undefined, now: number): FlashS
 export const parseNextFlashSaleStart = (block: PageNode | undefined, now: number) =>
   getCountdownEnd(block?.children?.[0]?.children?.[0], now);
 
-/** The sale of the home page, with the moment at which its answer came. */
+/** The flash sale on the home page. `arrivedAt` is the time of the response. */
 export type FlashSaleRecord = PageNode & { arrivedAt?: number };
 
 export type RunningSale = { title: string; timeLeft: number };
 
-/** The device keeps the record, whose seconds were left when it came. */
+/** The device may have stored the record for a while, so the time since the response is subtracted. */
 export function getRunningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
   const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
-  const timeLeft = time_left - (now - (record?.arrivedAt ?? 0)) / 1000;
-  // A clock that shows no second more has ended.
+  const secondsSinceResponse = (now - (record?.arrivedAt ?? 0)) / 1000;
+  const timeLeft = time_left - secondsSinceResponse;
+  // The countdown shows whole seconds, so the sale is over when less than one second is left.
   return timeLeft >= 1 ? { title, timeLeft } : undefined;
 }

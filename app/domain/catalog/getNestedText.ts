@@ -1,6 +1,7 @@
 import type { PageNode } from "./CMSItem";
 
-/** The text of a content block that is reached by so many first children. */
 export function getNestedText(block: PageNode | undefined, depth: number): string {
-  return (depth === 0 ? block?.text?.text : block && getNestedText(block.children?.[0], depth - 1)) ?? "";
+  let node = block;
+  for (let level = 0; level < depth; level += 1) node = node?.children?.[0];
+  return node?.text?.text ?? "";
 }

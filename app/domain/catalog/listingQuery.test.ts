@@ -3,20 +3,20 @@ import { buildListingQuery } from "./listingQuery";
 const child = (...values: string[]) => ({ parentValue: "1", child: values.map((value) => ({ value })) });
 
 test.each([
-  ["a category", buildListingQuery(12, 2, 20), { cat: 12, categoryId: 12, p: 2, limit: 20 }],
-  ["no category", buildListingQuery(-1, 1, 8), { p: 1, limit: 8 }],
+  ["filters by category", buildListingQuery(12, 2, 20), { cat: 12, categoryId: 12, p: 2, limit: 20 }],
+  ["sends no category if there is none", buildListingQuery(-1, 1, 8), { p: 1, limit: 8 }],
   [
-    "a keyword sorts by new",
+    "sorts search results by date",
     buildListingQuery(-1, 1, 8, {}, "topi"),
     { q: "topi", product_list_order: "new", p: 1, limit: 8 },
   ],
   [
-    "a picked order replaces that",
+    "uses the chosen sort order for search results",
     buildListingQuery(-1, 1, 8, { product_list_order: "relevance" }, "topi"),
     { q: "topi", product_list_order: "relevance", p: 1, limit: 8 },
   ],
   [
-    "picked values, and one that a link brought",
+    "joins the selected values, also those from a link",
     buildListingQuery(0, 1, 8, {
       brand: [{ value: 5, child: [] }],
       size: [child("S", "M"), child("M", "L")],
@@ -25,22 +25,22 @@ test.each([
     { brand: "5", size: "S,M,L", p: 1, limit: 8 },
   ],
   [
-    "sub-categories narrow the category",
+    "sends the selected sub-categories instead of the category",
     buildListingQuery(12, 1, 8, { cat: [child("13", "14"), child()] }),
     { cat: "13,14", categoryId: 12, p: 1, limit: 8 },
   ],
   [
-    "a category without sub-categories stays",
+    "sends the category if no sub-category is selected",
     buildListingQuery(12, 1, 8, { cat: [child()] }),
     { cat: 12, categoryId: 12, p: 1, limit: 8 },
   ],
   [
-    "only the latest price range counts",
+    "sends only the latest price range",
     buildListingQuery(0, 1, 8, { price: [child("0-100"), child("100-500")] }),
     { price: "100-500", p: 1, limit: 8 },
   ],
   [
-    "products found by a search",
+    "sends the ids of products that a search has found",
     buildListingQuery(0, 1, 8, { productSearchedIds: [4, 5], am_is_new: 1 }),
     { productSearchedIds: "4,5", am_is_new: "1", p: 1, limit: 8 },
   ],

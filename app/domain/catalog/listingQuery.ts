@@ -1,18 +1,15 @@
-// The filters that a shopper picked, as the back end's product listing wants them.
-
 type FilterEntryValue = { value?: string | number; title?: string; valueSelected?: boolean };
 
-/** A picked filter value. What it stands for are its `child` choices; one that a link brought has a value of its own. */
+/** A selected filter. Its values are in `child`, or in `value` if the filter comes from a link. */
 export type FilterEntry = FilterEntryValue & { parentValue?: string; child?: FilterEntryValue[] };
 
-/** By filter field; the sort order, the mark for new products and the ids of a search stand in it as plain values. */
+/** The selected filters by their field. `PLAIN_FIELDS` contain plain values instead of entries. */
 export type FilterSelection = { [field: string]: FilterEntry[] | (string | number)[] | string | number | undefined };
 
 const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 
 const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),
-  // A price range replaces the one before it.
   price: (entries) => {
     const latest = entries.at(-1)?.child;
     return latest?.length ? latest : entries;
@@ -22,11 +19,12 @@ const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[
 const getEntryValues = (entries: FilterEntry[]) =>
   entries.flatMap((entry) => (entry.child?.length ? entry.child : [entry]));
 
-function formatFilterValue(field: string, picked: FilterSelection[string]): string {
-  if (PLAIN_FIELDS.includes(field)) return String(picked ?? "");
-  if (!Array.isArray(picked)) return "";
-  const entries = picked.filter((entry) => typeof entry === "object");
-  const values = (valueGetters[field] ?? getEntryValues)(entries).map(({ value }) => value ?? "");
+function formatFilterValue(field: string, selected: FilterSelection[string]): string {
+  if (PLAIN_FIELDS.includes(field)) return String(selected ?? "");
+  if (!Array.isArray(selected)) return "";
+  const entries = selected.filter((entry) => typeof entry === "object");
+  const getValues = valueGetters[field] ?? getEntryValues;
+  const values = getValues(entries).map(({ value }) => value ?? "");
   return [...new Set(values)].filter((value) => value !== "").join(",");
 }
 
@@ -37,7 +35,7 @@ export function buildListingQuery(
   selection: FilterSelection = {},
   keyword?: string,
 ): Record<string, string | number> {
-  const filters = Object.entries(selection).map(([field, picked]) => [field, formatFilterValue(field, picked)]);
+  const filters = Object.entries(selection).map(([field, selected]) => [field, formatFilterValue(field, selected)]);
   return {
     ...(keyword && { q: keyword, product_list_order: "new" }),
     ...(categoryId && categoryId > 0 && { cat: categoryId, categoryId }),

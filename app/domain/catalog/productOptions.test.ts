@@ -40,34 +40,34 @@ const children = [
 const choose = (color = "", size = ""): OptionSelection => ({ color, size });
 
 test.each<[string, OptionSelection, string[], string[]]>([
-  ["all that is on sale", choose(), [RED, BLUE], [S, M, L]],
-  ["sizes of the chosen colour", choose(BLUE), [RED, BLUE], [M, L]],
-  ["colours of the chosen size", choose("", M), [BLUE], [S, M, L]],
-  ["what fits both", choose(RED, S), [RED], [S]],
-])("a shopper is offered %s", (_name, choice, colors, sizes) => {
+  ["all options that can be bought", choose(), [RED, BLUE], [S, M, L]],
+  ["the sizes of the chosen colour", choose(BLUE), [RED, BLUE], [M, L]],
+  ["the colours of the chosen size", choose("", M), [BLUE], [S, M, L]],
+  ["only options that fit both choices", choose(RED, S), [RED], [S]],
+])("offers %s", (_name, choice, colors, sizes) => {
   const offered = getAvailableOptions(shirt, children, choice);
   const ids = (values: { value_index: number }[]) => values.map(({ value_index }) => String(value_index));
   expect([ids(offered.colors), ids(offered.sizes)]).toEqual([colors, sizes]);
 });
 
-test("the first colour is chosen from the beginning, and a size that is the only one", () => {
+test("preselects the first colour, and the size if there is only one", () => {
   expect(preselectFirstColor(shirt, children)).toEqual(choose(RED));
   expect(preselectFirstColor(shirt, [child(1, BLUE, L), child(2, RED, M, 0)])).toEqual(choose(BLUE, L));
   expect(preselectFirstColor(shirt, [])).toEqual(choose());
 });
 
-test("a colour that was picked before counts while it is on sale, and brings its only size", () => {
+test("keeps a colour that was picked before while it can be bought, and selects its only size", () => {
   expect(preselectOnlyOptions(shirt, children, BLUE)).toEqual(choose(BLUE));
   expect(preselectOnlyOptions(shirt, children, RED)).toEqual(choose(RED, S));
   expect(preselectOnlyOptions(shirt, children, GREEN)).toEqual(choose());
 });
 
-test("choosing the same again takes it back, choosing another replaces it", () => {
+test("deselects an option that is selected again, and replaces it by another one", () => {
   expect(toggleOption(choose(RED, S), "color", RED)).toEqual(choose("", S));
   expect(toggleOption(choose(RED, S), "size", M)).toEqual(choose(RED, M));
 });
 
-test("a choice stands for a child on sale, a colour alone for its first child", () => {
+test("finds the variant of a colour and a size, or the first variant of a colour", () => {
   expect(findSelectedVariant(children, choose(BLUE, L))?.id).toBe(4);
   expect(findSelectedVariant(children, choose(RED, M))).toBeUndefined();
   expect(findSelectedVariant(children, choose(GREEN))?.id).toBe(5);

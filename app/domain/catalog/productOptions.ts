@@ -1,45 +1,40 @@
-// The colours and sizes that a shopper picks a configurable product by.
-
 import type { ProductOptionValue, ProductRecord } from "./Product";
 import { ProductFindHelper } from "./ProductFindHelper";
 import { getProductHelper } from "./ProductHelper";
 
 export type OptionKind = "color" | "size";
 
-/** Option ids; an empty text while nothing is chosen. */
+/** Option ids, or an empty text for an option that hasn't been selected. */
 export type OptionSelection = Readonly<Record<OptionKind, string>>;
 
 export const NO_OPTIONS_SELECTED: OptionSelection = { color: "", size: "" };
 
-/** Cart and order lines name their type differently. */
+/** Catalogue products have `type_id`, cart and order items have `product_type`. */
 export const hasOptions = ({ type_id, product_type }: ProductRecord) =>
   type_id === "configurable" || product_type === "configurable";
 
-/** The options on sale, without those that nothing on sale combines with the other choice. */
 export function getAvailableOptions(
   product: ProductRecord,
   children: ProductRecord[],
   { color, size }: OptionSelection = NO_OPTIONS_SELECTED,
 ): { colors: ProductOptionValue[]; sizes: ProductOptionValue[] } {
   const helper = getProductHelper(product);
-  const find = new ProductFindHelper(children);
+  const variants = new ProductFindHelper(children);
+  const isColorAvailable = ({ value_index }: ProductOptionValue) =>
+    !size || variants.findProduct(size, String(value_index));
+  const isSizeAvailable = ({ value_index }: ProductOptionValue) =>
+    !color || variants.findProduct(String(value_index), color);
   return {
-    colors: helper
-      .getColors(children)
-      .filter(({ value_index }) => !size || find.findProduct(size, String(value_index))),
-    sizes: helper
-      .getSizes(children)
-      .filter(({ value_index }) => !color || find.findProduct(String(value_index), color)),
+    colors: helper.getColors(children).filter(isColorAvailable),
+    sizes: helper.getSizes(children).filter(isSizeAvailable),
   };
 }
 
-/** Choosing what is chosen takes the choice back. */
-export const toggleOption = (choice: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
-  ...choice,
-  [kind]: choice[kind] === id ? "" : id,
+export const toggleOption = (selection: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
+  ...selection,
+  [kind]: selection[kind] === id ? "" : id,
 });
 
-/** The first colour, and the size when there is only one. */
 export function preselectFirstColor(product: ProductRecord, children: ProductRecord[]): OptionSelection {
   const { colors, sizes } = getAvailableOptions(product, children);
   return {
@@ -48,25 +43,29 @@ export function preselectFirstColor(product: ProductRecord, children: ProductRec
   };
 }
 
-/** What is left to choose where a colour may have been picked before: it counts while it is on sale. */
+/**
+ * Keeps the colour that was picked before if it can still be bought. Otherwise, only selects options without an
+ * alternative.
+ */
 export function preselectOnlyOptions(
   product: ProductRecord,
   children: ProductRecord[],
   pickedColor = "",
 ): OptionSelection {
   const { colors } = getAvailableOptions(product, children);
-  const isOnSale = colors.some(({ value_index }) => String(value_index) === pickedColor);
-  const color = isOnSale ? pickedColor : getOnlyValue(colors);
-  return { color, size: getOnlyValue(getAvailableOptions(product, children, { color, size: "" }).sizes) };
+  const isPickedColorAvailable = colors.some(({ value_index }) => String(value_index) === pickedColor);
+  const color = isPickedColorAvailable ? pickedColor : getOnlyValue(colors);
+  const { sizes } = getAvailableOptions(product, children, { color, size: "" });
+  return { color, size: getOnlyValue(sizes) };
 }
 
 const getOnlyValue = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
-/** The child whose price and pictures stand for a choice: without a size the first one of the colour. */
+/** Without a size, the first variant of the colour provides the price and the pictures. */
 export function findSelectedVariant<Child extends ProductRecord>(
   children: readonly Child[],
   { color, size }: OptionSelection,
 ): Child | undefined {
-  const find = new ProductFindHelper(children);
-  return size ? find.findProduct(size, color) : find.findFirstProductByColor(color);
+  const variants = new ProductFindHelper(children);
+  return size ? variants.findProduct(size, color) : variants.findFirstProductByColor(color);
 }

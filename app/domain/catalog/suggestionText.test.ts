@@ -1,7 +1,6 @@
 import { parseHighlightedText, SuggestionHighlighter, type TextPart } from "./suggestionText";
 
-/** Bold parts stand in asterisks. */
-const drawn = (parts: TextPart[]) => parts.map(({ text, isBold }) => (isBold ? `*${text}*` : text)).join("");
+const format = (parts: TextPart[]) => parts.map(({ text, isBold }) => (isBold ? `*${text}*` : text)).join("");
 
 test.each([
   ["<b>kemeja</b> pria &amp; wanita", "*kemeja* pria & wanita"],
@@ -9,8 +8,8 @@ test.each([
   ["<i>tas</i> <script>alert(1)</script>", "<i>tas</i> <script>alert(1)</script>"],
   ["a &lt;b&gt; c", "a <b> c"],
   [undefined, ""],
-])("of the markup in %s only the mark for bold counts", (marked, text) => {
-  expect(drawn(parseHighlightedText(marked))).toBe(text);
+])("shows all tags of %s as text, except for <b> tags", (marked, text) => {
+  expect(format(parseHighlightedText(marked))).toBe(text);
 });
 
 test.each([
@@ -19,7 +18,7 @@ test.each([
   ["Kemeja Pria", "rok", ["", "Kemeja Pria"], "Kemeja Pria"],
   ["Kaus $& Co", "$&", ["$&", "kaus  co"], "Kaus *$&* Co"],
   [undefined, "rok", ["", ""], ""],
-])("%s with %s typed", (title, typed, render, text) => {
+])("highlights in %s the typed text %s", (title, typed, render, text) => {
   expect(SuggestionHighlighter.getRender(title, typed)).toEqual(render);
-  expect(drawn(SuggestionHighlighter.getParts(title, typed))).toBe(text);
+  expect(format(SuggestionHighlighter.getParts(title, typed))).toBe(text);
 });

@@ -12,7 +12,7 @@ const customer = (members: Partial<Customer>): Customer => ({
   ...members,
 });
 
-test("who waits gets the first decision, who asks later the latest", async () => {
+test("checkSignedIn waits for the first decision, and later returns the newest one", async () => {
   const early = CustomerHelper.checkSignedIn();
   const seen: boolean[] = [];
   const stop = CustomerHelper.onSignedInChange(() => seen.push(CustomerHelper.isSignedIn()));
@@ -28,7 +28,7 @@ test("who waits gets the first decision, who asks later the latest", async () =>
   expect(seen).toEqual([true, false]);
 });
 
-test("user id and card number are texts, empty when unknown", () => {
+test("returns the user's id and card number as texts, which are empty until they are known", () => {
   expect([CustomerHelper.userId(), CustomerHelper.userCardNumber()]).toEqual(["", ""]);
   CustomerHelper.setUserId(57);
   expect(CustomerHelper.userId()).toBe("57");
@@ -38,19 +38,19 @@ test.each([
   ["0811", "+62811"],
   ["811", "+62811"],
   ["", ""],
-])("phone number %p is %p for the world", (value, number) => {
+])("adds the dial code to the phone number %p: %p", (value, number) => {
   const custom_attributes = [{ attribute_code: "phone_number", value }];
   expect(new CustomerHelper(customer({ custom_attributes })).getInternalPhoneNumber()).toBe(number);
 });
 
-test("the default address is the marked one, else the first", () => {
+test("uses the address that is marked as the default, or else the first one", () => {
   const addresses = [{ id: 1 }, { id: 2, default_shipping: true }];
   expect(new CustomerHelper(customer({ addresses })).getDefaultAddress()?.id).toBe(2);
   expect(new CustomerHelper(customer({ addresses: [{ id: 1 }] })).getDefaultAddress()?.id).toBe(1);
   expect(new CustomerHelper().getDefaultAddress()).toBeUndefined();
 });
 
-test("checkout gets an address with the region's name and without its id", () => {
+test("converts an address for the checkout", () => {
   const address = { id: 3, default_shipping: true, region: { region: "Jawa Barat", region_id: 9 }, city: "Bandung" };
   expect(new CustomerHelper().getCheckoutAddress(address)).toEqual({ region: "Jawa Barat", city: "Bandung" });
   expect(new CustomerHelper().getCheckoutAddress({})).toBeNull();
@@ -61,11 +61,11 @@ const office: Address = { id: 2, street: ["Jl. Cikini"], default_shipping: true 
 const member = customer({ addresses: [home, office] });
 
 test.each<[string, Customer | undefined, Address | undefined, Address | undefined]>([
-  ["the default one until another is picked", member, undefined, office],
-  ["the picked one in its newest version", member, { ...home, street: ["before"] }, home],
-  ["none once the picked one is deleted", member, { id: 3 }, undefined],
-  ["the picked one while the profile is loaded anew", undefined, home, home],
-  ["a guest's, which is in no profile", undefined, { street: ["Jl. Braga"] }, { street: ["Jl. Braga"] }],
-])("the address in use is %s", (_name, profile, picked, expected) => {
+  ["the default address until another one is picked", member, undefined, office],
+  ["the newest version of the picked address", member, { ...home, street: ["before"] }, home],
+  ["no address after the picked one has been deleted", member, { id: 3 }, undefined],
+  ["the picked address while the profile is loading", undefined, home, home],
+  ["the address of a guest, who has no profile", undefined, { street: ["Jl. Braga"] }, { street: ["Jl. Braga"] }],
+])("uses %s", (_name, profile, picked, expected) => {
   expect(new CustomerHelper(profile).getAddressInUse(picked)).toEqual(expected);
 });

@@ -6,18 +6,20 @@ import { getRegionName } from "./address";
 import type { Address, Customer } from "./memberRecords";
 import { SessionListener } from "./SessionListener";
 
-/** An address as checkout sends it: no id, no default marks, and the region by its name. */
 export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default_billing" | "region"> & {
   region?: string;
 };
 
-/** The session facts that every layer reads, and the values read from a customer's profile. */
+/** The static methods know which member is signed in. An instance reads values from a customer's profile. */
 export class CustomerHelper {
   static isSignedIn(): boolean {
     return MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
   }
 
-  /** Waits until the start-up profile load has decided; before that, a false `isSignedIn()` may only mean "not yet". */
+  /**
+   * Waits until the first profile request after the app launch has finished. Before that, `isSignedIn()` returns
+   * `false` even for a member.
+   */
   static checkSignedIn(): Promise<boolean> {
     return SessionListener.getInstance().getCurrentListener();
   }
@@ -27,7 +29,6 @@ export class CustomerHelper {
     SessionListener.getInstance().onNextValue(flag);
   }
 
-  /** Calls back after every `setSignedIn` until the returned function is called. */
   static onSignedInChange(listener: () => void): () => void {
     return SessionListener.getInstance().subscribe(listener);
   }
@@ -64,8 +65,8 @@ export class CustomerHelper {
   }
 
   /**
-   * A picked address stays while the profile has it, in its newest version; when it is deleted, no other one takes its
-   * place unseen. A guest's is in nobody's profile.
+   * Returns the newest version of the picked address. If that address has been deleted, no other address replaces it,
+   * because the shopper might not notice. A guest's address isn't in any profile.
    */
   getAddressInUse(picked?: Address): Address | undefined {
     if (!picked) return this.getDefaultAddress();
@@ -73,7 +74,6 @@ export class CustomerHelper {
     return this.customer.addresses?.find(({ id }) => id === picked.id);
   }
 
-  /** The local number as the customer typed it, often with a leading "0". */
   getPhoneNumber(): string {
     return this.attribute("phone_number");
   }
@@ -95,7 +95,6 @@ export class CustomerHelper {
     return this.attribute("card_number");
   }
 
-  /** The back end may send the points as a text of digits. */
   getUserBanlancePoint(): number | string {
     return this.attribute("balance_point") || 0;
   }

@@ -1,6 +1,6 @@
 type Listener = () => void;
 
-/** Tells when the first sign-in decision after start-up has been made, and every change that follows. */
+/** Announces whether a member is signed in: first after the app launch, then after every sign-in and sign-out. */
 export class SessionListener {
   private static readonly instance = new SessionListener();
 
@@ -10,7 +10,7 @@ export class SessionListener {
 
   hasResolved = false;
   currentValue = false;
-  /** Names the session: another text after each sign-in and sign-out, none before the first decision. */
+  /** Changes with every sign-in and sign-out. `undefined` until the first decision after the app launch. */
   sessionId?: string;
   private sessionCount = 0;
   private resolve: (value: boolean) => void = () => {};
@@ -23,7 +23,7 @@ export class SessionListener {
 
   private constructor() {}
 
-  /** Waits for the first decision; afterwards answers with the latest. */
+  /** Waits for the first decision after the app launch. Later calls return the current value at once. */
   getCurrentListener(): Promise<boolean> {
     return this.hasResolved ? Promise.resolve(this.currentValue) : this.promise;
   }
@@ -43,7 +43,6 @@ export class SessionListener {
     this.reject(error);
   }
 
-  /** Calls back at every decision until the returned function is called. */
   subscribe(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);

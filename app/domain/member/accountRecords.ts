@@ -1,10 +1,8 @@
-// What the account screens send to the back end, and the answers that are not lists of known records.
-
 import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export type Credentials = { username: string; password: string };
 
-/** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
+/** `accessToken` comes from the social network's own sign-in. */
 export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
 export const customerTokenRecord = withRequiredKey("token", { token: "", message: "" });
@@ -12,7 +10,7 @@ export type CustomerToken = RecordType<typeof customerTokenRecord>;
 
 export type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
-/** A member of the loyalty programme, as it is registered and changed. */
+/** A member of Tavo, the loyalty programme. */
 export type TavoCustomer = MobileNumber & {
   name: string;
   email_address: string;
@@ -46,11 +44,10 @@ export type OtpRequest = { otp_request: MobileNumber & { otp_code?: string } };
 
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
 
-/** What a shopper tells about a transfer made by hand. */
 export type PaymentConfirmationForm = {
   bankTransferInformation: {
     order_id: number;
-    /** The member's id, whatever its name says. */
+    /** Despite its name, this is the member's id. */
     payment_id?: number | null;
     amount_transferred: string;
     sending_bank: string;
@@ -58,7 +55,7 @@ export type PaymentConfirmationForm = {
     account_holder_name: string;
     date_of_transfer: string;
     time_of_transfer: string;
-    /** Number of the shop's account, counted from 1. */
+    /** The `id` of an account in `RECEIVING_BANK_LIST`. */
     receiving_bank: number;
   };
 };

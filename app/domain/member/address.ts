@@ -1,5 +1,3 @@
-// What a shopper reads of an address and enters into one: for the book, the form, returns and checkout.
-
 import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
 import { toArray } from "../../gateway/transformClass";
 import { getString } from "../../theme/getString";
@@ -15,7 +13,7 @@ export const SUB_DISTRIC_KEY = "sub_district";
 
 type AnyAddress = Address | CheckoutAddress;
 
-/** With its plus sign. An address names it itself, or by the id of its country. */
+/** Returns a text such as "+62". An address contains either this dial code or the id of the country. */
 export function getDialCode({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
   const prefix = getAttributeValue(custom_attributes, PREFIX_KEY);
   const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
@@ -28,7 +26,7 @@ export function formatAddressPhone(address: AnyAddress, countries?: readonly Cou
   return (isLocal ? "" : dialCode) + (address.telephone ?? "");
 }
 
-/** The form takes the whole name as the first one, and puts a dot for the last. */
+/** The address form saves the whole name as the first name, and "." as the last name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
@@ -40,7 +38,6 @@ export const getAddressLabel = ({ custom_attributes }: AnyAddress): string =>
 export const getRegionName = ({ region }: AnyAddress): string =>
   (typeof region === "string" ? region : region?.region) ?? "";
 
-/** An address as it is read, without its label. */
 export function formatAddressLines(
   address: AnyAddress,
   countries?: readonly CountryCode[],
@@ -56,34 +53,36 @@ export function formatAddressLines(
   ].filter(Boolean);
 }
 
-/** Addresses that checkout has taken have lost their id. */
+/** An address from the checkout has no id, so the contents are compared instead. */
 export function isSameAddress(address: Address, other: AnyAddress): boolean {
   if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);
-  const content = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
+  const getContent = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
     JSON.stringify([firstname, telephone, street, city, postcode]);
-  return content(address) === content(other);
+  return getContent(address) === getContent(other);
 }
 
 /**
- * Which one of the book a new address has become: the back end may have put its words in order. One that was there already
- * is the same.
+ * Finds the saved version of a new address, in which the back end may have changed the text. If the address book has no
+ * new entry, the shopper has entered an existing address.
  */
 export function findAddedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
-  const added = book.filter(({ id }) => before.every((known) => known.id !== id));
-  // Another phone can have added one as well.
+  const added = book.filter(({ id }) => !before.some((known) => known.id === id));
+  // Takes the newest address, because another device may have added one too.
   const [newest] = added.sort((one, other) => Number(other.id) - Number(one.id));
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-const getSortRank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
+/** The default address follows the other ones. Addresses that lack `default_shipping` come last. */
+const DEFAULT_SHIPPING_ORDER = [false, true, null];
+
+const getSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
 
 export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
   [...addresses].sort((one, other) => getSortRank(one) - getSortRank(other));
 
-/** A province, city or district, as a choice. */
 export type AreaOption = {
   key: string;
-  /** As the back end writes it: some are numbers, some are texts. */
+  /** Some ids of the back end are numbers, others are texts. */
   id: number | string;
   label: string;
   code?: string;
@@ -109,13 +108,15 @@ export type AddressFormValues = {
   postcode: string;
 };
 
-/** An address from elsewhere may name a place without its id, or with 0 or null for it: then it is chosen anew. */
+/**
+ * Addresses from other sources may have an area without an id, or with 0 or `null`. The shopper has to select it again.
+ */
 const toKnownAreaOption = (id: number | string | undefined, name?: string, code?: string) =>
   id && name ? toAreaOption(id, { name, code }) : null;
 
 export function toAddressFormValues(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressFormValues {
   const { telephone = "", street, region, region_id, city, postcode = "" } = address;
-  const { custom_attributes, extension_attributes: ids } = address;
+  const { custom_attributes, extension_attributes: areaIds } = address;
   return {
     label: getAttributeValue(custom_attributes, ALIAS_KEY),
     name: getFullName(address),
@@ -126,15 +127,15 @@ export function toAddressFormValues(address: AnyAddress = {}, countries?: readon
       getRegionName(address),
       typeof region === "object" ? region.region_code : undefined,
     ),
-    city: toKnownAreaOption(ids?.city_id, city),
-    district: toKnownAreaOption(ids?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
+    city: toKnownAreaOption(areaIds?.city_id, city),
+    district: toKnownAreaOption(areaIds?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
     postcode,
   };
 }
 
 /**
- * The record of what was entered; of an address with an id only what was changed of it. Where it lies changes as a whole:
- * the street of one town with the postcode of another would be nobody's address.
+ * Returns a new address as a whole, but only the changed fields of an existing one. The location always changes as a
+ * whole: otherwise the street of one town could end up with the postcode of another.
  */
 export function toAddressRecord(
   entry: AddressFormValues,
@@ -142,50 +143,60 @@ export function toAddressRecord(
   countries: readonly CountryCode[] = [],
 ): Address {
   const { label, name, phone, street, province, city, district, postcode, ...unsent } = entry;
-  // What can be typed must be sent: another field doesn't compile until it is.
+  // A new field of the form causes a compiler error here until it is handled below.
   unsent satisfies Record<string, never>;
   const id = "id" in edited ? edited.id : undefined;
-  const known = toAddressFormValues(edited, countries);
-  const isChanged = (...parts: (keyof AddressFormValues)[]) =>
-    id === undefined || parts.some((part) => JSON.stringify(entry[part]) !== JSON.stringify(known[part]));
+  const previous = toAddressFormValues(edited, countries);
+  const isChanged = (...fields: (keyof AddressFormValues)[]) =>
+    id === undefined || fields.some((field) => JSON.stringify(entry[field]) !== JSON.stringify(previous[field]));
+
   const custom_attributes: CustomAttribute[] = [];
   const change: Address = { custom_attributes };
   if (isChanged("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
-  // The form has one field for both names.
   if (isChanged("name")) Object.assign(change, { firstname: name, lastname: "." });
   if (isChanged("phone")) {
-    const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
-    // Without the list of countries nobody can have picked another one.
-    const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
     change.telephone = phone.number;
-    custom_attributes.push({ attribute_code: PREFIX_KEY, value: prefix || phone.dialCode });
+    custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, edited, countries) });
   }
   if (isChanged("street", "province", "city", "district", "postcode")) {
-    const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
-    Object.assign(change, {
-      street: [street],
-      region: { region_id: province?.id, region_code: province?.code, region: province?.label },
-      region_id: province?.id,
-      city: city?.label,
-      postcode,
-      country_id: COUNTRY_ID_DEFAULT_INDO,
-      extension_attributes: {
-        ...(hasSameDistrict && edited.extension_attributes),
-        sub_district: district?.label,
-        city_id: city?.id,
-        sub_district_id: district?.id,
-      },
-    } satisfies Address);
+    Object.assign(change, toLocationFields({ street, province, city, district, postcode }, edited));
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
   }
   return id === undefined ? applyAddressChange(edited as Address, change) : { ...change, id };
 }
 
-/** An address with what was changed of it. All else stays as it came. */
+function getPhonePrefix({ dialCode }: PhoneNumber, edited: AnyAddress, countries: readonly CountryCode[]): string {
+  const country = countries.find(({ dial_code }) => dial_code === dialCode);
+  // Without the list of countries, the shopper can't have selected another dial code.
+  const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
+  return prefix || dialCode;
+}
+
+type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;
+
+function toLocationFields(location: LocationValues, edited: AnyAddress): Address {
+  const { street, province, city, district, postcode } = location;
+  const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
+  return {
+    street: [street],
+    region: { region_id: province?.id, region_code: province?.code, region: province?.label },
+    region_id: province?.id,
+    city: city?.label,
+    postcode,
+    country_id: COUNTRY_ID_DEFAULT_INDO,
+    extension_attributes: {
+      ...(hasSameDistrict && edited.extension_attributes),
+      sub_district: district?.label,
+      city_id: city?.id,
+      sub_district_id: district?.id,
+    },
+  };
+}
+
 export function applyAddressChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
   if (custom_attributes.length === 0) return { ...address, ...change };
-  const others = (toArray(address.custom_attributes) as CustomAttribute[]).filter((one) =>
-    custom_attributes.every(({ attribute_code }) => attribute_code !== one.attribute_code),
-  );
-  return { ...address, ...change, custom_attributes: [...others, ...custom_attributes] };
+  const changedCodes = custom_attributes.map(({ attribute_code }) => attribute_code);
+  const currentAttributes = toArray(address.custom_attributes) as CustomAttribute[];
+  const unchanged = currentAttributes.filter(({ attribute_code }) => !changedCodes.includes(attribute_code));
+  return { ...address, ...change, custom_attributes: [...unchanged, ...custom_attributes] };
 }

@@ -1,5 +1,3 @@
-// Records of the back end, as far as the application reads them.
-
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CustomAttribute } from "../catalog/catalogRecords";
 import { areaId } from "../catalog/contentRecords";
@@ -15,7 +13,7 @@ export const addressRecord = {
   telephone: "",
   street: [""],
   city: "",
-  /** A record, or the name alone. */
+  /** Some addresses contain a record, others only the region's name. */
   region: unchecked<Region | string>(),
   region_id: areaId,
   country_id: "",
@@ -49,12 +47,13 @@ export const notificationListRecord = {
     withRequiredKey("id", {
       id: 0,
       content: "",
-      /** One of `NOTIFICATION.Unread` and `NOTIFICATION.Read`. */
+      /** `NOTIFICATION.Unread` or `NOTIFICATION.Read`. */
       status: 0,
-      /** Such as "2030-12-31 10:00:00". */
       created_at: "",
       image_url: "",
-      /** "order" for news about an order: then the value is its id, and `type_status` the group of orders it belongs to. */
+      /**
+       * "order" for news about an order. Then `link_type_value` is the order's id, and `type_status` its status group.
+       */
       link_type: "",
       link_type_value: "",
       type_status: "",

@@ -12,16 +12,16 @@ test.each([
   ["+62", "+6581234567", "+6581234567"],
   ["+65", "081234567", "81234567"],
   ["+65", "+6581234567", "81234567"],
-  // Without its plus sign it can be the beginning of a number.
+  // Without a plus sign, these digits can be the beginning of a local number.
   ["65", "65123456", "65123456"],
-])("under %s the number %s is taken as %s", (dialCode, number, taken) => {
-  expect(normalizePhoneNumber({ dialCode, number })).toEqual({ dialCode, number: taken });
+])("with the dial code %s, changes the number %s to %s", (dialCode, number, expected) => {
+  expect(normalizePhoneNumber({ dialCode, number })).toEqual({ dialCode, number: expected });
 });
 
-test("a number from abroad brings its dial code along", () => {
+test("uses the dial code that a foreign number contains", () => {
   const known = ["+62", "+65", "+852", ""];
-  const home = (number: string) => normalizePhoneNumber({ dialCode: "+62", number }, known);
-  expect(home("+65 8123 4567")).toEqual({ dialCode: "+65", number: "81234567" });
-  expect(home("+8")).toEqual({ dialCode: "+62", number: "+8" });
+  const normalize = (number: string) => normalizePhoneNumber({ dialCode: "+62", number }, known);
+  expect(normalize("+65 8123 4567")).toEqual({ dialCode: "+65", number: "81234567" });
+  expect(normalize("+8")).toEqual({ dialCode: "+62", number: "+8" });
   expect(normalizePhoneNumber({ dialCode: "+65", number: "+62 812-9876-5432" }, known).number).toBe("081298765432");
 });

@@ -13,19 +13,19 @@ const siti: Customer = {
 
 test.each<[string, ProfileChange, object]>([
   [
-    "a new address is not the default beside others",
+    "adds an address that isn't the default one",
     { address: { city: "Bali" } },
     [home, office, { city: "Bali", default_shipping: false }],
   ],
-  ["a known address takes its new form", { address: { id: 2, city: "Depok" } }, [home, { ...office, city: "Depok" }]],
+  ["changes an existing address", { address: { id: 2, city: "Depok" } }, [home, { ...office, city: "Depok" }]],
   [
-    "a new address that has been saved already stands there once",
+    "doesn't add an address twice",
     { address: { city: "Jakarta", customer_id: 7 } },
     [home, { ...office, customer_id: 7 }],
   ],
-  ["an address is removed", { removedAddressId: 1 }, [office]],
+  ["removes an address", { removedAddressId: 1 }, [office]],
   [
-    "one address is the default",
+    "changes the default address",
     { defaultAddressId: 2 },
     [
       { ...home, default_shipping: false },
@@ -36,7 +36,7 @@ test.each<[string, ProfileChange, object]>([
   expect(applyProfileChange(siti, change)).toEqual({ ...siti, addresses });
 });
 
-test("the wish for the newsletter leaves all else alone", () => {
+test("changes only the subscription to the newsletter", () => {
   const extension_attributes = { is_subscribed: false, company_id: 3 };
   expect(applyProfileChange({ ...siti, extension_attributes }, { isSubscribed: true })).toEqual({
     ...siti,
@@ -44,22 +44,22 @@ test("the wish for the newsletter leaves all else alone", () => {
   });
 });
 
-test("the first address is the default", () => {
+test("makes the first address the default one", () => {
   const profile = applyProfileChange({ ...siti, addresses: [] }, { address: { city: "Bali" } });
   expect(profile?.addresses).toEqual([{ city: "Bali", default_shipping: true }]);
 });
 
-test("what the shop has no use for, or gets in another form, goes back as it came", () => {
-  const odd = { id: "1", region: "Bali", vat_id: null, street: "Jl. Kuta 3", custom_attributes: {} };
-  const profile = { ...siti, taxvat: null, addresses: { 0: odd, 2: office } } as never;
+test("keeps unknown fields, and values in another format, as the back end sent them", () => {
+  const unusual = { id: "1", region: "Bali", vat_id: null, street: "Jl. Kuta 3", custom_attributes: {} };
+  const profile = { ...siti, taxvat: null, addresses: { 0: unusual, 2: office } } as never;
   expect(applyProfileChange(profile, { defaultAddressId: 1 })).toEqual({
     ...siti,
     taxvat: null,
-    addresses: [{ ...odd, default_shipping: true }, office],
+    addresses: [{ ...unusual, default_shipping: true }, office],
   });
 });
 
 test.each([{ address: { id: 9, city: "Depok" } }, { defaultAddressId: 9 }])(
-  "of an address that is gone nothing can be changed: %j",
+  "can't change an address that has been deleted: %j",
   (change) => expect(applyProfileChange(siti, change)).toBeUndefined(),
 );

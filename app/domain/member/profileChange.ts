@@ -3,55 +3,61 @@ import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
-/**
- * What a shopper changes of the profile, one thing at a time. The back end takes only the whole record, so it is applied to
- * the newest one.
- */
+/** The back end only accepts whole profiles, so a change is applied to the newest profile before it is saved. */
 export type ProfileChange = {
-  /** To the newsletter. */
+  /** Whether the member receives the newsletter. */
   isSubscribed?: boolean;
-  /** A new address, or with an id what is changed of a known one. */
+  /** A new address, or the id and the changed fields of an existing one. */
   address?: Address;
   removedAddressId?: number;
   defaultAddressId?: number;
 };
 
 /**
- * The record with the change, and all else as it came: what it lacked or held in another form would be lost. None when the
- * address that is meant is gone.
+ * Keeps all other fields exactly as the back end sent them, because saving a profile deletes everything that it lacks.
+ * Returns `undefined` if the address to change doesn't exist any more.
  */
 export function applyProfileChange(profile: Customer, change: ProfileChange): Customer | undefined {
-  const { isSubscribed, ...ofAddresses } = change;
+  const { isSubscribed, ...addressChange } = change;
   if (isSubscribed !== undefined) {
     return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: isSubscribed } };
   }
-  const addresses = applyAddressBookChange(toArray(profile.addresses) as Address[], ofAddresses);
+  const addresses = applyAddressBookChange(toArray(profile.addresses) as Address[], addressChange);
   return addresses && { ...profile, addresses };
 }
 
 function applyAddressBookChange(addresses: readonly Address[], change: ProfileChange): Address[] | undefined {
   const { address, removedAddressId, defaultAddressId } = change;
   if (removedAddressId !== undefined) return addresses.filter((known) => !hasId(known, removedAddressId));
-  if (defaultAddressId !== undefined) {
-    const isThere = addresses.some((known) => hasId(known, defaultAddressId));
-    const marked = addresses.map((known) => ({ ...known, default_shipping: hasId(known, defaultAddressId) }));
-    return isThere ? marked : undefined;
+  if (defaultAddressId !== undefined) return setDefaultAddress(addresses, defaultAddressId);
+  return address ? addOrChangeAddress(addresses, address) : [...addresses];
+}
+
+function setDefaultAddress(addresses: readonly Address[], defaultId: number): Address[] | undefined {
+  if (!addresses.some((address) => hasId(address, defaultId))) return undefined;
+  return addresses.map((address) => ({ ...address, default_shipping: hasId(address, defaultId) }));
+}
+
+function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
+  // An earlier attempt may have saved the new address although its response got lost.
+  const existing = addresses.find((address) => isSameAddress(toRecord(address, addressRecord) ?? {}, change));
+  if (existing) {
+    return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
   }
-  if (!address) return [...addresses];
-  // The first try can have saved a new one, too, and only its answer got lost.
-  const old = addresses.find((known) => isSameAddress(toRecord(known, addressRecord) ?? {}, address));
-  if (old) return addresses.map((known) => (known === old ? applyAddressChange(old, address) : known));
-  return address.id === undefined
-    ? [...addresses, { ...address, default_shipping: addresses.length === 0 }]
-    : undefined;
+  if (change.id !== undefined) return undefined;
+  return [...addresses, { ...change, default_shipping: addresses.length === 0 }];
 }
 
 const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
 
-/** A save takes away what it lacks: a record without what the shop knows of the member isn't the whole one. */
+/**
+ * Saving a profile deletes everything that it lacks. So a profile without data that the shop already knows must not be
+ * saved.
+ */
 export function isProfileComplete(profile: Customer, known: Customer): boolean {
-  const held = getProfileValues(profile);
-  return profile.id === known.id && getProfileValues(known).every((holding, place) => !holding || held[place]);
+  const values = getProfileValues(profile);
+  const hasKnownValues = getProfileValues(known).every((knownValue, index) => !knownValue || values[index]);
+  return profile.id === known.id && hasKnownValues;
 }
 
 function getProfileValues(customer: Customer) {

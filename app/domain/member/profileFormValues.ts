@@ -4,7 +4,6 @@ import { CustomerHelper } from "./CustomerHelper";
 import type { Customer } from "./memberRecords";
 import type { PhoneNumber } from "./phoneNumber";
 
-/** What members tell of themselves, as their form holds it. */
 export type ProfileFormValues = { email: string; name: string; phone: PhoneNumber; birthDate: string; gender?: number };
 
 export const getCustomerPhone = (customer: Customer): PhoneNumber => {
@@ -16,7 +15,7 @@ export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
   email: customer.email ?? "",
   name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
   phone: getCustomerPhone(customer),
-  // Stands for a date that the member never gave.
+  // The registration sends this date for members who don't enter one.
   birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
   gender: customer.gender,
 });
@@ -27,12 +26,12 @@ export const getChangedProfileValues = (
 ): Partial<ProfileFormValues> =>
   Object.fromEntries(
     Object.entries(after).filter(([name, value]) => {
-      const known = before[name as keyof ProfileFormValues];
-      return JSON.stringify(value) !== JSON.stringify(known);
+      const previous = before[name as keyof ProfileFormValues];
+      return JSON.stringify(value) !== JSON.stringify(previous);
     }),
   );
 
-/** The loyalty programme takes all of it, also what hasn't changed. */
+/** The loyalty programme needs all fields, also the unchanged ones. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
   const { email, name, phone, birthDate, gender } = { ...toProfileFormValues(customer), ...change };
   return {

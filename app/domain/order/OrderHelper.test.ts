@@ -13,7 +13,7 @@ const shippedBy = (method: string) => ({
   extension_attributes: { shipping_assignments: [{ shipping: { method } }] },
 });
 
-test("amounts of an order", () => {
+test("formats the amounts of an order", () => {
   const order = new OrderHelper({
     subtotal: 300000,
     grand_total: 255000,
@@ -32,7 +32,7 @@ test("amounts of an order", () => {
   });
 });
 
-test("an order that isn't loaded yet", () => {
+test("has empty texts until the order has been loaded", () => {
   expect(new OrderHelper()).toMatchObject({
     grand_total: "Rp 0",
     discount: "",
@@ -48,7 +48,7 @@ test("an order that isn't loaded yet", () => {
   expect(new OrderHelper().getPaymentConfirmation()).toEqual({});
 });
 
-test("until when an order can be paid", () => {
+test("formats the payment deadline", () => {
   expect(paidWith({ key: "pay_time", value: "2024-03-05 18:07:00" }).paytime).toBe("Rabu, 6 Mar 2024, 01:07 WIB");
   const order = new OrderHelper({ created_at: "2024-03-05 02:07:00" });
   expect(order.payTimeNobu).toBe("Rabu, 6 Mar 2024, 09:07 WIB");
@@ -58,18 +58,18 @@ test("until when an order can be paid", () => {
 test.each([
   ["in data", '{"data":{"qrisData":"A"},"qrContent":"B"}', "A"],
   ["beside empty data", '{"data":{},"qrContent":"B"}', "B"],
-  ["in a text that can't be read", "{", undefined],
-])("QRIS content %s", (_name, value, content) => {
+  ["in an unreadable text", "{", undefined],
+])("finds the QRIS content %s", (_name, value, content) => {
   expect(paidWith({ key: "nobu_response", value }).getNobuQRCode()).toBe(content);
 });
 
-test("the bank of a manual transfer is found by a number or a text", () => {
-  const bankOf = (id: string) =>
+test("finds the bank of a manual transfer by a number or a text", () => {
+  const findBank = (id: string) =>
     findSendingBankName(paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).sending_bank);
-  expect(['"200"', "7", '"138"'].map(bankOf)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
+  expect(['"200"', "7", '"138"'].map(findBank)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
 });
 
-test("vouchers stand under the lines that they apply to", () => {
+test("finds the vouchers of an order item", () => {
   const withVouchers = (applied_rule_values: string) =>
     new OrderHelper({ extension_attributes: { applied_rule_values } }).getAppliedVoucherForProduct(1);
   expect(withVouchers(',{"1":[{"coupon_code":"HEMAT"}]},')).toEqual([{ coupon_code: "HEMAT" }]);
@@ -77,20 +77,24 @@ test("vouchers stand under the lines that they apply to", () => {
 });
 
 test.each([
-  ["none, as a record", "{}", []],
-  ["a list with gaps, as a record", '{"2":{"coupon_code":"HEMAT","coupon_amount":5000},"4":null}', ["HEMAT"]],
-])("the vouchers of a whole order: %s", (_name, discount_price_value, codes) => {
+  ["an empty list that is sent as a record", "{}", []],
+  [
+    "a list with gaps that is sent as a record",
+    '{"2":{"coupon_code":"HEMAT","coupon_amount":5000},"4":null}',
+    ["HEMAT"],
+  ],
+])("parses the vouchers of a whole order: %s", (_name, discount_price_value, codes) => {
   const { discountValueMap } = new OrderHelper({ extension_attributes: { discount_price_value } });
   expect(discountValueMap.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 
-test("a variant is called by size and colour, whichever was chosen first", () => {
+test("adds the size and the colour to a variant's name, whichever comes first", () => {
   const options = (code: string, value: string, label: string) => ({
     attribute_code: code,
     options: [{ value, label }],
   });
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [options("size", "167", "M"), options("color", "52", "Navy")]);
-  const nameOf = (...values: number[]) => {
+  const getName = (...values: number[]) => {
     const configurable_item_options = values.map((option_value) => ({ option_id: "", option_value }));
     const parent_item = {
       item_id: 1,
@@ -100,11 +104,15 @@ test("a variant is called by size and colour, whichever was chosen first", () =>
     return OrderHelper.getProductName({ item_id: 2, name: "Kemeja M", parent_item });
   };
 
-  expect([nameOf(167, 52), nameOf(52, 167), nameOf(167)]).toEqual(["Kemeja (M, Navy)", "Kemeja (M, Navy)", "Kemeja"]);
+  expect([getName(167, 52), getName(52, 167), getName(167)]).toEqual([
+    "Kemeja (M, Navy)",
+    "Kemeja (M, Navy)",
+    "Kemeja",
+  ]);
   expect(OrderHelper.getProductName({ item_id: 2, name: "Topi" } satisfies OrderItem)).toBe("Topi");
 });
 
-test("amounts of a refund", () => {
+test("formats the amounts of a refund", () => {
   const refund = { created_at: "2024-03-07 02:07:00", discount_amount: -5000, grand_total: 145000 };
   expect(OrderHelper.orderRefund(refund)).toMatchObject({
     dateTime: "7 Mar 2024 09:07 WIB",
@@ -119,7 +127,7 @@ test.each([
   ["clickncollect_clickncollect_JKT01", "Click & Collect", "JKT01"],
   ["clickncollect_clickncollect_JKT_01", "Click & Collect", "JKT_01"],
   ["kelvanti_shipping_kelvanti_shipping", "Pengiriman Langsung", undefined],
-])("the store of an order sent by %s", (method, delivery, store) => {
+])("finds the store of an order with the shipping method %s", (method, delivery, store) => {
   const stores = [{ source_code: "JKT" }, { source_code: "JKT_01" }, { source_code: "JKT01" }];
   expect(new OrderHelper(shippedBy(method)).courierDelivery).toBe(delivery);
   expect(new OrderHelperLocation(shippedBy(method), stores).locationOrder?.source_code).toBe(store);

@@ -8,29 +8,26 @@ import { formatRupiah } from "../formatRupiah";
 import { formatUtcInJakartaTime } from "../jakartaTime";
 import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./orderRecords";
 
-/** Keys of what the back end tells of an order's payment. */
+/** The keys of an order's `payment_additional_info`. */
 export const KEY = {
-  /** Virtual account, also of other banks than BCA. */
+  /** The number of a virtual account, also at other banks than BCA. */
   BCA_CODE_KEY: "va_number",
   PERMATA_CODE_KEY: "permata_va_number",
-  /** For paying at a convenience store. */
+  /** For payments in a convenience store. */
   PAYMENT_CODE_KEY: "payment_code",
   BILLER_CODE: "biller_code",
   BILL_KEY: "bill_key",
-  /** Until when the order can be paid, in UTC. */
+  /** The payment deadline in UTC. */
   PAY_TIME_KEY: "pay_time",
-  /** JSON text with the content of a QRIS code. */
   NOBU_RESPONSE_KEY: "nobu_response",
-  /** JSON text of a `PaymentConfirmation`. */
   PAYMENT_CONFIRM: "payment_confirmation",
-  /** JSON text with the bank's code. */
   BANK_INFO: "bank_info",
 } as const;
 
 const DATE_TIME_FORMAT = `${DateTimeFormat.DateTimeOrder} [WIB]`;
 const DEADLINE_FORMAT = `${DateTimeFormat.DatePayTime} [WIB]`;
 
-/** How to look into an order; the fields of the helper below are read with it. */
+/** A base class, because `order` has to be set before the fields of `OrderHelper` are initialized. */
 class OrderReader {
   readonly order: Partial<Order>;
 
@@ -46,13 +43,11 @@ class OrderReader {
     return this.order.extension_attributes?.payment_additional_info?.find((entry) => entry.key === key);
   }
 
-  /** What the shopper has reported about a manual transfer. */
   getPaymentConfirmation(): PaymentConfirmation {
     return parseJson<PaymentConfirmation>(this.getPaymentCode(KEY.PAYMENT_CONFIRM)) ?? {};
   }
 }
 
-/** What the order, payment and refund pages show of one order, and what purchase reports tell of it. */
 export class OrderHelper extends OrderReader {
   private readonly attributes = this.order.extension_attributes;
 
@@ -70,7 +65,7 @@ export class OrderHelper extends OrderReader {
   readonly grand_total = formatRupiah(this.grandTotalAmount);
   readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
   readonly shippingDiscount = formatAmountOr("", this.order.base_shipping_discount_amount);
-  /** The discount on the products alone. */
+  /** The discount on the products, without the one on the delivery. */
   readonly discount = formatAmountOr(
     "",
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
@@ -88,7 +83,7 @@ export class OrderHelper extends OrderReader {
   readonly dateTime = formatUtcInJakartaTime(this.order.created_at, DATE_TIME_FORMAT);
   readonly date = formatUtcInJakartaTime(this.order.created_at, DateTimeFormat.DateOrder);
   readonly paytime = formatUtcInJakartaTime(this.getPaymentCode(KEY.PAY_TIME_KEY), DEADLINE_FORMAT);
-  /** A QRIS code can be paid for one day. */
+  /** A QRIS code expires after one day. */
   readonly payTimeNobu = formatUtcInJakartaTime(this.order.created_at, DEADLINE_FORMAT, 1);
 
   private readonly shipping = this.attributes?.shipping_assignments?.[0]?.shipping;
@@ -100,7 +95,6 @@ export class OrderHelper extends OrderReader {
   readonly firsName = this.receiver?.firstname;
   readonly lastName = this.receiver?.lastname;
   readonly phone = this.receiver?.telephone;
-  /** In a store, by the shopper. */
   readonly isStorePickup = this.shipping?.method?.includes("clickncollect_clickncollect_") === true;
   readonly courierDelivery = getString(this.isStorePickup ? "clickncollect" : "directDelivery");
   readonly haveShipments = Boolean(this.attributes?.shipments?.length);
@@ -121,7 +115,7 @@ export class OrderHelper extends OrderReader {
   readonly time_of_transfer = this.confirmation.time_of_transfer ?? "";
   readonly receiving_bank = this.confirmation.receiving_bank ?? 0;
 
-  /** Whether the shopper has reported the transfer: the entry that says so. */
+  /** Returns the entry with the shopper's report of a bank transfer, if there is one. */
   isPaymentConfirmation() {
     return this.findPaymentEntry(KEY.PAYMENT_CONFIRM);
   }
@@ -130,23 +124,22 @@ export class OrderHelper extends OrderReader {
     return parseJson<{ bank_code?: string }>(this.getPaymentCode(KEY.BANK_INFO))?.bank_code;
   }
 
-  /** The text to draw as a QRIS code. */
   getNobuQRCode(): string | undefined {
-    type Answer = { data?: { qrisData?: string }; qrContent?: string };
-    const answer = parseJson<Answer>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
-    return answer?.data?.qrisData || answer?.qrContent;
+    type NobuResponse = { data?: { qrisData?: string }; qrContent?: string };
+    const response = parseJson<NobuResponse>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
+    return response?.data?.qrisData || response?.qrContent;
   }
 
   getProductShipment(sku?: string): OrderItem | undefined {
     return this.productSimples?.find((item) => item.sku === sku);
   }
 
-  /** Adds up single prices, whatever the quantities. */
+  /** Adds up the prices of single products, without their quantities. */
   getPriceShipment(shipment?: Shipment): string {
     return formatRupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
   }
 
-  /** The vouchers of a configurable product are kept under its own line, not under that of the chosen variant. */
+  /** The back end assigns vouchers to the configurable product, not to the chosen variant. */
   getAppliedVoucherForProduct(itemId: string | number): Discount[] {
     return this.appliedCouponMap[itemId] ?? [];
   }
@@ -169,7 +162,7 @@ export class OrderHelper extends OrderReader {
     };
   }
 
-  /** A variant is called after its parent, with size and colour, which can be chosen in either order. */
+  /** For a variant, returns the parent's name with the size and the colour, which the back end lists in any order. */
   static getProductName({ name = "", parent_item }: OrderItem): string {
     if (!parent_item) return name;
     const { name: parentName = "", product_option } = parent_item;

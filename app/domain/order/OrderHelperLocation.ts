@@ -1,11 +1,11 @@
 import type { Store } from "../store/storeRecords";
 import type { Order } from "./orderRecords";
 
-/** Finds the store in which an order waits to be collected. */
+/** Finds the store where the shopper collects the order. */
 export class OrderHelperLocation {
   readonly order?: Order;
   readonly location?: readonly Store[];
-  /** The pieces of the order's delivery method. */
+  /** The parts of the shipping method, which are separated by "_". */
   readonly sourceCode: string[];
   readonly locationOrder?: Store;
 
@@ -14,7 +14,7 @@ export class OrderHelperLocation {
     this.location = location;
     const assignment = order?.extension_attributes?.shipping_assignments?.[0];
     this.sourceCode = assignment?.shipping?.method?.split("_") ?? [];
-    // Carrier and method come first; a store's own code may hold "_" too.
+    // The carrier and the method come first. The store's code can contain "_" itself.
     const storeCode = this.sourceCode.slice(2).join("_");
     this.locationOrder = location?.find((store) => store.source_code === storeCode);
   }

@@ -1,7 +1,7 @@
 import type { OrderListFilter, StatusGroup } from "./orderRecords";
 
 export const OrderStatusHelper = {
-  /** The filter with which an order or return list asks for the group's orders. */
+  /** Returns the filter that selects the group's orders or return requests. */
   orderStatus: (group?: StatusGroup): OrderListFilter => ({
     label: group?.status,
     fieldName: "status",

@@ -19,7 +19,6 @@ const COLORS = new Map<string | undefined, StatusColors>([
 
 const getStatusColors = (status?: string) => COLORS.get(status) ?? OPEN;
 
-/** Colours of an order's status: as the badge of an order card, and as text on the order's own page. */
 export const OrderUtils = {
   getOrderStatusColor: (status?: string): string => getStatusColors(status).badge,
   getOrderStatusBGColor: (status?: string): string => getStatusColors(status).badgeBackground,

@@ -1,7 +1,7 @@
 import { getAppConfig } from "../../gateway/AppConfig";
 import { ReturnOrderHelper } from "./ReturnOrderHelper";
 
-test("the card of a return", () => {
+test("formats the card of a return request", () => {
   const product = {
     custom_attributes: [
       { attribute_code: "brand", value: "901" },
@@ -17,7 +17,7 @@ test("the card of a return", () => {
   expect(new ReturnOrderHelper({ entity_id: 5, items: [{}] }).getImageUrl()).toBe("");
 });
 
-test("a return takes its name from the first group that lists it, but is closed only by the last", () => {
+test("takes the status name from the first matching group, and only treats the last group as closed", () => {
   const groups = [["pending"], ["received", "denied"], ["received", "closed"]].map((status_filter, index) => ({
     status: `Group ${index}`,
     status_filter,

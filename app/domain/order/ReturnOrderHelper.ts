@@ -5,13 +5,12 @@ import { ProductHelper } from "../catalog/ProductHelper";
 import { formatJakartaTime } from "../jakartaTime";
 import type { ReturnRecord, StatusGroup } from "./orderRecords";
 
-/** What a return's card and page show of its date and of the first product sent back. */
 export class ReturnOrderHelper {
   readonly order?: Partial<ReturnRecord>;
   readonly dateTime: string;
   readonly date: string;
 
-  // Option ids; `AttributeHelper` knows their labels.
+  // Option ids. `AttributeHelper` has their labels.
   readonly brand: string;
   readonly colorId: string;
   readonly sizeId: string;
@@ -38,7 +37,7 @@ export class ReturnOrderHelper {
     return groups?.find(({ status_filter }) => status_filter?.includes(status))?.status ?? "";
   }
 
-  /** The back end lists the group of the closed returns last. */
+  /** The back end lists the group of closed return requests last. */
   static isClosedStatus(status: string, groups?: readonly StatusGroup[]): boolean {
     return groups?.at(-1)?.status_filter?.includes(status) ?? false;
   }

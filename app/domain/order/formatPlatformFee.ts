@@ -1,7 +1,6 @@
 import { formatRupiah } from "../formatRupiah";
 import type { PlatformFee } from "./orderRecords";
 
-/** What the helpers of orders, carts and checkouts tell of the fee. */
 export type PlatformFeeTexts = {
   platformFee?: PlatformFee;
   platformFeeLabel: string;

@@ -1,7 +1,7 @@
 import { getOrderItemPrice, getOrderSections } from "./orderItems";
 import type { Order, OrderItem } from "./orderRecords";
 
-const line = (item_id: number, more: Partial<OrderItem> = {}): OrderItem => ({
+const createItem = (item_id: number, more: Partial<OrderItem> = {}): OrderItem => ({
   item_id,
   product_type: "simple",
   sku: "A",
@@ -15,54 +15,54 @@ const order = (items: OrderItem[], extension_attributes: Order["extension_attrib
   extension_attributes,
 });
 
-const shown = (record: Order) =>
+const getSections = (record: Order) =>
   getOrderSections(record).map(({ title, rows, shipmentSummary }) => ({
     title,
     rows: rows.map((row) => `${row.quantity ?? "?"}x ${row.item.item_id}`),
     total: shipmentSummary?.total,
   }));
 
-test("a gift of the same article is not taken for the line that was paid for", () => {
-  const items = [line(2, { parent_item_id: 1 }), line(3, { extension_attributes: { is_free: true } })];
-  const parcel = { items: [{ order_item_id: 3, sku: "A", price: 0, qty: 1 }] };
+test("doesn't confuse a free gift with the same product that was paid for", () => {
+  const items = [createItem(2, { parent_item_id: 1 }), createItem(3, { extension_attributes: { is_free: true } })];
+  const shipment = { items: [{ order_item_id: 3, sku: "A", price: 0, qty: 1 }] };
   const rest = [{ order_item_id: 1, sku: "A", item_status_label: "akan dikirim" }];
-  expect(shown(order(items, { shipments: [parcel], remainder_item: rest }))).toEqual([
+  expect(getSections(order(items, { shipments: [shipment], remainder_item: rest }))).toEqual([
     { title: "", rows: ["1x 3"], total: "Rp 0" },
     { title: "Akan Dikirim", rows: ["2x 2"] },
   ]);
 });
 
-test("what is still to be sent is what the parcels leave, and no line is taken for another one", () => {
-  const items = [line(5, { sku: "B" }), line(2, { parent_item_id: 1, qty_ordered: 3 })];
-  const unnumbered = { sku: "A" };
-  const shipments = [{ items: [{ ...unnumbered, price: 9, qty: 1 }] }];
-  const [, rest] = shown(order(items, { shipments, remainder_item: [unnumbered, {}] }));
+test("calculates the quantity that still has to be sent", () => {
+  const items = [createItem(5, { sku: "B" }), createItem(2, { parent_item_id: 1, qty_ordered: 3 })];
+  const itemWithoutId = { sku: "A" };
+  const shipments = [{ items: [{ ...itemWithoutId, price: 9, qty: 1 }] }];
+  const [, rest] = getSections(order(items, { shipments, remainder_item: [itemWithoutId, {}] }));
   expect(rest?.rows).toEqual(["2x 2"]);
 });
 
-test("of three pieces one is sent, and nobody tells how many wait and how many were cancelled", () => {
+test("leaves out quantities that can't be calculated", () => {
   const shipments = [{ items: [{ order_item_id: 1, qty: 1 }] }];
   const rest = { remainder_item: [{ order_item_id: 1 }], canceled_order_item: [{ order_item_id: 1 }] };
-  const sections = shown(order([line(1, { qty_ordered: 3 })], { shipments, ...rest }));
+  const sections = getSections(order([createItem(1, { qty_ordered: 3 })], { shipments, ...rest }));
   expect(sections.flatMap(({ rows }) => rows)).toEqual(["1x 1", "?x 1", "?x 1"]);
 });
 
 test.each([
-  ["two parcels hold a piece each", [{ qty: 1 }, { qty: 1 }], ["1x 1", "1x 1"], "Rp 75.000"],
-  ["two that don't count hold nobody knows how much", [{}, {}], ["?x 1", "?x 1"], ""],
-  ["a single one that doesn't count holds all", [{}], ["2x 1"], "Rp 150.000"],
-])("%s", (_name, parcels, rows, total) => {
-  const shipments = parcels.map((pieces) => ({ items: [{ order_item_id: 1, price: 75_000, ...pieces }] }));
-  const sections = shown(order([line(1)], { shipments }));
+  ["two shipments with quantities", [{ qty: 1 }, { qty: 1 }], ["1x 1", "1x 1"], "Rp 75.000"],
+  ["two shipments without quantities", [{}, {}], ["?x 1", "?x 1"], ""],
+  ["a single shipment without a quantity", [{}], ["2x 1"], "Rp 150.000"],
+])("lists the quantities and the total of %s", (_name, quantities, rows, total) => {
+  const shipments = quantities.map((quantity) => ({ items: [{ order_item_id: 1, price: 75_000, ...quantity }] }));
+  const sections = getSections(order([createItem(1)], { shipments }));
   expect(sections.flatMap((section) => section.rows)).toEqual(rows);
   expect(sections[0]?.total).toBe(total);
 });
 
-test("a new order is one section, with the vouchers of each line", () => {
+test("shows a new order as one section, with the vouchers of each item", () => {
   const applied_rule_values = '{"1":[{"coupon_code":"HEMAT"}]}';
-  const parent = line(1, { product_type: "configurable" });
+  const parent = createItem(1, { product_type: "configurable" });
   const [section, ...others] = getOrderSections(
-    order([parent, line(2, { parent_item_id: 1 })], { applied_rule_values }),
+    order([parent, createItem(2, { parent_item_id: 1 })], { applied_rule_values }),
   );
   expect(section).toMatchObject({ title: "Diproses", rows: [{ vouchers: [{ coupon_code: "HEMAT" }] }] });
   expect([section?.rows.length, others]).toEqual([1, []]);
@@ -74,9 +74,9 @@ test.each([
     { price: 66_600, original_price: 100_000 },
     { originalPrice: "Rp 100.000", discount: "34%", isFree: false },
   ],
-  ["a little reduced", { price: 57_000, original_price: 100_000 }, { discount: "43%" }],
-  ["usual", { price: 75_000, original_price: 75_000 }, { originalPrice: "", discount: "", isFree: false }],
-  ["a gift", { price: 9, extension_attributes: { is_free: true } }, { isFree: true, isGift: false }],
-])("a %s price, which the parent's line tells", (_name, parent_item, price) => {
-  expect(getOrderItemPrice(line(2, { price: 1, parent_item }))).toMatchObject(price);
+  ["slightly reduced", { price: 57_000, original_price: 100_000 }, { discount: "43%" }],
+  ["not reduced", { price: 75_000, original_price: 75_000 }, { originalPrice: "", discount: "", isFree: false }],
+  ["free", { price: 9, extension_attributes: { is_free: true } }, { isFree: true, isGift: false }],
+])("uses the price of a variant's parent: %s", (_name, parent_item, price) => {
+  expect(getOrderItemPrice(createItem(2, { price: 1, parent_item }))).toMatchObject(price);
 });

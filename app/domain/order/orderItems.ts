@@ -1,5 +1,3 @@
-// How an order's lines are laid out on its page.
-
 import { getString } from "../../theme/getString";
 import { capitalizeWords } from "../capitalizeWords";
 import type { Discount } from "../cart/Cart";
@@ -10,18 +8,17 @@ import type { Order, OrderItem, Shipment, ShipmentItem, UnsentItem } from "./ord
 
 export type OrderItemRow = {
   item: OrderItem;
-  /** Missing where the order doesn't tell how many pieces of the line are meant. */
+  /** Missing if the back end doesn't send the quantity and it can't be calculated. */
   quantity?: number;
   vouchers: readonly Discount[];
 };
 
-/** What a parcel holds of a line, or what of it is still to be sent or was cancelled. */
+/** The part of an order item that is in a shipment, still has to be sent, or was cancelled. */
 type OrderPart = UnsentItem & Pick<ShipmentItem, "qty">;
 
 export type OrderSection = {
   title: string;
   rows: readonly OrderItemRow[];
-  /** For a section that is a parcel. */
   shipmentSummary?: { shipment: Shipment; count: string; total: string };
 };
 
@@ -29,44 +26,38 @@ const getSimpleItems = ({ items }: Order) => (items ?? []).filter(({ product_typ
 
 function createRowBuilder(order: Order) {
   const helper = new OrderHelper(order);
-  return (line: OrderItem, quantity?: number): OrderItemRow => ({
-    item: line,
+  return (item: OrderItem, quantity?: number): OrderItemRow => ({
+    item,
     quantity,
-    vouchers: helper.getAppliedVoucherForProduct(line.parent_item_id ?? line.item_id),
+    vouchers: helper.getAppliedVoucherForProduct(item.parent_item_id ?? item.item_id),
   });
 }
 
-/** All that was ordered, each article once. */
 export function getOrderItemRows(order: Order): OrderItemRow[] {
-  const row = createRowBuilder(order);
-  return getSimpleItems(order).map((line) => row(line, line.qty_ordered));
+  const createRow = createRowBuilder(order);
+  return getSimpleItems(order).map((item) => createRow(item, item.qty_ordered));
 }
 
-/** Parcels first, then what is still to be sent, then what was cancelled. A new order is one section. */
+/**
+ * Lists the shipments first, then the items that still have to be sent, then the cancelled ones. A new order has one
+ * section.
+ */
 export function getOrderSections(order: Order): OrderSection[] {
-  const { shipments, remainder_item, canceled_order_item } = order.extension_attributes ?? {};
-  const lines = getSimpleItems(order);
-  const row = createRowBuilder(order);
-  const sent = (shipments ?? []).flatMap(({ items }) => items ?? []);
-  const parts: OrderPart[] = [...sent, ...(remainder_item ?? []), ...(canceled_order_item ?? [])];
-  /** Only newer parcels tell how many pieces they hold. Of a line, one part that doesn't tell has what the others leave. */
-  const getQuantity = (part: OrderPart) => {
-    const line = findOrderItem(lines, part);
-    const others = parts.filter((one) => one !== part && findOrderItem(lines, one) === line);
-    const left = others.reduce((rest, { qty = Number.NaN }) => rest - qty, line?.qty_ordered ?? 0);
-    return part.qty ?? (left > 0 ? left : undefined);
-  };
+  const { shipments = [], remainder_item = [], canceled_order_item = [] } = order.extension_attributes ?? {};
+  const parts: OrderPart[] = [
+    ...shipments.flatMap(({ items }) => items ?? []),
+    ...remainder_item,
+    ...canceled_order_item,
+  ];
+  const orderItems = getSimpleItems(order);
+  const createRow = createRowBuilder(order);
+  const getQuantity = (part: OrderPart) => part.qty ?? calculateMissingQuantity(part, parts, orderItems);
   const toRows = (part: OrderPart) => {
-    const line = findOrderItem(lines, part);
-    return line ? [row(line, getQuantity(part))] : [];
-  };
-  const toUnsentSection = (items: readonly UnsentItem[] = []): OrderSection[] => {
-    const [first] = items;
-    if (!first) return [];
-    return [{ title: capitalizeWords(first.item_status_label), rows: items.flatMap(toRows) }];
+    const item = findOrderItem(orderItems, part);
+    return item ? [createRow(item, getQuantity(part))] : [];
   };
 
-  const shipmentSections = (shipments ?? []).map((shipment): OrderSection => {
+  const toShipmentSection = (shipment: Shipment): OrderSection => {
     const items = shipment.items ?? [];
     const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (getQuantity(item) ?? Number.NaN), 0);
     const count = `${getString("totalShipment")} (${shipment.total_qty ?? 0} ${getString("product")})`;
@@ -75,32 +66,52 @@ export function getOrderSections(order: Order): OrderSection[] {
       rows: items.flatMap(toRows),
       shipmentSummary: { shipment, count, total: Number.isNaN(total) ? "" : formatRupiah(total) },
     };
-  });
-  const sections = [...shipmentSections, ...toUnsentSection(remainder_item), ...toUnsentSection(canceled_order_item)];
+  };
+  const toUnsentSection = (items: readonly UnsentItem[]): OrderSection[] => {
+    const [first] = items;
+    return first ? [{ title: capitalizeWords(first.item_status_label), rows: items.flatMap(toRows) }] : [];
+  };
+
+  const sections = [
+    ...shipments.map(toShipmentSection),
+    ...toUnsentSection(remainder_item),
+    ...toUnsentSection(canceled_order_item),
+  ];
   return sections.length > 0 ? sections : [{ title: getString("processed"), rows: getOrderItemRows(order) }];
 }
 
-/** Parcels and returns may name a variant by its product's line. A line without a product above it has no number for it. */
+/** Older shipments don't contain quantities. If only one part of an item lacks its quantity, that part has all the rest. */
+function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
+  const item = findOrderItem(orderItems, part);
+  const otherParts = parts.filter((other) => other !== part && findOrderItem(orderItems, other) === item);
+  const rest = otherParts.reduce((left, { qty = Number.NaN }) => left - qty, item?.qty_ordered ?? 0);
+  return rest > 0 ? rest : undefined;
+}
+
+/**
+ * Shipments and return requests can refer to a variant by the id of its parent. Without the check for a missing `id`,
+ * items without a parent would match.
+ */
 export const matchesItemId = ({ item_id, parent_item_id }: OrderItem, id?: number) =>
   Boolean(id) && [item_id, parent_item_id].includes(id);
 
-/** The article number alone would take a free gift for the same article that was paid for. */
-const findOrderItem = (lines: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
-  lines.find((line) => matchesItemId(line, order_item_id)) ?? lines.find((line) => Boolean(sku) && line.sku === sku);
+/** The SKU alone could find a free gift instead of the same product that was paid for. */
+const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
+  items.find((item) => matchesItemId(item, order_item_id)) ?? items.find((item) => Boolean(sku) && item.sku === sku);
 
-/** Variants are priced by their parent's line. */
-export function getOrderItemPrice(line: OrderItem) {
-  const { price = 0, original_price = 0, extension_attributes } = line.parent_item ?? line;
+/** The price of a variant is in the order item of its parent. */
+export function getOrderItemPrice(item: OrderItem) {
+  const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
   const isGift = getAttributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
   const isReduced = price > 0 && original_price > price;
-  // Whole rupiah are multiplied before they are divided: a rounding error would count as a percent more.
+  // Multiplies before dividing, because rounding errors would otherwise add one percent.
   const percent = Math.ceil(((original_price - price) * 100) / original_price);
   return {
     price: formatRupiah(price),
     originalPrice: isReduced ? formatRupiah(original_price) : "",
     discount: isReduced ? `${percent}%` : "",
     isFree: isGift || extension_attributes?.is_free === true,
-    /** Gifts have no page of their own. */
+    /** Gifts have no product screen. */
     isGift,
   };
 }

@@ -1,5 +1,3 @@
-// Records of the back end, as far as the application reads them.
-
 import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CustomAttribute } from "../catalog/catalogRecords";
 
@@ -16,7 +14,7 @@ const orderAddress = {
   telephone: "",
 };
 
-/** The catalogue's record of a bought product, as it was when it was bought. */
+/** The product as it was in the catalogue when it was bought. */
 const boughtProduct = {
   id: 0,
   type_id: "",
@@ -34,7 +32,7 @@ const orderedItem = {
   product_type: "",
   sku: "",
   name: "",
-  /** Of one piece. */
+  /** For a single product. */
   price: 0,
   original_price: 0,
   qty_ordered: 0,
@@ -43,7 +41,7 @@ const orderedItem = {
 
 const orderItem = withRequiredKey("item_id", {
   ...orderedItem,
-  /** The line of the product whose variant this one is. */
+  /** The order item of the configurable product to which this variant belongs. */
   parent_item: {
     ...orderedItem,
     product_option: { extension_attributes: { configurable_item_options: [{ option_id: "", option_value: 0 }] } },
@@ -51,24 +49,23 @@ const orderItem = withRequiredKey("item_id", {
 });
 export type OrderItem = RecordType<typeof orderItem>;
 
-/** Names a line of the order: the parent's, where the product was bought as a variant. */
+/** Refers to an order item. For a variant, this is the item of its parent. */
 const itemReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
 
 const shipmentItem = { ...itemReference, name: "", price: 0, qty: 0 };
 export type ShipmentItem = RecordType<typeof shipmentItem>;
 
-/** A line that is still to be sent, or that was cancelled. */
+/** An item that still has to be sent, or that was cancelled. */
 const unsentItem = { ...itemReference, item_status_label: "" };
 export type UnsentItem = RecordType<typeof unsentItem>;
 
-/** A step on the way of a parcel, an order or a return. */
 const trackingStep = {
   status: "",
   comment: "",
   /** UTC. */
   created_at: "",
   extension_attributes: {
-    /** Western Indonesian Time: couriers write their own. */
+    /** Western Indonesian Time, because this time comes from the courier. */
     time: "",
     status_label: "",
     order_status_label: "",
@@ -89,12 +86,12 @@ export type Shipment = RecordType<typeof shipment>;
 /** What a shopper has reported about a manual bank transfer. */
 export type PaymentConfirmation = {
   amount_transferred?: number | string;
-  /** Id of a row of `SENDING_BANK_LIST`. */
+  /** The `id` of a bank in `SENDING_BANK_LIST`. */
   sending_bank?: string | number;
   account_holder_name?: string;
   date_of_transfer?: string;
   time_of_transfer?: string;
-  /** Number of the shop's account, counted from 1. */
+  /** The `id` of an account in `RECEIVING_BANK_LIST`. */
   receiving_bank?: number;
 };
 
@@ -102,7 +99,7 @@ export const orderRecord = withRequiredKey("entity_id", {
   entity_id: 0,
   increment_id: "",
   customer_email: "",
-  /** A guest's order has none. */
+  /** Missing in a guest's order. */
   customer_id: 0,
   store_id: 0,
   status: "",
@@ -138,7 +135,7 @@ export const orderRecord = withRequiredKey("entity_id", {
 });
 export type Order = RecordType<typeof orderRecord>;
 
-/** Orders or returns in one state, as the lists offer them. */
+/** The orders or return requests that the lists show under one status. */
 export class StatusGroup {
   static readonly members = () => ({ status_filter: [""] });
 
@@ -147,7 +144,6 @@ export class StatusGroup {
   total_count = 0;
 }
 
-/** The filter that the order and return lists pass on to their request. */
 export type OrderListFilter = {
   label?: string;
   fieldName?: string;

@@ -3,7 +3,7 @@ import { getAttributeValue } from "../catalog/getAttributeValue";
 import { ProductHelper } from "../catalog/ProductHelper";
 import type { BoughtProduct, OrderItem } from "./orderRecords";
 
-/** What the rows of orders, returns and refunds show of a product. `AttributeHelper` knows the labels of its options. */
+/** `AttributeHelper` has the labels of the ids. */
 export type ProductSummary = { name: string; imageUrl: string; brandId: string; sizeId: string; colorId: string };
 
 export function toProductSummary(product?: BoughtProduct, name = product?.name ?? ""): ProductSummary {
@@ -18,18 +18,18 @@ export function toProductSummary(product?: BoughtProduct, name = product?.name ?
   };
 }
 
-/** A variant goes by its parent's name. */
-export const summarizeOrderItem = (line?: OrderItem): ProductSummary =>
-  toProductSummary(line?.extension_attributes?.product_info, line?.parent_item?.name ?? line?.name);
+/** A variant is shown with the name of its parent. */
+export const summarizeOrderItem = (item?: OrderItem): ProductSummary =>
+  toProductSummary(item?.extension_attributes?.product_info, item?.parent_item?.name ?? item?.name);
 
-/** A variant and its product each know a part: of every value the first one that is known. */
-export const mergeProductSummaries = (...rows: readonly ProductSummary[]): ProductSummary => {
-  const first = (part: keyof ProductSummary) => rows.map((row) => row[part]).find(Boolean) ?? "";
+/** A variant and its parent can lack different values, so the first known value is used. */
+export const mergeProductSummaries = (...summaries: readonly ProductSummary[]): ProductSummary => {
+  const getFirst = (field: keyof ProductSummary) => summaries.map((summary) => summary[field]).find(Boolean) ?? "";
   return {
-    name: first("name"),
-    imageUrl: first("imageUrl"),
-    brandId: first("brandId"),
-    sizeId: first("sizeId"),
-    colorId: first("colorId"),
+    name: getFirst("name"),
+    imageUrl: getFirst("imageUrl"),
+    brandId: getFirst("brandId"),
+    sizeId: getFirst("sizeId"),
+    colorId: getFirst("colorId"),
   };
 };

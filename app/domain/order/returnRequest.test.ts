@@ -19,7 +19,7 @@ const choice = (quantity: string, parent_item_id?: number) => ({
   reason: RETURN_RESOLUTION[1],
 });
 
-const formOf = (choices: (ReturnItemChoice & { item: { item_id: number } })[], label?: string) =>
+const createForm = (choices: (ReturnItemChoice & { item: { item_id: number } })[], label?: string) =>
   createReturnRequest({
     order,
     choices,
@@ -33,8 +33,8 @@ const formOf = (choices: (ReturnItemChoice & { item: { item_id: number } })[], l
     ],
   });
 
-test("a return as the back end takes it", () => {
-  const form = formOf([choice("02", 10), choice("1")]);
+test("creates the return request that the back end expects", () => {
+  const form = createForm([choice("02", 10), choice("1")]);
   expect(form).toMatchObject({ order_id: 900, order_increment_id: "KV900", customer_id: null, status: "pending" });
   expect(form.items).toMatchObject([
     { order_item_id: 10, qty_requested: 2, reason: "0", condition: "0", resolution: "31", status: "pending" },
@@ -54,7 +54,7 @@ test("a return as the back end takes it", () => {
   });
 });
 
-test("only an address that has a label sends one, be it empty", () => {
-  const labels = [undefined, "", "Rumah"].map((label) => formOf([], label).extension_attributes.address_return);
+test("sends the label of an address if there is one, even if it is empty", () => {
+  const labels = [undefined, "", "Rumah"].map((label) => createForm([], label).extension_attributes.address_return);
   expect(labels.map(({ address_name }) => address_name)).toEqual([undefined, "", "Rumah"]);
 });

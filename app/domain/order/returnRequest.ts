@@ -5,7 +5,7 @@ import { ALIAS_KEY, getRegionName } from "../member/address";
 import type { Address } from "../member/memberRecords";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
-/** Where the goods are sent back from. */
+/** The address where the returned items are picked up. */
 export type ReturnAddress = {
   address_name?: string;
   fullname?: string;
@@ -46,7 +46,6 @@ export type ReturnRequestComment = {
   custom_attributes: never[];
 };
 
-/** A member's or guest's wish to send products of an order back. */
 export type ReturnRequest = {
   order_id: number;
   order_increment_id?: string;
@@ -61,47 +60,38 @@ export type ReturnRequest = {
 };
 
 /**
- * The saved return, as far as it is known, with the lines of its order, which name the products. Where it was sent
- * before the page that asks was opened, `left` tells what else can go back.
+ * The saved return request, with all items of its order. `remainingQuantities` is only set if the same request had
+ * already been sent before the shopper opened the form.
  */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
   remainingQuantities?: QuantityByItemId;
 };
 
-/** What a shopper has chosen so far of one product to send back. */
 export type ReturnItemChoice = {
   item?: OrderItem;
-  /** How many pieces of it can still be sent back. */
   available?: number;
-  /** As typed. */
   quantity: string;
   reason?: (typeof RETURN_RESOLUTION)[number];
 };
 
-/** How many pieces of an order's lines can still be sent back, by the id of each. */
+/** How many of each order item can still be returned, by the id of the item. */
 export type QuantityByItemId = Partial<Record<number, number>>;
 
-/** The page that a return comes from: when it was opened, and what could go back then. */
+/** When the shopper opened the return form, and which quantities could be returned then. */
 export type ReturnPageState = { openedAt?: number; available?: QuantityByItemId };
 
-/** Returns know a variant by the line of its product. */
+/** Return requests refer to a variant by the order item of its parent. */
 export const getReturnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
 
 type ReturnRequestOptions = {
   order: Order;
-  /** Complete ones. */
   choices: readonly (ReturnItemChoice & { item: OrderItem })[];
-  /** Where the goods are fetched. */
   address: Address;
-  /** Those of the address's city. */
   districts?: readonly District[];
 };
 
-/**
- * The record as the back end takes it. It names the reason as the resolution, and it has a level more than addresses:
- * its district is the address's city.
- */
+/** The back end expects the shopper's reason in `resolution`, and the city's id in `district_id`. */
 export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
   const order_id = order.entity_id;
   return {

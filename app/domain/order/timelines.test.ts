@@ -2,11 +2,11 @@ import { getOrderTimeline, getReturnTimeline, getShipmentTimeline } from "./time
 
 const step = (created_at: string, texts: object = {}) => ({ created_at, extension_attributes: texts });
 
-test("a parcel's newest step stands first, with the courier's own times", () => {
+test("lists the newest step of a shipment first, with the courier's times", () => {
   const comments = [
     { comment: "Gudang", ...step("2024-03-01 02:00:00", { time: "2024-03-01 09:00:00", status_label: "Diambil" }) },
     { comment: "Bandung", ...step("2024-03-02 01:00:00", { time: "2024-03-02 08:00:00", status_label: "Transit" }) },
-    // Some steps have no time of the courier's.
+    // Some steps lack the courier's time.
     { comment: "Jakarta", ...step("2024-03-01 17:30:00") },
     { comment: "Pulo Gadung", ...step("2024-03-01 17:30:00") },
   ];
@@ -19,7 +19,7 @@ test("a parcel's newest step stands first, with the courier's own times", () => 
   expect(getShipmentTimeline({})).toEqual([]);
 });
 
-test("the history of an order keeps its order, a return is read by its newest step", () => {
+test("keeps the sequence of an order's history, and lists the newest step of a return request first", () => {
   const status_histories = [
     step("2024-03-01 02:00:00", { order_status_label: "Diproses" }),
     step("2024-08-02 02:00:00", { order_status_label: "Siap diambil", order_status_comment: "Lantai 2" }),

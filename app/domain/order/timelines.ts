@@ -1,5 +1,3 @@
-// What the timelines of parcels, orders and returns tell of their steps.
-
 import { DateTimeFormat } from "../../config/orderConstants";
 import { capitalizeWords } from "../capitalizeWords";
 import { formatJakartaTime, formatUtcInJakartaTime } from "../jakartaTime";
@@ -10,15 +8,14 @@ export type TimelineEntry = { title: string; time: string; text?: string };
 const DAY_FORMAT = "dddd, D MMM YYYY";
 const TIME_FORMAT = `${DateTimeFormat.TimeOrder} [WIB]`;
 
-/** When a step was taken, as a text in Western Indonesian Time; such texts sort by time. */
+/** Returns Western Indonesian Time in a format that can be sorted as text. */
 const getStepTime = ({ extension_attributes, created_at }: TrackingStep) =>
   extension_attributes?.time || formatUtcInJakartaTime(created_at, "YYYY-MM-DD HH:mm:ss");
 
-/** Of two steps at the same time the back end lists the later one last. */
+/** If two steps have the same time, the back end lists the later one last. So sort first, and then reverse. */
 const sortNewestFirst = (steps: readonly TrackingStep[]) =>
   [...steps].sort((one, other) => getStepTime(one).localeCompare(getStepTime(other))).reverse();
 
-/** The way of a parcel, as its courier tells it. */
 export const getShipmentTimeline = ({ comments }: Shipment): TimelineEntry[] =>
   sortNewestFirst(comments ?? []).map((step) => ({
     title: `${step.extension_attributes?.status_label ?? ""} - ${formatJakartaTime(getStepTime(step), DAY_FORMAT)}`,
@@ -26,7 +23,7 @@ export const getShipmentTimeline = ({ comments }: Shipment): TimelineEntry[] =>
     text: step.comment,
   }));
 
-/** What became of an order that waits in a store; the back end lists the newest step first. */
+/** For orders that are collected in a store. The back end lists their newest step first. */
 export const getOrderTimeline = ({ status_histories }: Order): TimelineEntry[] =>
   (status_histories ?? []).map(({ created_at, extension_attributes }) => ({
     title: `${extension_attributes?.order_status_label ?? ""} - ${formatUtcInJakartaTime(created_at, DAY_FORMAT)}`,

@@ -2,8 +2,8 @@ import { getString } from "../../theme/getString";
 import type { Order } from "./orderRecords";
 
 /**
- * Whoever knows an order's number and its e-mail address may see it, and nobody else: the record holds a name, an
- * address and a phone. Whatever the back end answers, it goes no further before both agree.
+ * An order contains a name, an address and a phone number. Only people who know its number and its e-mail address may
+ * see it, so both are checked here, whatever the back end returns.
  */
 export function verifyOrderOwner(order: Partial<Order> | undefined | null, orderNumber: string, email: string): Order {
   if (order?.entity_id === undefined || order.increment_id !== orderNumber) {

@@ -30,7 +30,7 @@ const totals = {
   },
 };
 
-test("amounts of a checkout", () => {
+test("formats the amounts of a checkout", () => {
   expect(new CheckoutHelper(totals)).toMatchObject({
     normalPrice: 450000,
     totalDiscount: 150000,
@@ -48,7 +48,7 @@ test("amounts of a checkout", () => {
   });
 });
 
-test("vouchers of a checkout; one that can't be read is skipped", () => {
+test("finds the applied vouchers, and skips unreadable ones", () => {
   const checkout = new CheckoutHelper(totals);
   expect(checkout).toMatchObject({
     completedCoupons: ["HEMAT", "ONGKIR"],
@@ -66,9 +66,9 @@ test("vouchers of a checkout; one that can't be read is skipped", () => {
 });
 
 test.each([
-  ["no totals yet", undefined],
-  ["totals without vouchers, points or lines", { total_segments: [{ code: "amasty_coupon_amount", value: null }] }],
-])("%s", (_name, record) => {
+  ["missing totals", undefined],
+  ["totals without vouchers, points or items", { total_segments: [{ code: "amasty_coupon_amount", value: null }] }],
+])("has empty values for %s", (_name, record) => {
   const checkout = new CheckoutHelper(record);
   expect(checkout).toMatchObject({ ruleAmount: [], appliedCouponsText: "", appliedCouponMap: {}, rawFinalAmount: 0 });
   expect(checkout.hasTavoPointApplied()).toBe(false);

@@ -6,7 +6,6 @@ import { formatPlatformFee } from "../order/formatPlatformFee";
 import type { PlatformFee } from "../order/orderRecords";
 import type { CheckoutItem, CheckoutTotals } from "./checkoutRecords";
 
-/** The amounts that the checkout and the finished order show. */
 export class CheckoutHelper {
   static calculateSaveAmount(before: number, after: number): string {
     return formatRupiah(Math.max(before - after, 0));
@@ -14,7 +13,7 @@ export class CheckoutHelper {
 
   readonly cart: CheckoutTotals;
 
-  /** The sum of the lines in stock at normal prices. */
+  /** The total of the items in stock at normal prices. */
   normalPrice = 0;
   totalDiscount = 0;
   discountAmount = "";
@@ -25,7 +24,7 @@ export class CheckoutHelper {
   rawFinalAmount = 0;
   totalBasePrice = "";
   totalWithDiscount = "";
-  /** The discounts on products, without the one on delivery. */
+  /** The discounts on the products, without the one on the delivery. */
   totalPromoAmount = 0;
   totalPromo = "";
   discountShipping = "";
@@ -33,13 +32,13 @@ export class CheckoutHelper {
   totalSaved = "";
   tavoRewardAmount = "";
 
-  /** A JSON text for each applied voucher. */
+  /** Contains a JSON text for each applied voucher. */
   ruleAmount: string[] = [];
   discountDetails: DiscountDetail[] = [];
   completedCoupons?: string[] = [];
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  /** Codes of the applied vouchers that are among those on offer. */
+  /** The codes of the applied vouchers that are also on offer. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponMap: VouchersByItemId = {};
 
@@ -60,7 +59,7 @@ export class CheckoutHelper {
   private setAmounts(totals: CheckoutTotals): void {
     const { discount_amount = 0, shipping_amount = 0, shipping_discount_amount = 0, base_subtotal = 0 } = totals;
 
-    this.normalPrice = (totals.items ?? []).reduce((sum, line) => sum + getItemTotal(line), 0);
+    this.normalPrice = (totals.items ?? []).reduce((sum, item) => sum + getItemTotal(item), 0);
     this.totalDiscount = this.normalPrice - base_subtotal;
     this.discountAmount = formatRupiah(-discount_amount);
     this.finalAmount = formatRupiah(totals.base_grand_total);
@@ -78,60 +77,57 @@ export class CheckoutHelper {
   }
 
   private setCoupons({ coupon_code, extension_attributes }: CheckoutTotals): void {
-    const parseAppliedVouchers = this.getTotalSegment("amasty_coupon_amount");
-    this.ruleAmount = Array.isArray(parseAppliedVouchers) ? parseAppliedVouchers.map(String) : [];
+    const voucherTexts = this.getTotalSegment("amasty_coupon_amount");
+    this.ruleAmount = Array.isArray(voucherTexts) ? voucherTexts.map(String) : [];
     this.discountDetails = extension_attributes?.discount_detail ?? [];
     this.convertToMap(extension_attributes?.applied_rule_values);
 
     this.completedCoupons = coupon_code?.split(",");
-    this.appliedCoupons = this.vouchers().flatMap((voucher) => voucher.coupon_code ?? []);
+    this.appliedCoupons = this.parseAppliedVouchers().flatMap((voucher) => voucher.coupon_code ?? []);
     this.appliedCouponsText = this.appliedCoupons.join(",");
-    this.appliedSpecificCoupon = this.appliedCoupons.flatMap((applied) => {
-      const offered = extension_attributes?.coupon_list?.find(
-        ({ code, title }) => title === applied || code === applied,
-      );
-      return offered?.code ?? [];
-    });
+    const offers = extension_attributes?.coupon_list ?? [];
+    this.appliedSpecificCoupon = this.appliedCoupons.flatMap(
+      (applied) => offers.find(({ code, title }) => title === applied || code === applied)?.code ?? [],
+    );
   }
 
-  private getTotalSegment(wanted: string): unknown {
-    return this.cart.total_segments?.find(({ code }) => code === wanted)?.value;
+  private getTotalSegment(segmentCode: string): unknown {
+    return this.cart.total_segments?.find(({ code }) => code === segmentCode)?.value;
   }
 
   private getPointsAmount(): number {
     return Number(this.getTotalSegment("tavo_point_amount") || 0);
   }
 
-  private vouchers(): Discount[] {
+  private parseAppliedVouchers(): Discount[] {
     return this.ruleAmount.flatMap((text) => parseJson<Discount>(text) ?? []);
   }
 
-  /** Discount for each piece in the cart, as digits. */
+  /** Returns the discount divided by the number of products, as a text of digits. */
   getCouponAmount(): string {
-    const pieces = (this.cart.items ?? []).reduce((sum, { qty = 0 }) => sum + qty, 0);
-    return pieces > 0 ? String(Math.ceil(-(this.cart.discount_amount ?? 0) / pieces)) : "0";
+    const { items = [], discount_amount = 0 } = this.cart;
+    const quantity = items.reduce((sum, { qty = 0 }) => sum + qty, 0);
+    return quantity > 0 ? String(Math.ceil(-discount_amount / quantity)) : "0";
   }
 
   getTotalCouponAmount(): number {
-    return this.vouchers().reduce((sum, { coupon_value }) => sum + Number(coupon_value ?? 0), 0);
+    return this.parseAppliedVouchers().reduce((sum, { coupon_value }) => sum + Number(coupon_value ?? 0), 0);
   }
 
   hasPromoDiscount(): boolean {
     return this.discountDetails.length > 0 && this.totalPromoAmount > 0;
   }
 
-  /** Whether a part of the order is paid with member points. */
+  /** Whether a part of the order is paid with the member's points. */
   hasTavoPointApplied(): boolean {
     return this.getPointsAmount() > 0;
   }
 
-  /** What the applied vouchers of the given record are worth. */
   getVoucherAmount(totals?: CheckoutTotals | null): string {
     const codes = totals?.coupon_code?.split(",") ?? [];
-    const applied = (totals?.extension_attributes?.discount_detail ?? []).filter(
-      ({ code }) => code && codes.includes(code),
-    );
-    return formatRupiah(Math.ceil(applied.reduce((sum, { amount = 0 }) => sum + amount, 0)));
+    const discounts = totals?.extension_attributes?.discount_detail ?? [];
+    const appliedDiscounts = discounts.filter(({ code }) => code && codes.includes(code));
+    return formatRupiah(Math.ceil(appliedDiscounts.reduce((sum, { amount = 0 }) => sum + amount, 0)));
   }
 
   convertToMap(text?: string | null): void {

@@ -14,7 +14,7 @@ const savedCard = (last4: string, is_active = true) => ({
   token_details: `{"type":"MC","maskedCC":"${last4}","expirationDate":"2027-09-30 00:00:00"}`,
 });
 
-test("only the methods that the back end accepts are offered, with its terms", () => {
+test("offers only the methods that the back end accepts, with its conditions", () => {
   const sections = PaymentHelper.getValidPaymentMethods([
     { code: "gopay", title: "Wallet", minimum_order_total: 10000, active: true, balanceAmount: 50000 },
     { code: "midtrans_bank_transfer" },
@@ -32,7 +32,7 @@ test("only the methods that the back end accepts are offered, with its terms", (
   expect(PaymentHelper.getValidPaymentMethods([])).toBe(PAYMENT_METHOD_DATA);
 });
 
-test("saved cards join the card section; paying on delivery needs a delivery", () => {
+test("adds saved cards to the card section, and offers cash on delivery only for deliveries", () => {
   const unreadable = { ...savedCard("9"), token_details: "{" };
   const cards = PaymentHelper.convertData([savedCard("4321"), savedCard("1111", false), unreadable, savedCard("8765")]);
   const collected = PaymentHelper.calculatePaymentData("CLICK_AND_COLLECT", PAYMENT_METHOD_DATA, cards);
@@ -46,7 +46,7 @@ test("saved cards join the card section; paying on delivery needs a delivery", (
   expect(cards[0]?.additionalData).toMatchObject({ gateway_token: "token-4321", exp_year: 2027, exp_month: 9 });
 });
 
-test("a remembered card can't be paid with", async () => {
+test("saves the chosen card without its token", async () => {
   const [card] = PaymentHelper.convertData([savedCard("4321")]);
   PaymentHelper.saveDefaultPayemnt(card);
   PaymentHelper.saveDefaultPayemnt(null);
@@ -57,13 +57,19 @@ test("a remembered card can't be paid with", async () => {
 });
 
 test.each([
-  ["a method", "gopay", "HOME_DELIVERY", false, "GoPay"],
-  ["a bank", "bca", "HOME_DELIVERY", true, "BCA Virtual Account"],
-  ["a wallet that isn't linked, where a bank could be meant", "gopay", "HOME_DELIVERY", true, undefined],
-  ["cash for an order that is collected", "cashondelivery", "CLICK_AND_COLLECT", false, "BCA Virtual Account"],
-  ["cash for a delivery", "cashondelivery", "HOME_DELIVERY", false, "Bayar Di Tempat (COD)"],
-  ["nothing", "", "HOME_DELIVERY", true, undefined],
-] as const)("the default payment for %s", async (_name, code, type, isBankCode, title) => {
+  ["a method code", "gopay", "HOME_DELIVERY", false, "GoPay"],
+  ["a bank code", "bca", "HOME_DELIVERY", true, "BCA Virtual Account"],
+  ["a wallet that isn't linked, if the code can be a bank", "gopay", "HOME_DELIVERY", true, undefined],
+  [
+    "cash on delivery if the order is collected in a store",
+    "cashondelivery",
+    "CLICK_AND_COLLECT",
+    false,
+    "BCA Virtual Account",
+  ],
+  ["cash on delivery if the order is delivered", "cashondelivery", "HOME_DELIVERY", false, "Bayar Di Tempat (COD)"],
+  ["an empty code", "", "HOME_DELIVERY", true, undefined],
+] as const)("finds the default payment method for %s", async (_name, code, type, isBankCode, title) => {
   const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type, isBankCode);
   expect(method?.title).toBe(title);
 });
@@ -74,12 +80,12 @@ test.each([
   ["gopay", undefined, false],
   ["gopay", "", false],
   ["ovolinkage_payment", "50000", false],
-])("%s with a balance of %s is too little for 60000: %s", (code, balanceAmount, isTooLittle) => {
+])("%s with a balance of %s can't pay an order of 60000: %s", (code, balanceAmount, isTooLittle) => {
   const method = { title: "", icon: PaymentHelper.getCardIcon(), code, balanceAmount };
   expect(PaymentHelper.isInValidGoPayBalance(60000, method)).toBe(isTooLittle);
 });
 
-test("texts and keys of cards", () => {
+test("formats the type and the expiry date of a card, and finds its public key", () => {
   expect(["AE", "MC", "XX", undefined].map(PaymentHelper.getCardTitle)).toEqual(["AMEX", "Mastercard", "Visa", "Visa"]);
   expect(PaymentHelper.formatExpiryDate("2027-09-30 00:00:00")).toBe("09/27");
   const offers = [{ code: "card" }, { code: "card", extension_attributes: { public_key: "key" } }];

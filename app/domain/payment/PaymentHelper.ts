@@ -13,7 +13,6 @@ import {
 } from "./paymentMethods";
 import type { PaymentMethodRecord, SavedCard } from "./paymentRecords";
 
-/** Sections of one's own, to which methods can be added. */
 type MutablePaymentSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };
 
 export type CardDetails = { type?: string; maskedCC?: string; expirationDate?: string };
@@ -31,42 +30,42 @@ const CARD_TYPES = new Map([
 
 const getCardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
 
-/** The payment methods of the cart in hand: the application's list, narrowed to what the back end accepts. */
 export const PaymentHelper = {
+  /** Returns the methods that the back end accepts for the current cart. */
   getValidPaymentMethods(offers?: readonly PaymentMethodRecord[] | null): readonly PaymentSection[] {
     if (!offers?.length) return PAYMENT_METHOD_DATA;
 
-    const known = new Set<string>();
     const sections = PAYMENT_METHOD_DATA.map(({ sectionTitle, sectionData }) => ({
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
-        known.add(method.code);
         const offer = offers.find(({ code }) => code === method.code);
         return offer ? { ...method, ...getOfferTerms(offer) } : [];
       }),
     }));
 
-    for (const offer of offers) {
-      if (known.has(offer.code) || !offer.code.startsWith(CREDIT_CARD)) continue;
+    const knownMethods = PAYMENT_METHOD_DATA.flatMap(({ sectionData }) => sectionData);
+    const isKnown = (offer: PaymentMethodRecord) => knownMethods.some(({ code }) => code === offer.code);
+    const bankCards = offers.filter((offer) => offer.code.startsWith(CREDIT_CARD) && !isKnown(offer));
+    for (const offer of bankCards) {
       const card = { title: offer.title ?? "", icon: icons.NewGeneralSVG, code: offer.code, ...getOfferTerms(offer) };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
     return sections;
   },
 
-  /** The sections with the saved cards; an order that is collected in a store can't be paid on delivery. */
+  /** Adds the saved cards to the sections. An order that is collected in a store can't be paid on delivery. */
   calculatePaymentData(
     paymentType: PaymentType,
     sections: readonly PaymentSection[],
     savedCards: readonly PaymentMethod[],
   ): readonly PaymentSection[] | null {
-    const own = sections.map((section) => ({ ...section, sectionData: [...section.sectionData] }));
-    for (const card of savedCards) PaymentHelper.addPaymentMethod(own, card, PAYMENT_SECTION.VISA_SECTION);
-    if (paymentType !== PAYMENT_TYPE.CLICK_AND_COLLECT) return own;
+    const copies = sections.map((section) => ({ ...section, sectionData: [...section.sectionData] }));
+    for (const card of savedCards) PaymentHelper.addPaymentMethod(copies, card, PAYMENT_SECTION.VISA_SECTION);
+    if (paymentType !== PAYMENT_TYPE.CLICK_AND_COLLECT) return copies;
 
-    const retail = own.find(({ sectionTitle }) => sectionTitle === PAYMENT_SECTION.COD_SECTION);
-    if (retail) retail.sectionData = retail.sectionData.filter(({ code }) => code !== CASH_ON_DELIVERY);
-    return own.length > 0 ? own : null;
+    const codSection = copies.find(({ sectionTitle }) => sectionTitle === PAYMENT_SECTION.COD_SECTION);
+    if (codSection) codSection.sectionData = codSection.sectionData.filter(({ code }) => code !== CASH_ON_DELIVERY);
+    return copies.length > 0 ? copies : null;
   },
 
   addPaymentMethod(sections: MutablePaymentSection[], method: PaymentMethod, title: string): void {
@@ -74,8 +73,8 @@ export const PaymentHelper = {
   },
 
   /**
-   * The method to choose for the shopper. With `isBankCode`, the code may also name the bank of a virtual account, which
-   * then also stands in for a wallet that isn't linked.
+   * Finds the method to preselect. With `isBankCode`, `code` can also be the bank of a virtual account, and a wallet
+   * that isn't linked isn't preselected.
    */
   async getDefaultPayment(
     sections: readonly PaymentSection[],
@@ -89,7 +88,8 @@ export const PaymentHelper = {
     }
 
     const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
-    const isUsable = method && (method.active || (method.code !== GO_PAY && method.code !== OVO));
+    const isWallet = method?.code === GO_PAY || method?.code === OVO;
+    const isUsable = method && (method.active || !isWallet);
     return isBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
   },
 
@@ -101,7 +101,6 @@ export const PaymentHelper = {
     return PaymentHelper.getPaymentMethod(sections, PAYMENT_SECTION.TRANSFER_BANK, BANK_TRANSFER_MIDTRANS, bankCode);
   },
 
-  /** Looks only into the section with the title, or into all when there is none. */
   getPaymentMethod(
     sections: readonly PaymentSection[],
     title: string,
@@ -115,7 +114,7 @@ export const PaymentHelper = {
     return methods.find(isWanted) ?? null;
   },
 
-  /** Remembers the choice on the device, without what a saved card is paid with. */
+  /** Saves the chosen method on the device, without the token of a saved card. */
   saveDefaultPayemnt(method?: PaymentMethod | null): void {
     if (!method?.code) return;
     new StorageGateway()
@@ -123,14 +122,13 @@ export const PaymentHelper = {
       .catch(() => {});
   },
 
-  /** What a device may keep of a method: whoever has the token of a saved card could pay with it. */
+  /** The device must not store the token of a saved card, because anybody could pay with it. */
   removeCardToken<Method extends PaymentMethod | undefined>(method: Method): Method {
     if (!method?.additionalData) return method;
     const { gateway_token, public_hash, ...additionalData } = method.additionalData;
     return { ...method, additionalData };
   },
 
-  /** The shopper's saved cards as payment methods; a card whose details can't be read is left out. */
   convertData(savedCards?: readonly SavedCard[] | null): PaymentMethod[] {
     return (savedCards ?? []).flatMap((card) => {
       const details = card?.is_active ? PaymentHelper.parseCardDetails(card) : undefined;
@@ -138,7 +136,6 @@ export const PaymentHelper = {
     });
   },
 
-  /** What the back end tells of a saved card, as far as that can be read. */
   parseCardDetails: ({ token_details }: Pick<SavedCard, "token_details">): CardDetails =>
     parseJson<CardDetails>(token_details) ?? {},
 
@@ -146,7 +143,7 @@ export const PaymentHelper = {
 
   getCardIcon: (type?: string) => getCardType(type).icon,
 
-  /** The key under which the payment provider takes the card data. */
+  /** Returns the payment provider's public key for the card data. */
   getPaymentToken(offers: readonly PaymentMethodRecord[] | null | undefined, code: string): string | null {
     const offer = offers?.find((each) => each.code === code && each.extension_attributes);
     return offer?.extension_attributes?.public_key ?? null;
@@ -154,7 +151,7 @@ export const PaymentHelper = {
 
   formatNumberCard: (last4: string): string => `**** **** **** ${last4}`,
 
-  /** "2027-09-30" is 09/27. A text of another kind stays as it is. */
+  /** Turns "2027-09-30" into "09/27". Other texts stay as they are. */
   formatExpiryDate(date: string): string {
     const [year = "", month] = date.split("-");
     return month ? `${month}/${year.slice(2, 4)}` : date;

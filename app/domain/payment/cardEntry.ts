@@ -1,5 +1,3 @@
-// From what the boxes of a card show to what the payment gateway takes.
-
 import { Utilities } from "../../gateway/Utilities";
 import { getString } from "../../theme/getString";
 import type { NewCardFields, SavedCardFields } from "./checkoutRecords";
@@ -11,55 +9,57 @@ export const EMPTY_CARD = { saveData: true, expireDate: { month: "", year: "" } 
 export type ExpireDate = NonNullable<CardEntry["expireDate"]>;
 export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
 
-/** A phone fills in several boxes at once: none of them may undo another. */
+/** Phones fill in several fields at once. Each change is added to the newest card, so that none undoes another. */
 export const applyCardChange = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
   ...card,
   ...change,
   expireDate: { ...EMPTY_CARD.expireDate, ...card.expireDate, ...expireDate },
 });
 
-/** The shortest number that a card can have. */
 const MIN_CARD_NUMBER_LENGTH = 12;
 
 export const removeNonDigits = (text = ""): string => text.replace(/\D/g, "");
 
-/** In groups of four, as the number stands on the card. */
 export const formatCardNumber = (text: string): string => removeNonDigits(text).replace(/\d{4}(?=\d)/g, "$& ");
 
-/** A change in the middle is grouped later: now, the cursor would jump to the end. */
-export const formatTypedCardNumber = (text: string, before = ""): string =>
-  text.startsWith(before) || before.startsWith(text) ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
+/** A change in the middle gets no new spaces yet, because they would move the cursor to the end. */
+export function formatTypedCardNumber(text: string, previous = ""): string {
+  const isChangedAtEnd = text.startsWith(previous) || previous.startsWith(text);
+  return isChangedAtEnd ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
+}
 
-/** What is filled in for the shopper can have four digits. */
+/** Phones can fill in the year with four digits. */
 export const formatTypedYear = (text: string): string =>
   removeNonDigits(text)
     .replace(/^20(?=\d)/, "")
     .slice(0, 2);
 
-/** There is no thirteenth month. */
 export function formatTypedMonth(text: string): string {
   const month = removeNonDigits(text).slice(0, 2);
   return Number(month) > 12 ? "12" : month;
 }
 
-/** The code of American Express has four digits. A saved card tells its type, a new one shows it by its number. */
+/**
+ * American Express codes have four digits. A saved card contains its type, and for a new one it follows from the
+ * number.
+ */
 export function getSecurityCodeLength({ cardNumber = "" }: CardEntry, saved?: PaymentMethod): number {
   const type = saved?.additionalData?.savedCard ? saved.additionalData.type : Utilities.getCardTypeShort(cardNumber);
   return type === "AE" ? 4 : 3;
 }
 
-/** Nothing while a box is unfinished. */
 export function buildNewCardFields(card: CardEntry = {}): NewCardFields | undefined {
   const number = removeNonDigits(card.cardNumber);
   const { month = "", year = "" } = card.expireDate ?? {};
   const { cvv = "" } = card;
-  const hasDate = Number(month) > 0 && year.length === 2;
-  if (number.length < MIN_CARD_NUMBER_LENGTH || !hasDate || cvv.length !== getSecurityCodeLength(card))
-    return undefined;
+  const isNumberComplete = number.length >= MIN_CARD_NUMBER_LENGTH;
+  const isDateComplete = Number(month) > 0 && year.length === 2;
+  const isCvvComplete = cvv.length === getSecurityCodeLength(card);
+  if (!isNumberComplete || !isDateComplete || !isCvvComplete) return undefined;
   return { card_number: number, card_exp_month: month.padStart(2, "0"), card_exp_year: `20${year}`, card_cvv: cvv };
 }
 
-/** Nothing without the code, or for a card that the shop can't pay with any more. */
+/** Returns `undefined` without a complete security code, or if the saved card can't be used any more. */
 export function buildSavedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry = {}): SavedCardFields | undefined {
   const { gateway_token, expireDate } = method.additionalData ?? {};
   if (!gateway_token || !expireDate || cvv.length !== getSecurityCodeLength({}, method)) return undefined;
@@ -71,29 +71,34 @@ export const isCardComplete = (method: PaymentMethod, card?: CardEntry): boolean
 
 export type CardErrors = { cardNumber?: string; expireDate?: string; cvv?: string };
 
-/** What looks wrong in each box. Only an unfinished box keeps the card from being sent: its bank judges the rest. */
+/** Only incomplete fields prevent the payment. The other errors are hints, because the card's bank decides. */
 export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardErrors {
   const length = getSecurityCodeLength(card, saved);
   const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
   if (saved?.additionalData?.savedCard) return { cvv };
+
+  const isNumberValid = isValidCardNumber(removeNonDigits(card.cardNumber));
+  const isCardExpired = isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today);
   return {
     cvv,
-    cardNumber: isValidCardNumber(removeNonDigits(card.cardNumber)) ? undefined : getString("checkCardNumber"),
-    expireDate: isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today) ? getString("invalidMonthYear") : undefined,
+    cardNumber: isNumberValid ? undefined : getString("checkCardNumber"),
+    expireDate: isCardExpired ? getString("invalidMonthYear") : undefined,
   };
 }
 
 function isExpired({ month, year }: ExpireDate, today: Date): boolean {
   if (!Number(month) || year.length < 2) return true;
-  // Valid to the end of its month.
-  return new Date(2000 + Number(year), Number(month)) <= today;
+  // The card is valid until the end of the month. JavaScript counts months from 0, so this is the first day after it.
+  const firstInvalidDay = new Date(2000 + Number(year), Number(month));
+  return firstInvalidDay <= today;
 }
 
-/** The last digit is a check on the others: most typing errors break it. */
+/** Checks the number with the Luhn algorithm, which finds most typing errors. */
 function isValidCardNumber(digits: string): boolean {
-  const sum = [...digits].reverse().reduce((total, digit, place) => {
-    const doubled = Number(digit) * (place % 2 === 0 ? 1 : 2);
-    return total + (doubled > 9 ? doubled - 9 : doubled);
+  const sum = [...digits].reverse().reduce((total, digit, index) => {
+    const isDoubled = index % 2 === 1;
+    const value = Number(digit) * (isDoubled ? 2 : 1);
+    return total + (value > 9 ? value - 9 : value);
   }, 0);
   return digits.length >= MIN_CARD_NUMBER_LENGTH && sum % 10 === 0;
 }

@@ -1,5 +1,3 @@
-// What checkout sends to the back end and to the payment gateway, and what they answer.
-
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { Cart, discountDetailRecord } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
@@ -9,7 +7,6 @@ import { platformFeeRecord } from "../order/orderRecords";
 const checkoutItem = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
 export type CheckoutItem = RecordType<typeof checkoutItem>;
 
-/** A cart's totals, calculated for the chosen address or store, delivery and points. */
 export const checkoutTotalsRecord = {
   ...new Cart(),
   ...Cart.members(),
@@ -17,19 +14,21 @@ export const checkoutTotalsRecord = {
   extension_attributes: {
     discount_detail: [discountDetailRecord],
     applied_rule_values: "",
-    /** The vouchers on offer. */
     coupon_list: [{ code: "", title: "" }],
     platform_fee_details: platformFeeRecord,
-    /** Whether the courier takes cash at the address. */
+    /** Whether the courier accepts cash at this address. */
     is_coverage_area: false,
   },
 };
 export type CheckoutTotals = RecordType<typeof checkoutTotalsRecord>;
 
-/** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
+/**
+ * The payment gateway exchanges these fields for a one-time token. The card number and the security code must not be
+ * sent anywhere else.
+ */
 export type NewCardFields = { card_number: string; card_exp_month: string; card_exp_year: string; card_cvv: string };
 export type SavedCardFields = { token_id: string; card_cvv: string };
-/** Without `token_id` the card was refused; `hash` stands for the card number. */
+/** `token_id` is missing if the card was rejected. `hash` identifies the card number. */
 export type CardToken = { token_id?: string; hash?: string };
 
 export type ShippingInformation = {
@@ -42,7 +41,6 @@ export type ShippingInformation = {
   };
 };
 
-/** Which methods can pay for the order, and what it costs now. */
 export const shippingUpdateRecord = {
   payment_methods: [withRequiredKey("code", { code: "", status: false })],
   totals: checkoutTotalsRecord,
@@ -73,31 +71,28 @@ export type OrderId = number | string;
 export const selectedPaymentRecord = withRequiredKey("method", { method: "", extension_attributes: { bank_code: "" } });
 export type SelectedPayment = RecordType<typeof selectedPaymentRecord>;
 
-/** Where the payment of a placed order goes on. */
 export const paymentInfoRecord = { is_show3ds: false, redirect_url: "" };
 
 export const kredivoOptionRecord = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });
 export type KredivoPaymentOption = RecordType<typeof kredivoOptionRecord>;
 
-/** What a product costs per month with a pay-later service. */
 export class KredivoPlan {
   id = "";
   name = "";
-  /** Months; 1 is the plan of 30 days. */
+  /** The number of months. 1 is the plan for 30 days. */
   tenure = 0;
   interest_rate = 0;
   monthly_installment = 0;
 }
-/** The first one counts: it is empty where the service has no offer. */
+/** A response contains several lists of plans, but only the first one counts. It is empty if there is no offer. */
 export type KredivoOffer = KredivoPlan[];
 
 export const atomeOfferRecord = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
 export type AtomeOffer = RecordType<typeof atomeOfferRecord>;
 
-/** The member's linked wallets. */
 export const payAccountRecord = {
   status: false,
-  /** JSON text of a `goPayResponseRecord`, or "PENDING" while the link to GoPay waits for the member's confirmation. */
+  /** JSON text of a `goPayResponseRecord`, or "PENDING" until the member has confirmed the link to GoPay. */
   response: "",
   ovo_response: { balance_point: 0, mobile: "" },
   ovo_response_error: "",

@@ -1,6 +1,6 @@
 import { fillPaymentGuide } from "./fillPaymentGuide";
 
-test("a guide names the order's own numbers, and none of them can change the page", () => {
+test("inserts the order's numbers into the guide, and escapes them", () => {
   const steps = "%payment_account% %payment_account% %company_code% Order ID Order ID Order ID";
   const values = { accountNumber: "$&8808", billerCode: "<i>70012", orderCode: "88123" };
   expect(fillPaymentGuide(steps, values)).toBe("$&amp;8808 $&amp;8808 &lt;i&gt;70012 88123 88123 Order ID");

@@ -2,15 +2,17 @@ import { escapeHtml } from "../escapeHtml";
 
 type PaymentNumbers = { accountNumber?: string; billerCode?: string; orderCode?: string };
 
-/** The editors' steps, with the order's own numbers in place of the signs that stand for them. */
-export function fillPaymentGuide(steps: string, { accountNumber, billerCode, orderCode }: PaymentNumbers): string {
-  const written =
-    (value = "") =>
-    () =>
-      escapeHtml(value);
+export function fillPaymentGuide(
+  steps: string,
+  { accountNumber = "", billerCode = "", orderCode = "" }: PaymentNumbers,
+): string {
+  // These are replacement functions, because "$" has a special meaning in a replacement text.
+  const getAccountNumber = () => escapeHtml(accountNumber);
+  const getBillerCode = () => escapeHtml(billerCode);
+  const getOrderCode = () => escapeHtml(orderCode);
   return steps
-    .replaceAll("%payment_account%", written(accountNumber))
-    .replace("%company_code%", written(billerCode))
-    .replace("Order ID", written(orderCode))
-    .replace("Order ID", written(orderCode));
+    .replaceAll("%payment_account%", getAccountNumber)
+    .replace("%company_code%", getBillerCode)
+    .replace("Order ID", getOrderCode)
+    .replace("Order ID", getOrderCode);
 }

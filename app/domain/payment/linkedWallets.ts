@@ -2,18 +2,17 @@ import { parseJsonAs } from "../../gateway/parseJson";
 import { goPayResponseRecord, type PayAccount, type WalletOption } from "./checkoutRecords";
 import { PAYMENT_ACCOUNT_OPTION } from "./paymentMethods";
 
-/** A wallet that the member has linked. */
 export type PayAccountOption = WalletOption & { displayName: string };
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/** The member's OVO account. Without one, the back end can send an empty record. */
+/** Without an OVO account, the back end can send an empty record. */
 export const getOvoAccount = ({ ovo_response }: PayAccount) =>
   ovo_response && Object.keys(ovo_response).length > 0 ? ovo_response : undefined;
 
 export function getLinkedWallets(account: PayAccount = {}): PayAccountOption[] {
   const { status, response } = account;
-  // While the link to GoPay waits for the member's confirmation, the text is no JSON.
+  // Until the member has confirmed the link to GoPay, `response` isn't JSON.
   const options = status ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)

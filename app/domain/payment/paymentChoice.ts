@@ -1,21 +1,19 @@
 import type { PaymentMethod } from "./paymentMethods";
 
 /**
- * What is typed for a card. It lives in the memory of the checkout's screen alone: never in the store, in an action, in
- * storage, a log or a report.
+ * The card that the shopper enters. It stays in the memory of the checkout screen, and must never get into the state,
+ * an action, the storage, a log or a report.
  */
 export type CardEntry = {
-  /** As shown, in groups of four. */
   cardNumber?: string;
   expireDate?: { month: string; year: string };
   cvv?: string;
   saveData?: boolean;
 };
 
-/** What an order is paid with, as far as the shopper has chosen. */
 export type PaymentChoice = {
   method?: PaymentMethod;
-  /** Of a new card everything, of a saved card the security code. */
+  /** Only contains the security code if the shopper pays with a saved card. */
   card?: CardEntry;
   /** The id of the chosen Kredivo plan. */
   installmentOption?: string;

@@ -9,34 +9,34 @@ const { CASH_ON_DELIVERY, NOBU, CONVENIENCE_STORE, BANK_TRANSFER_MIDTRANS } = PA
 
 const DEADLINE_FORMAT = "dddd, DD MMM YYYY, HH:mm [WIB]";
 
-/** How an order's payment stands, and what is left to do for it. */
 export function getPaymentInstructions(order: Order) {
   const helper = new OrderHelper(order);
   const code = order.payment?.method || inferPaymentMethod(helper);
-  const row = getPaymentMethodDetails(code, helper.getBankCode());
-  const status = getPaymentState(order.status);
-  const isPaidAtDoor = code === CASH_ON_DELIVERY;
-  /** Money at the door is nothing to wait for. */
-  const state = status === "waiting" && isPaidAtDoor ? "paid" : status;
+  const details = getPaymentMethodDetails(code, helper.getBankCode());
+  const orderState = getPaymentState(order.status);
+  /** An order that is paid on delivery doesn't wait for a payment. */
+  const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
   const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
-    ...row,
+    ...details,
     code,
     state,
-    /** The shopper has told of a transfer: who is asked to pay now pays twice. */
-    isTransferReported: isTransferReported,
+    /** After the shopper has reported a bank transfer, the screen must not ask for the payment again. */
+    isTransferReported,
     isPaymentDue: state === "waiting" && !isTransferReported,
-    paymentNumber: row.getPaymentNumber?.(helper),
+    paymentNumber: details.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),
-    deadline:
-      row.deadline === "oneDay"
-        ? formatUtcInJakartaTime(order.created_at, DEADLINE_FORMAT, 1)
-        : row.deadline && formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT),
+    deadline: details.deadline && formatDeadline(details.deadline, order, helper),
   } as const;
 }
 
-/** A record without its method tells by its numbers. */
+function formatDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, helper: OrderHelper): string {
+  if (deadline === "oneDay") return formatUtcInJakartaTime(created_at, DEADLINE_FORMAT, 1);
+  return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
+}
+
+/** If an order doesn't contain its payment method, its payment numbers show which one it is. */
 function inferPaymentMethod(helper: OrderHelper): string {
   if (helper.getNobuQRCode()) return NOBU;
   if (helper.billNumber) return CONVENIENCE_STORE;

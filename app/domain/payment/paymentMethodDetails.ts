@@ -1,5 +1,3 @@
-// What the ways to pay have of their own. Checkout, the finished order and the payment guides read it from here.
-
 import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants";
 import type { WebPageState } from "../../platform/WebPageView";
 import { appImage } from "../../theme/appImage";
@@ -19,38 +17,42 @@ import {
 import { virtualAccountBanks } from "./virtualAccountBanks";
 
 type PaymentMethodDetails = {
-  /** What the order is placed with, where that is more than the method's own data. A card becomes a token first. */
+  /**
+   * The payment data of the order, if the method needs more than its `additionalData`. A card is exchanged for a token
+   * instead.
+   */
   buildPaymentData?: (choice: PaymentChoice) => object;
   /**
-   * Where the shopper pays once the order is placed: on a page inside the application, or in the wallet's own. Without
-   * it the order ends the checkout, and its money comes later.
+   * Where the shopper pays after the order has been placed: on a web page inside the application, or in the wallet's
+   * own application. If this is missing, the shopper pays later.
    */
   paidVia?: "page" | "wallet";
-  /** How the provider's page tells that it has done its part. */
   parseResult?: ResultParser;
-  /** The schemes of the provider's own application, which its pages may open. */
+  /** The URL schemes of the provider's own application, which the provider's pages may open. */
   walletSchemes?: readonly string[];
-  /** The provider wants to know the customer. */
+  /** The provider needs to know who the customer is. */
   isMembersOnly?: boolean;
 
-  // Of an order that is paid later.
-  /** What is typed or shown to pay. */
+  // For orders that are paid later.
+  /** The number that the shopper enters or shows to pay. */
   getPaymentNumber?: (order: OrderHelper) => string | undefined;
   logo?: Picture;
-  /** Until when: as the back end tells, or for a day. */
+  /** "payTime" is the deadline that the back end sends. "oneDay" is one day after the order. */
   deadline?: "payTime" | "oneDay";
-  /** The content block with the steps. */
   guideBlockId?: string;
-  /** Said above the number or the code to pay with. */
+  /** Shown above the payment number or the QR code. */
   introduction?: StringKey;
 
-  /** Said when all is well, in place of "paid". */
+  /** Replaces the usual title of a successful order. */
   title?: StringKey;
-  /** Ends the sentence that says where the e-mail goes. */
+  /** The end of the sentence that says where the e-mail is sent. */
   emailNote?: StringKey;
 };
 
-/** Without a reader the shop would never notice what was paid on a provider's page. */
+/**
+ * A method with a provider's page needs `parseResult`. Otherwise, the shop would never notice that the shopper has
+ * paid.
+ */
 type CompleteMethodDetails = PaymentMethodDetails &
   ({ paidVia?: "wallet" } | { paidVia: "page"; parseResult: ResultParser });
 
@@ -59,7 +61,7 @@ const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_
 const { CC_VAULT, CHECK_MONEY_ORDER } = PAYMENT_METHOD_CODE;
 
 const paymentMethodDetails = {
-  // What its bank adds stands in `banks`.
+  // `virtualAccountBanks` contains the details of each bank.
   [BANK_TRANSFER_MIDTRANS]: {
     getPaymentNumber: ({ vaNumber }) => vaNumber,
     deadline: "payTime",
@@ -79,7 +81,7 @@ const paymentMethodDetails = {
   },
   [BANK_TRANSFER]: { deadline: "oneDay", guideBlockId: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_LAINNYA_MOBILE },
   [CASH_ON_DELIVERY]: { guideBlockId: PAYMENT_GUIDE_IDENTITY.COD_MOBILE, title: "messageSuccess" },
-  // The shop doesn't offer these.
+  // The shop doesn't offer these methods.
   [CC_VAULT]: {},
   [CHECK_MONEY_ORDER]: {},
 
@@ -127,38 +129,37 @@ const paymentMethodDetails = {
 
 type MethodDetailsTable = typeof paymentMethodDetails;
 
-/** The ways to pay that lead on to a provider. The compiler asks `nextStep.ts` where each of them does. */
+/** The methods that are paid at a provider. The compiler requires an entry for each of them in `nextStep.ts`. */
 export type ProviderMethodCode = {
   [Code in keyof MethodDetailsTable]: MethodDetailsTable[Code] extends { paidVia: string } ? Code : never;
 }[keyof MethodDetailsTable];
 
-/** An order can have been paid in a way that the application doesn't know. */
+/** An order can have a payment method that the application doesn't know. */
 const detailsByCode: Record<string, PaymentMethodDetails | undefined> = paymentMethodDetails;
 
-/** The card codes of some banks go on after the common beginning. */
+/** Banks can have their own card methods, such as "midtrans_creditcard_bca". */
 export const isCardMethod = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
 
-export const getPaymentMethodDetails = (code = "", bankCode?: string): PaymentMethodDetails => ({
-  ...detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code],
-  ...(code === BANK_TRANSFER_MIDTRANS && getBankDetails(bankCode)),
-});
+export function getPaymentMethodDetails(code = "", bankCode?: string): PaymentMethodDetails {
+  const methodDetails = detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code];
+  const bankDetails = code === BANK_TRANSFER_MIDTRANS ? getBankDetails(bankCode) : undefined;
+  return { ...methodDetails, ...bankDetails };
+}
 
 function getBankDetails(bankCode?: string): PaymentMethodDetails | undefined {
   const bank = virtualAccountBanks.find(({ code }) => code === bankCode);
-  return (
-    bank && {
-      getPaymentNumber: (order) => order.getPaymentCode(bank.paymentNumberKey) || order.vaNumber,
-      logo: appImage.PaymentMethod[bank.logo],
-      guideBlockId: bank.guideBlockId,
-      introduction: bank.introduction,
-    }
-  );
+  if (!bank) return undefined;
+  return {
+    getPaymentNumber: (order) => order.getPaymentCode(bank.paymentNumberKey) || order.vaNumber,
+    logo: appImage.PaymentMethod[bank.logo],
+    guideBlockId: bank.guideBlockId,
+    introduction: bank.introduction,
+  };
 }
 
-/** Who may pay so. */
 export const isMethodAvailable = (code: string, isMember: boolean) =>
   isMember || !getPaymentMethodDetails(code).isMembersOnly;
 
-/** Nothing while the shopper is still busy on the provider's pages. */
+/** Returns `undefined` until the shopper has finished on the provider's pages. */
 export const parseProviderResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   getPaymentMethodDetails(method).parseResult?.(page);

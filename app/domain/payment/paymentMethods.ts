@@ -11,11 +11,11 @@ export const PAYMENT_METHOD_CODE = {
   DIRECT_DEBIT: "midtrans_direct_debit",
   CC_VAULT: "midtrans_cc_vault",
   CONVENIENCE_STORE: "midtrans_convenience_store",
-  /** All virtual accounts; the bank code tells them apart. */
+  /** Used for all virtual accounts. `bank_code` says which bank it is. */
   BANK_TRANSFER_MIDTRANS: "midtrans_bank_transfer",
   CHECK_MONEY_ORDER: "checkmo",
   KREDIVO: "kredivopayment",
-  /** A transfer that the shop checks by hand. */
+  /** A bank transfer that the shop checks by hand. */
   BANK_TRANSFER: "banktransfer",
   CREDIT_CARD: "midtrans_creditcard",
   CASH_ON_DELIVERY: "cashondelivery",
@@ -26,7 +26,7 @@ export const PAYMENT_METHOD_CODE = {
 
 export type PaymentMethodCode = (typeof PAYMENT_METHOD_CODE)[keyof typeof PAYMENT_METHOD_CODE];
 
-/** The titles that the shopper reads, by which sections are also found. */
+/** The titles that the shopper sees, which also identify the sections. */
 export const PAYMENT_SECTION = {
   COD_SECTION: getString("payAtStores"),
   VISA_SECTION: getString("creditCard"),
@@ -36,7 +36,7 @@ export const PAYMENT_SECTION = {
   TRANSFER_BANK_MANUAL: getString("manualTransfer"),
 } as const;
 
-/** How the shopper gets the order. */
+/** How the shopper receives the order. */
 export const PAYMENT_TYPE = {
   HOME_DELIVERY: "HOME_DELIVERY",
   CLICK_AND_COLLECT: "CLICK_AND_COLLECT",
@@ -50,13 +50,13 @@ export const PAYMENT_ACCOUNT_OPTION = {
   OVO_WALLET: "OVO_WALLET",
 } as const;
 
-/** What the back end gets along with the method when the order is placed. */
+/** Sent to the back end together with the payment method when the order is placed. */
 export type PaymentAdditionalData = {
   readonly bank_code?: string;
   readonly message?: string;
   readonly is_app?: number;
 
-  // A saved card.
+  // For a saved card.
   readonly savedCard?: boolean;
   readonly gateway_token?: string;
   readonly public_hash?: string;
@@ -70,13 +70,12 @@ export type PaymentAdditionalData = {
 export type PaymentMethod = {
   readonly title: string;
   readonly icon: Drawing | Picture;
-  /** Set when the icon is a picture, not a drawing. */
   readonly iconPrefix?: "png";
   readonly code: string;
   readonly additionalData?: PaymentAdditionalData;
 
-  // From the back end's offer for the cart.
-  /** The smallest order that can be paid so. */
+  // From the back end's response for the current cart.
+  /** The smallest order total that can be paid with this method. */
   readonly minimumValue?: number;
   readonly minPriceTotal?: number;
   readonly notify?: string;
@@ -84,7 +83,6 @@ export type PaymentMethod = {
   readonly active?: boolean;
   readonly balanceAmount?: number | string;
   readonly balanceCurrency?: string;
-  /** Of the linked OVO account. */
   readonly phoneNumber?: string;
 };
 
@@ -92,7 +90,6 @@ export type PaymentSection = { readonly sectionTitle: string; readonly sectionDa
 
 const { PaymentMethod: icons } = appImage;
 
-/** Every method that the application knows, in the order of the payment list. */
 export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   {
     sectionTitle: PAYMENT_SECTION.INSTANT_SECTION,

@@ -1,5 +1,3 @@
-// Records of the back end, as far as the application reads them.
-
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 
 export class SavedCard {
@@ -11,7 +9,6 @@ export class SavedCard {
   token_details = "";
 }
 
-/** A payment method as the back end offers it for the cart in hand. */
 export const paymentMethodRecord = withRequiredKey("code", {
   code: "",
   title: "",
@@ -19,11 +16,11 @@ export const paymentMethodRecord = withRequiredKey("code", {
   min_price_total: 0,
   notify: "",
   active: false,
-  /** Attached by the application: GoPay's is a number, OVO's a text. */
+  /** Added by the application: a number for GoPay, and a text for OVO. */
   balanceAmount: unchecked<number | string>(),
   balanceCurrency: "",
   phoneNumber: "",
-  /** Why the linked OVO account can't be read. */
+  /** Why the linked OVO account couldn't be loaded. */
   errorMessage: "",
   extension_attributes: { public_key: "" },
 });

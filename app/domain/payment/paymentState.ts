@@ -2,7 +2,10 @@ import { ORDER_STATUS } from "../../config/orderConstants";
 
 export type PaymentState = "paid" | "waiting" | "failed";
 
-/** Goods leave the shop only for money, or against money at the door. An order that is looked into may be charged. */
+/**
+ * The shop only sends orders that are paid, or that are paid on delivery. An order under review is waiting, because it
+ * may still be charged.
+ */
 const statesByName: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   Pending: "waiting",
   PendingPayment: "waiting",
@@ -33,15 +36,13 @@ const statesByName: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   PendingRefund: "paid",
 };
 
-const statesByStatus = new Map(
-  Object.entries(ORDER_STATUS).map(([name, status]): [string, PaymentState] => [
-    status,
-    statesByName[name as keyof typeof ORDER_STATUS],
-  ]),
-);
+const statesByStatus = new Map<string, PaymentState>();
+for (const [name, status] of Object.entries(ORDER_STATUS)) {
+  statesByStatus.set(status, statesByName[name as keyof typeof ORDER_STATUS]);
+}
 
 /**
- * Only the order's status tells whether it is paid, never the way of paying or a link that somebody opened. Of a status
- * that the application doesn't know, nothing is claimed.
+ * Only uses the order's status, because anybody can open a link that claims a payment. An unknown status counts as
+ * waiting.
  */
 export const getPaymentState = (status = ""): PaymentState => statesByStatus.get(status) ?? "waiting";

@@ -1,16 +1,16 @@
-// How the pages of payment providers tell what has become of a payment: nothing while the shopper is busy on them.
+// Reads the outcome of a payment from the provider's page. `undefined` means that the shopper hasn't finished there.
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { parseJson } from "../../gateway/parseJson";
 import { safeDecode } from "../../gateway/safeDecode";
 import type { WebPageState } from "../../platform/WebPageView";
 
-/** What the provider says. Whether an order is paid, only its status tells. */
+/** What the provider's page says. Only the order's status shows whether the order is really paid. */
 export type ProviderResult = "paid" | "rejected";
 
 export type ResultParser = (page: WebPageState) => ProviderResult | undefined;
 
-/** Only the path counts: a query can name the page to go on to. */
+/** Ignores the query, which can contain the URL of a later page. */
 export const createPathResultParser =
   (paidPath: string, rejectedPath?: string): ResultParser =>
   ({ url }) => {
@@ -19,7 +19,7 @@ export const createPathResultParser =
     return rejectedPath && path.includes(rejectedPath) ? "rejected" : undefined;
   };
 
-/** The page holds a JSON text with the gateway's code. A script that merely mentions the word tells nothing. */
+/** The page contains JSON with the gateway's status code. A script that only mentions `status_code` doesn't count. */
 export const parseStatusCodeResult: ResultParser = ({ text = "" }) => {
   const code = /status_code(?:"|&quot;)\s*:\s*(?:"|&quot;)?(\d{3})(?!\d)/.exec(text)?.[1];
   if (!code) return undefined;
@@ -33,8 +33,9 @@ export const parseOvoResult: ResultParser = ({ url }) => {
 
 export type OvoResponse = { authCode?: string; state?: string };
 
-/** What OVO hands over on its way back, for a payment and for the linking of an account. */
-export function parseOvoResponse(address: string): OvoResponse {
-  const answer = parseJson<OvoResponse>(safeDecode(/[?&]response=([^&#]*)/.exec(address)?.[1] ?? ""));
-  return typeof answer === "object" ? answer : {};
+/** Parses the URL with which OVO returns to the shop after a payment, or after an account has been linked. */
+export function parseOvoResponse(url: string): OvoResponse {
+  const parameter = /[?&]response=([^&#]*)/.exec(url)?.[1] ?? "";
+  const response = parseJson<OvoResponse>(safeDecode(parameter));
+  return typeof response === "object" ? response : {};
 }

@@ -1,7 +1,6 @@
 /**
- * The banks from which a shopper can have sent a manual transfer, in the order of the picker. Orders store the id. The
- * names stand as the banks and the back end write them, doubled blanks included; `commonName` is the one that people use,
- * where it isn't in there.
+ * The banks from which a shopper can send a manual transfer, in the order of the picker. Orders contain the `id`.
+ * `bank` is written exactly as in the back end, and `commonName` is set if people use a name that isn't part of it.
  */
 export const SENDING_BANK_LIST: readonly { id: string; bank: string; commonName?: string }[] = [
   { id: "182", bank: "HDFC" },
@@ -182,6 +181,5 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; commonName?
   { id: "5", bank: "PT. BANK DANAMON INDONESIA Tbk." },
 ];
 
-/** Name of the bank with this id, which orders hold as a number or a text. */
 export const findSendingBankName = (wanted: string | number): string | undefined =>
   SENDING_BANK_LIST.find(({ id }) => id === String(wanted))?.bank;

@@ -1,4 +1,5 @@
-// The banks of virtual accounts, in the order of the payment list. Node runs this file as it is: the stand-in reads it too.
+// The banks with virtual accounts, in the order of the payment list. The stand-in back end imports this file too, which
+// requires file extensions in the imports.
 
 import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants.ts";
 import { METHOD_PAYMENT } from "../../config/paymentConstants.ts";
@@ -10,11 +11,9 @@ type VirtualAccountBank = {
   code: string;
   name: string;
   logo: keyof typeof pictures.PaymentMethod;
-  /** The content block with the steps. */
   guideBlockId: string;
-  /** Under which an order tells the number to pay to. */
+  /** The key in `payment_additional_info` that contains the order's payment number. */
   paymentNumberKey: (typeof KEY)[keyof typeof KEY];
-  /** Said above that number. */
   introduction?: StringKey;
 };
 

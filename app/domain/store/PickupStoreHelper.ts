@@ -1,6 +1,6 @@
 import type { PickupStore } from "./storeRecords";
 
-/** Checkout sends the store's address when the order is collected there. */
+/** Checkout sends the store's address if the shopper collects the order there. */
 export class PickupStoreHelper {
   readonly pickupStore: PickupStore;
 
@@ -8,7 +8,7 @@ export class PickupStoreHelper {
     this.pickupStore = pickupStore;
   }
 
-  /** The back end refuses an address that lacks a member, so what the store doesn't tell is filled with a word. */
+  /** The back end rejects addresses with missing fields, so placeholders fill the gaps. */
   getAddress() {
     const store = this.pickupStore;
     return {

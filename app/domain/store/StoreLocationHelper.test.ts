@@ -4,7 +4,7 @@ import type { OpeningHours, StoreAttributes } from "./storeRecords";
 
 const open = { from: "10:00", to: "22:00" };
 
-/** Wednesday, 25 December 2030, in western Indonesia, wherever the device is. */
+/** A time on Wednesday, 25 December 2030, in Western Indonesian Time. */
 const christmas = (hours: number, minutes = 0) => new Date(Date.UTC(2030, 11, 25, hours - 7, minutes));
 
 const weekly: StoreAttributes = { business_hours: JSON.stringify({ Wednesday: open, Thursday: open }) };
@@ -15,13 +15,13 @@ test.each<[string, Date, StoreAttributes | undefined, boolean]>([
   ["from the opening minute", christmas(10), weekly, true],
   ["from the closing minute", christmas(22), weekly, false],
   ["on a weekday without hours", christmas(-12), weekly, false],
-  ["when the hours can't be read", christmas(12), { business_hours: "10-22" }, false],
+  ["if the hours can't be read", christmas(12), { business_hours: "10-22" }, false],
   ["without any information", christmas(12), undefined, false],
   ["on a day off", christmas(12), off("2030-12-24", "2030-12-25"), false],
-  ["on the day after it", christmas(36), off("2030-12-25"), true],
+  ["on the day after a day off", christmas(36), off("2030-12-25"), true],
   ["within special hours", christmas(9), off("2030-12-25 08:00-12:00"), true],
   ["after special hours", christmas(13), off("2030-12-25 08:00-12:00"), false],
-])("open %s", (_name, now, attributes, isOpen) => {
+])("tells whether a store is open %s", (_name, now, attributes, isOpen) => {
   jest.setSystemTime(now);
   expect(StoreLocationHelper.getOpeningStore(attributes)).toBe(isOpen);
 });
@@ -34,7 +34,7 @@ test("a day off lasts from midnight to midnight", () => {
   expect([christmas(0), christmas(23, 59), christmas(24)].map(isOff)).toEqual([true, true, false]);
 });
 
-test("what the store list shows", () => {
+test("prepares stores for the store list", () => {
   const near = { source_code: "A", name: "Senayan", region: "DKI Jakarta", postcode: "12190", latitude: -6.2216 };
   const stores = [
     { ...near, longitude: 106.8 },
@@ -50,7 +50,7 @@ test("what the store list shows", () => {
   expect(stores[0]).toMatchObject({ displayName: "Senayan" });
 });
 
-test("opening hours in words", () => {
+test("describes the opening hours", () => {
   const days = ["Saturday", "Friday", "Thursday", "Wednesday", "Tuesday", "Monday"] as const;
   const same: OpeningHours = Object.fromEntries(days.map((day) => [day, open]));
   expect(StoreLocationHelper.getStoreOpenText(same)).toEqual(["Senin-Minggu 10:00 -  22:00 WIB"]);
@@ -61,7 +61,7 @@ test("opening hours in words", () => {
   expect(StoreLocationHelper.getStoreOpenText({})).toEqual([]);
 });
 
-test("distances", () => {
+test("calculates distances", () => {
   expect(haversineFormulaHelper(-6.2, 106.8, -6.2, 106.8)).toBe(0);
   expect(haversineFormulaHelper(-6.2, 106.8, -7.2, 106.8)).toBeCloseTo(111.19, 2);
   expect(haversineFormulaHelper(-6.2, 106.8, -8.67, 115.21)).toBeCloseTo(967.02, 2);

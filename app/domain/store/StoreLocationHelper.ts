@@ -7,7 +7,6 @@ import { getCurrentJakartaTime } from "../jakartaTime";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import type { OpeningHours, Store, StoreAttributes, TimeRange } from "./storeRecords";
 
-/** In the order in which opening hours are listed. */
 const WEEK = [
   { day: DAY_IN_WEEK.MONDAY, key: "Monday", name: "dayMonDay" },
   { day: DAY_IN_WEEK.TUESDAY, key: "Tuesday", name: "dayTuesday" },
@@ -26,19 +25,19 @@ const getOpenDays = (hours: OpeningHours) =>
 
 const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to} WIB`;
 
-/** Of a time such as "10:30", counted from midnight. */
 function toMinutes(time = ""): number {
   const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
   return 60 * hours + minutes;
 }
 
-/** Where a store is, in one line. */
-export const formatStoreAddress = ({ city, region, postcode }: Partial<Store>) =>
-  `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
+export function formatStoreAddress({ city, region = "", postcode = "" }: Partial<Store>): string {
+  const cityPrefix = city ? `${city}, ` : "";
+  return `${cityPrefix}${region} ${postcode}`;
+}
 
-/** Prepares stores for lists: how far, where, and whether open now. All stores tell their hours in western time. */
+/** The opening hours of all stores are in Western Indonesian Time. */
 export const StoreLocationHelper = {
-  /** Completes the records of an answer that nobody else holds yet. */
+  /** Changes the given records, so don't pass records that are already in the state. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
     for (const store of stores ?? []) {
       const { extension_attributes } = store;
@@ -51,7 +50,6 @@ export const StoreLocationHelper = {
     }
   },
 
-  /** In whole kilometres; empty when the shopper's or the store's place isn't known. */
   getStoreDistance(position: Position | undefined, { latitude, longitude }: Partial<Position>): string {
     if (!position?.latitude || !position.longitude || !latitude || !longitude) return "";
     return String(Math.round(haversineFormulaHelper(position.latitude, position.longitude, latitude, longitude)));
@@ -64,7 +62,6 @@ export const StoreLocationHelper = {
     return stores.sort((one, other) => distance(one) - distance(other));
   },
 
-  /** Whether the store tells when it is open. */
   isValidBusinessData: (attributes?: StoreAttributes): boolean =>
     Boolean(attributes?.days_off?.length || attributes?.business_hours),
 
@@ -77,7 +74,7 @@ export const StoreLocationHelper = {
     return StoreLocationHelper.processOpeningHour(today?.from, today?.to);
   },
 
-  /** Whether a store with special hours today is open now; nothing when today is a day like any other. */
+  /** Whether the store is open now according to its special hours. `undefined` if today has no special hours. */
   processSpecialOpeningHour(daysOff?: string[] | null): boolean | undefined {
     const today = daysOff?.filter(StoreLocationHelper.isMatchWithToDay).at(-1);
     return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
@@ -85,7 +82,7 @@ export const StoreLocationHelper = {
 
   isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
 
-  /** An entry without hours is a day on which the store stays closed. */
+  /** An entry without hours means that the store is closed all day. */
   getSpecialOpeningHour(entry: string): boolean {
     const [, ...hours] = entry.split(" ");
     const [from, to] = hours.join("").split("-");

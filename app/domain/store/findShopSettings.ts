@@ -1,5 +1,5 @@
 import type { ShopConfig } from "./storeRecords";
 
-/** What the back end has set for this shop: its configuration lists those of other shops too. */
+/** The configuration also contains the settings of other shops. */
 export const findShopSettings = (configs?: readonly ShopConfig[] | null) =>
   configs?.find(({ id }) => id === 1)?.extension_attributes;

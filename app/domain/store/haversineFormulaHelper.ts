@@ -2,15 +2,15 @@ const EARTH_RADIUS_KM = 6371;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The distance over ground between two points given in degrees, in kilometres. */
+/** Takes coordinates in degrees, and returns the distance in kilometres. */
 export function haversineFormulaHelper(
   latitude1: number,
   longitude1: number,
   latitude2: number,
   longitude2: number,
 ): number {
-  const across = Math.sin(toRadians(latitude1 - latitude2) / 2) ** 2;
-  const along = Math.sin(toRadians(longitude1 - longitude2) / 2) ** 2;
-  const a = across + Math.cos(toRadians(latitude1)) * Math.cos(toRadians(latitude2)) * along;
-  return 2 * EARTH_RADIUS_KM * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
+  const latitudeTerm = Math.sin(toRadians(latitude1 - latitude2) / 2) ** 2;
+  const longitudeTerm = Math.sin(toRadians(longitude1 - longitude2) / 2) ** 2;
+  const haversine = latitudeTerm + Math.cos(toRadians(latitude1)) * Math.cos(toRadians(latitude2)) * longitudeTerm;
+  return 2 * EARTH_RADIUS_KM * Math.atan2(Math.sqrt(haversine), Math.sqrt(1 - haversine));
 }

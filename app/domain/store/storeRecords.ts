@@ -1,5 +1,3 @@
-// Records of the back end, as far as the application reads them.
-
 import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { areaId } from "../catalog/contentRecords";
 
@@ -19,7 +17,7 @@ export const pickupStoreRecord = withRequiredKey("source_code", {
   contact_name: "",
   latitude: 0,
   longitude: 0,
-  /** From when an order waits there the next day, as in "08:00 WIB". */
+  /** From when the order can be collected on the next day, such as "08:00 WIB". */
   description: "",
 });
 export type PickupStore = RecordType<typeof pickupStoreRecord>;
@@ -27,7 +25,7 @@ export type PickupStore = RecordType<typeof pickupStoreRecord>;
 const storeAttributes = {
   /** JSON text of `OpeningHours`. */
   business_hours: "",
-  /** A date each, on which the store is closed; with hours behind it ("2030-12-31 10:00-15:00"), open only then. */
+  /** Dates on which the store is closed, or only open at certain hours ("2030-12-31 10:00-15:00"). */
   days_off: [""],
   description_app: "",
 };
@@ -55,21 +53,21 @@ export const storeListRecord = {
 export type StoreList = RecordType<typeof storeListRecord>;
 
 export type Store = NonNullable<StoreList["items"]>[number] & {
-  // Added for the store list.
+  // The application adds these fields for the list of stores.
   displayName?: string;
   displayAddress?: string;
   isOpening?: boolean;
   isShowOpening?: boolean;
 };
 
-/** Times of the day, as in "10:00". */
+/** Times such as "10:00". */
 export type TimeRange = { from: string; to: string };
 
 export type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";
 
 export type OpeningHours = Partial<Record<Weekday, TimeRange>>;
 
-/** Its switches are 0 and 1. */
+/** Switches such as `enable_coupon_code` are 0 or 1. */
 export const shopConfigRecord = {
   id: 0,
   extension_attributes: {
@@ -88,5 +86,5 @@ export const shopConfigRecord = {
     is_burning_enabled: 0,
   },
 };
-/** It is kept on the device, and its times count from when it was answered. */
+/** The device stores the configuration. `answered_at` is the time of the response, from which `time_left` counts. */
 export type ShopConfig = RecordType<typeof shopConfigRecord> & { answered_at?: number };
