@@ -71,7 +71,7 @@ export const cartHandlers = {
   DeleteItemFromCartMine: removeCartItem,
   DeleteItemFromGuestCart: removeCartItem,
 
-  /** Moves the guest's items into the member's cart. The guest's vouchers are the newest choice and replace the member's. */
+  /** The guest's vouchers replace the member's, because they were chosen last. */
   MergeCart: (request) => {
     const member = requireMember(request);
     const { shop } = request;

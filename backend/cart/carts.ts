@@ -1,5 +1,3 @@
-// Carts and what lies in them.
-
 import { randomBytes } from "node:crypto";
 import { colorAttributeId, sizeAttributeId } from "../catalog/productRecord.ts";
 import {
@@ -42,7 +40,7 @@ function throwCartNotFound(): never {
   throw new RequestError(404, "Current customer does not have an active cart.");
 }
 
-/** The cart that a path means: by guest cart id, by quote id, or else the member's own. */
+/** Finds the cart by the id in the path. A path without an id means the cart of the signed-in member. */
 export function getCart(request: HandlerRequest): Cart {
   const { guestCartId, quoteId } = request.params;
   const { carts } = request.shop;
@@ -65,7 +63,7 @@ export function checkQuantity(item: CartItem) {
   }
 }
 
-/** The variant is named by its own SKU, or by its parent's and the chosen options. */
+/** The application sends either the variant's SKU, or the product's SKU and the chosen options. */
 function getChosenVariant(product: Product, requestedItem: JsonObject): Variant | undefined {
   if (product.variants.length === 0) return undefined;
   const named = findVariantBySku(toText(requestedItem.sku));
@@ -100,7 +98,7 @@ export function addItem(cart: Cart, requestedItem: JsonObject, shop: Shop): Cart
   return item;
 }
 
-/** As far as the stock goes. What is sold out comes along too: the cart shows it apart. */
+/** Sold-out products are added too, because the cart page lists them in a section of their own. */
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
   const selection = { product, variant };
   const present = findItemWithProduct(cart, selection);
@@ -115,7 +113,6 @@ export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
   return item;
 }
 
-/** Something from all over the shop. */
 export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
   const wanted = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);

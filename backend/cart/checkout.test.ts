@@ -34,7 +34,7 @@ const fetchOrderStatus = async (token: string, id: number) =>
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-/** Where a provider's page leads once its code is typed, or once it is refused. */
+/** Enters the code, or declines the payment if there is none. Returns the address that the provider redirects to. */
 async function completeProviderPage(address: string, code?: string) {
   const { pathname, search } = new URL(address, "http://toko.id");
   const end = code === undefined ? "&paid=" : `&paid=1&code=${code}`;

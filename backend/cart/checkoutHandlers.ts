@@ -18,7 +18,7 @@ import { buildCheckoutTotals, isPickup } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
-/** Before an address is chosen, a guest's request carries an empty one. */
+/** Before the shopper has given an address, the request has no shipping method, and the cart's own one counts. */
 const getTotals: Handler = (request) => {
   const cart = getCart(request);
   cart.shippingMethod =
@@ -30,7 +30,7 @@ const updateShippingInformation: Handler = (request) => {
   const cart = getCart(request);
   cart.address = toJsonObject(toJsonObject(request.body.addressInformation).shipping_address);
   const sums = getTotals(request);
-  // Nobody is at the door of an order that waits in a store.
+  // The courier collects the cash, so orders that are collected in a store can't be paid this way.
   const usable = paymentMethods.filter(({ code }) => code !== "cashondelivery" || !isPickup(cart.shippingMethod));
   return { totals: sums, payment_methods: usable.map((method) => ({ ...method, status: true })) };
 };
@@ -59,11 +59,11 @@ const getPickupStores: Handler = () =>
     contact_name: store.name,
     district_id: String(index + 100),
     city_id: String(index + 10),
-    /** From when an order waits there the next day. */
+    // The application shows this as the time from which an order can be collected.
     description: getPickupTime(store.region),
   }));
 
-/** The write names its cart in the body and comes with the application's own token, a member's cart too. */
+/** This request never carries a customer token, so the cart is found by the id in the body. */
 function selectPaymentMethod(request: HandlerRequest) {
   const id = toText(request.body.cart_id);
   const cart = request.shop.carts.find((one) => one.guestCartId === id || String(one.id) === id);

@@ -1,5 +1,3 @@
-// Payment methods, wallets and instalments.
-
 import { findProductById } from "../catalog/products.ts";
 import { type HandlerRequest, type Handlers, requireMember, toJsonObject, toNumber, toText } from "../handler.ts";
 
@@ -19,10 +17,9 @@ const paymentMethodTitles = [
   ["free", "Lunas dengan poin"],
 ];
 
-/** For an order that points have paid. */
+/** The payment method of orders that are paid in full with loyalty points. */
 export const zeroTotalMethod = "free";
 
-/** What the cheapest way to pay asks for. */
 export const minPaymentAmount = 10_000;
 
 const methodDetails: Record<string, object> = {
@@ -61,7 +58,7 @@ const getProductInstallmentPlans = (price: number) =>
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
-/** For the checkout; a message says why a plan can't be chosen. A guest's request doesn't tell the cart. */
+/** A `message` disables a plan. Requests of guests don't name their cart, so guests see no amounts. */
 export const getCheckoutInstallmentPlans = (total?: number) =>
   installmentPlans.map(({ id, name, tenure, interest_rate, minTotal }) => ({
     id,
@@ -73,7 +70,7 @@ export const getCheckoutInstallmentPlans = (total?: number) =>
     message: total !== undefined && total < minTotal ? `Minimum belanja ${formatRupiah(minTotal)}` : "",
   }));
 
-/** Where GoPay asks whether the shop may use the account. */
+/** The page on which a member allows the shop to use a GoPay account. */
 const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
   `${origin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appBaseUrl })}`;
 

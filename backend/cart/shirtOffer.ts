@@ -1,4 +1,4 @@
-// T-shirts are cheaper by the set: the one offer that the cart works out by itself.
+// The offer "buy 3 T-shirts, save 15%". It needs no voucher: the cart applies it automatically.
 
 import { shirtOfferTitle } from "../catalog/productKinds.ts";
 import type { CartItem } from "../records.ts";
@@ -17,7 +17,7 @@ export function getShirtDiscounts(items: CartItem[]) {
   return [{ rule_id: 90, code: "", title: shirtOfferTitle, amount: Math.round(price * discountRate), shipping: 0 }];
 }
 
-/** The cart page shows the set apart, with what is still missing and where to find it. */
+/** The cart page shows the T-shirts in a section of their own, which says how many are missing for the discount. */
 export function splitByShirtOffer(items: CartItem[]) {
   const own = items.filter(isInOffer);
   const missing = requiredQuantity - getTotalQuantity(own);

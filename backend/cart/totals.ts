@@ -1,5 +1,3 @@
-// What a cart costs.
-
 import { createProductDescription } from "../catalog/createProductDescription.ts";
 import { getPicturePath, getPictureUrl, getProductOptions, toProductRecord } from "../catalog/productRecord.ts";
 import { getDiscountPercent } from "../catalog/products.ts";
@@ -12,17 +10,16 @@ import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
-/** What the goods must cost for a free delivery. */
 export const freeDeliveryMinimum = 300_000;
 export const isPickup = (method: string) => method.startsWith("clickncollect");
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** They pay for all of it, or leave so much that it can be paid. */
+/** Points pay the whole price, or leave an amount that is large enough for another payment method. */
 const calculatePointsPayment = (price: number, worth: number) =>
   worth >= price ? price : Math.max(0, Math.min(worth, price - minPaymentAmount));
 
-/** A voucher stops counting while the cart is below its minimum. */
+/** Vouchers stay in the cart while the subtotal is below their minimum, but have no effect. */
 export function calculateTotals(cart: Cart, member?: Member) {
   const items = cart.items.filter((item) => !isOutOfStock(item));
   const originalSubtotal = sum(items.map(({ product, qty }) => product.price * qty));
@@ -95,7 +92,7 @@ const getChosenOptions = ({ variant }: CartItem) =>
       ]
     : [];
 
-/** A line opens its product's page from here, so it carries the product's fields too. */
+/** The application opens the product screen with this record, so it needs the product's fields too. */
 function toDetailedItemRecord(item: CartItem, origin: string) {
   const { item_id, product, variant, qty } = item;
   const stock = variant?.stock ?? product.stock;
@@ -126,7 +123,7 @@ function toDetailedItemRecord(item: CartItem, origin: string) {
   };
 }
 
-/** The form of the cart page: blocks, groups, lines. */
+/** For the cart page, which shows three sections: normal items, the T-shirt offer and sold-out items. */
 export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
   const { originalSubtotal, subtotal, details, discount, total } = calculateTotals(cart, member);
   const block = (items: CartItem[], fields: object = {}) => ({
@@ -146,7 +143,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
   ];
   return {
     grand_total: subtotal - discount,
-    // Delivery and fee are in here already, though the cart page doesn't show them yet.
+    // Includes the delivery and the platform fee, which the cart page doesn't show.
     base_grand_total: total,
     original_subtotal: originalSubtotal,
     subtotal,
@@ -162,7 +159,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
 export const getCouponValues = ({ details }: Pick<Totals, "details">) =>
   details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
-/** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */
+/** For the checkout. Unlike on the cart page, `discount_amount` includes the discount on the delivery. */
 export function buildCheckoutTotals(cart: Cart, member?: Member) {
   const totals = calculateTotals(cart, member);
   const { items, subtotal, shipping, details, discount, shippingDiscount, fee, points, total } = totals;

@@ -1,5 +1,3 @@
-// Vouchers: what they ask for and what they take off.
-
 import { RequestError } from "../handler.ts";
 
 export type Voucher = {
@@ -8,11 +6,9 @@ export type Voucher = {
   title: string;
   description: string;
   minimum: number;
-  /** Off the goods. */
   getDiscount: (subtotal: number) => number;
-  /** Off the delivery. */
   shippingDiscount?: number;
-  /** Can't be used with another. */
+  /** Can't be combined with other vouchers. */
   isExclusive?: boolean;
 };
 
@@ -53,7 +49,7 @@ export const publicVouchers: Voucher[] = [
   },
 ];
 
-/** With those that are offered nowhere: shoppers get the code from others, and type it. */
+/** Includes a voucher that the shop doesn't list: shoppers get its code from somebody else and type it. */
 export const allVouchers: Voucher[] = [
   ...publicVouchers,
   { rule_id: 5, code: "KAWAN", title: "Dari kawan", description: "", minimum: 0, getDiscount: () => 10_000 },
@@ -61,7 +57,6 @@ export const allVouchers: Voucher[] = [
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
-/** The vouchers that the codes name, or the reason why they can't be used. */
 export function validateVoucherCodes(codes: string[], subtotal: number): Voucher[] {
   const chosen = codes.map((code) => {
     const voucher = allVouchers.find((one) => one.code === code.trim().toUpperCase());
