@@ -33,7 +33,7 @@ import {
 const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
-/** More than the house has get made-up names. */
+/** Adds made-up brands if a test needs more brands than the catalogue has. */
 function getBrandOptions(count: number): Option[] {
   const more = Array.from({ length: Math.max(0, count - brands.length) }, (_none, index) => {
     const { label } = brands[index % brands.length] as Option;
@@ -46,7 +46,7 @@ function toCategoryTree({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(toCategoryTree) };
 }
 
-/** Divisions and groups have a banner; the sale, men's goods and deeper listings begin with the strip of their neighbours. */
+/** Listings of categories without a banner show a strip of the neighbouring categories instead. */
 const hasBanner = (id: number, level: number) =>
   id !== rootCategoryId && id !== campaigns.sale.id && findCategoryById(id)?.parentId !== men.id && level <= 2;
 
@@ -79,7 +79,6 @@ function findRequestedProducts({ query }: HandlerRequest) {
   return { ...paginate(present, query), items: present.map(toFullProductRecord) };
 }
 
-/** Others of the same shelf, then the same brand's. */
 function findRelatedProducts(product: Product) {
   const categoryId = product.subcategoryIds.at(-2) ?? rootCategoryId;
   const others = products.filter((other) => other.id !== product.id);
@@ -168,10 +167,10 @@ export const catalogHandlers = {
     const sku = params.sku ?? "";
     const product = findProductBySku(sku);
     if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
-    // The application takes 0 for unknown and only less for sold out.
+    // The application treats only negative quantities as sold out, because 0 can mean that the stock is unknown.
     return { qty: (findVariantBySku(sku)?.stock ?? product.stock) || -1 };
   },
-  /** For the product's own page, which shows them as wide as the phone and larger. */
+  /** Returns large pictures, because the product screen shows them at full width and can enlarge them. */
   GetProductImageById: ({ params, origin }) => {
     const id = toNumber(params.productId);
     const product = findProductById(id);

@@ -1,4 +1,4 @@
-// The category tree, four levels below the root.
+// The category tree. Its levels are department, group, subcategory and product kind.
 
 import { men } from "./men.ts";
 import { beauty, children, home } from "./otherDepartments.ts";
@@ -41,7 +41,7 @@ export const departments: Category[] = [women, men, children, home, beauty].map(
   return department;
 });
 
-/** Categories that follow from the products themselves instead of a place in the tree. */
+/** Categories outside the tree. Products belong to them because of their discount or age. */
 export const campaigns = {
   flashSale: { id: 893, name: "Flash Sale" },
   sale: { id: 45, name: "Diskon Akhir Tahun" },
@@ -59,7 +59,7 @@ export const getAllCategories = () => everyCategory;
 
 export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
 
-/** From the department down to the category itself. */
+/** Starts with the department and ends with the category itself. */
 export function getCategoryPath(category: Category): Category[] {
   const parent = categoriesById.get(category.parentId);
   return parent ? [...getCategoryPath(parent), category] : [category];

@@ -1,4 +1,4 @@
-// Finds products by the words of their name, brand, categories and colours, and forgives small typing errors.
+// Searches products by name, brand, category and colour, and tolerates small typos.
 
 import { findCategoryById } from "./categories.ts";
 import type { Color } from "./options.ts";
@@ -6,7 +6,7 @@ import { hasVariantInStock, type Product, products } from "./products.ts";
 
 const splitIntoWords = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
 
-/** What shoppers call the same thing. */
+/** The catalogue's words with the other words that shoppers use for them. */
 const synonyms: Record<string, string[]> = {
   dress: ["gaun"],
   kaus: ["kaos"],
@@ -33,7 +33,7 @@ const addSynonyms = (word: string) => [word, ...(synonyms[word] ?? [])];
 
 const collectSearchWords = (texts: string[]) => new Set(texts.flatMap(splitIntoWords).flatMap(addSynonyms));
 
-/** A watch stands under "Sepatu & Aksesori" too, and yet is no shoe: `own` lacks the words of such categories. */
+/** `own` leaves out categories with "&": a search for "sepatu" must rank shoes above watches in "Sepatu & Aksesori". */
 const searchIndex = products.map((product) => {
   const categoryNames = product.categoryIds.map((id) => findCategoryById(id)?.name ?? "");
   const colors = product.colors.filter(({ id }) => hasVariantInStock(product, { color: String(id) }));
@@ -47,7 +47,7 @@ const searchIndex = products.map((product) => {
 
 const vocabulary = [...new Set(searchIndex.flatMap(({ all }) => [...all]))];
 
-/** How many letters were left out, added, mistaken or swapped with their neighbour. */
+/** The Levenshtein distance, but two swapped neighbouring letters count as one typo. */
 function calculateEditDistance(one: string, other: string): number {
   const rows = [Array.from({ length: other.length + 1 }, (_none, index) => index)];
   const at = (row: number, column: number) => rows[row]?.[column] ?? 0;
@@ -70,7 +70,7 @@ function calculateEditDistance(one: string, other: string): number {
 
 const getMaxTypos = ({ length }: string) => (length < 4 ? 0 : length < 8 ? 1 : 2);
 
-/** The shop's words that begin with the typed one, or else those that come near it. */
+/** Returns the words that start with the typed one. If there are none, returns the words with the fewest typos. */
 function findMatchingWords(typed: string): string[] {
   const begun = vocabulary.filter((word) => word.startsWith(typed));
   if (begun.length > 0) return begun;
@@ -86,7 +86,7 @@ function findMatchingWords(typed: string): string[] {
 
 const wordBySynonym = new Map(Object.entries(synonyms).flatMap(([own, others]) => others.map((other) => [other, own])));
 
-/** What was typed, with its errors mended, in the shop's own words. Unknown ones are left out. */
+/** Also replaces synonyms with the catalogue's words, and leaves out unknown words. */
 export const correctTypos = (keyword: string) =>
   splitIntoWords(keyword)
     .flatMap((typed) =>
@@ -96,8 +96,8 @@ export const correctTypos = (keyword: string) =>
     .join(" ");
 
 /**
- * The products that fit most words of the keyword, of as many words the earlier ones first: "gaun merah sagara" begins with
- * red dresses when none is of that brand. What is bought more often stands before its equals.
+ * Returns the products that match the most words. Earlier words count more: if "Sagara" has no red dress, the results
+ * for "gaun merah sagara" start with red dresses of other brands. Equally good matches are sorted by sales.
  */
 export function findProducts(keyword: string): Product[] {
   const meant = splitIntoWords(keyword).map(findMatchingWords);
@@ -116,7 +116,7 @@ export function findProducts(keyword: string): Product[] {
     .map(({ product }) => product);
 }
 
-/** Shows products in the colours that a keyword names, or that are chosen by their ids. */
+/** Lists show a product in its first colour, so colours from the keyword or the filter must come first. */
 export function putMatchingColorsFirst(keyword: string, chosenColorIds = ""): (product: Product) => Product {
   const words = new Set(splitIntoWords(keyword).flatMap(findMatchingWords));
   const ids = chosenColorIds.split(",");

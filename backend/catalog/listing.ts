@@ -1,5 +1,3 @@
-// Product listings: filtered, sorted and paged as the query asks.
-
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
 import {
@@ -32,10 +30,10 @@ const sortComparators: Record<string, (one: Product, other: Product) => number> 
   saving: (one, other) => getDiscountPercent(other) - getDiscountPercent(one),
 };
 
-/** Content block that names the flash sale's times. */
+/** The content block with the time slots of the flash sale. */
 export const flashSaleBlockId = "90";
 
-/** A fixed mixture, so that neighbours in a listing differ. */
+/** Mixes the products in a fixed order, so that similar products aren't listed next to each other. */
 const getShuffleKey = ({ id }: Product) => (id * 7919) % 10_007;
 
 const isInRange = (amount: number, range: string) => {
@@ -71,7 +69,6 @@ function applyFilters(found: Product[], query: Query): Product[] {
 
 type FilterChoice = { value: string; title: string; count: number; child: Omit<FilterChoice, "child">[] };
 
-/** The group's own choices stay on offer, so that a shopper can add another of them. */
 function createFilterGroup(
   field: string,
   title: string,
@@ -91,7 +88,7 @@ const toFilterChoices = (options: Option[]) => options.map(({ id, label }) => ({
 const toCategoryChoices = (categories: Category[]) =>
   categories.map(({ id, name }) => ({ value: String(id), title: name }));
 
-/** Two levels below the category that is listed; a leaf offers itself. */
+/** Offers two levels of subcategories, or the category itself if it has none. */
 function createCategoryFilterGroup(found: Product[], id: number) {
   const category = findCategoryById(id);
   const parents = category ? (category.children.length > 0 ? category.children : [category]) : departments;
@@ -119,6 +116,7 @@ const priceChoices = [0, ...priceSteps].map((from, index) => {
 const discountChoices = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
 
 function createFilterGroups(query: Query, base: Product[], origin: string) {
+  // A filter group ignores its own filter, so that the shopper can choose further values in it.
   const without = (field: string) => applyFilters(base, { ...query, [field]: "" });
   const categoryId = toNumber(query.categoryId ?? query.cat);
   const inCategory = without("cat").filter((product) => !categoryId || product.categoryIds.includes(categoryId));
@@ -150,7 +148,7 @@ function getListing({ query, origin }: HandlerRequest) {
   const found = applyFilters(base, query);
   const order = query.product_list_order || "relevance";
   const compare = sortComparators[order];
-  // What a search has found comes in its own order.
+  // Search results are already sorted by relevance.
   if (compare || !query.q)
     found.sort((one, other) => compare?.(one, other) || getShuffleKey(one) - getShuffleKey(other));
   const size = toNumber(query.limit) || 20;

@@ -1,5 +1,3 @@
-// Colours and sizes: the options of the catalogue's attributes.
-
 export type Option = { id: number; label: string };
 export type Color = Option & { hex: string };
 
@@ -36,7 +34,7 @@ export function getColorByName(name: ColorName): Color {
   return color;
 }
 
-/** Each run is offered in the order of the whole table, so smaller sizes stand first. */
+/** `sizes` lists each label once, where it first occurs. This order keeps the sizes of every system ascending. */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
   kidsShoes: ["26", "28", "30", "32", "34"],

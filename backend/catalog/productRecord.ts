@@ -1,5 +1,3 @@
-// Products as the wire carries them.
-
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color, Option } from "./options.ts";
 import { hasBackView } from "./productKinds.ts";
@@ -12,17 +10,16 @@ const day = 86_400_000;
 
 export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
 
-/** Picture files say what they show: product, colour and view. */
+/** The file name contains all that is needed to draw the picture. */
 export function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
   return `/${name[0]}/${name[1]}/${name}`;
 }
 
-/** Front, back, a closer look, and a free one. */
+/** View 1 is the front, 2 the back and 3 a close-up. View 4 has a coloured background. */
 export const getPicturePaths = (product: Product, color = product.colors[0]) =>
   (hasBackView(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => getPicturePath(product, color, view));
 
-/** Where a finished address is wanted instead of a catalogue path. */
 export const getPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
@@ -141,7 +138,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
   };
 }
 
-/** With the variants inside, as product look-ups answer. */
+/** Adds the variants, which listings leave out. */
 export function toFullProductRecord(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));

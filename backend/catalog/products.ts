@@ -1,5 +1,3 @@
-// The catalogue: made from the tables of goods, the same at each start.
-
 import { type Brand, brands } from "./brands.ts";
 import { type Category, campaigns, getAllCategories, getCategoryPath, rootCategoryId } from "./categories.ts";
 import { type Color, getColorByName, getSizes, type Option } from "./options.ts";
@@ -16,18 +14,18 @@ export type Product = {
   look: Look;
   material: string;
   price: number;
-  /** What it costs today; below `price` when reduced. */
+  /** Lower than `price` if the product is reduced. */
   finalPrice: number;
   colors: Color[];
   sizes: Option[];
-  /** Empty for a simple product. */
+  /** Empty for simple products. */
   variants: Variant[];
-  /** Of a simple product. */
+  /** Only for simple products: variants have their own stock. */
   stock: number;
-  /** Ids from the department down, and those of the campaigns it takes part in. */
+  /** The root category, the department, `subcategoryIds`, and the campaigns that include the product. */
   categoryIds: number[];
   departmentId: number;
-  /** The categories below the department, down to its own. */
+  /** The categories below the department, the deepest one last. */
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
@@ -36,10 +34,10 @@ export type Product = {
   promo?: string;
 };
 
-/** Each is true and fits the card of a narrow phone: two of them name a voucher's code, which must not be cut. */
+/** Product cards of narrow phones would cut off longer texts. The vouchers must exist in `vouchers.ts`. */
 const promos = ["Kode ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
 
-/** Some materials show. */
+/** Materials that are visible in the picture, with the drawing parameters for them. */
 const materialLooks: Record<string, Record<string, string>> = {
   Kawung: { pattern: "kawung" },
   Parang: { pattern: "parang" },
@@ -69,7 +67,6 @@ function createVariants(id: number, sku: string, colors: Color[], sizes: Option[
 
 function createProduct(id: number, category: Category, kind: ProductKind, index: number, random: Random): Product {
   const details = Object.entries(kind.details);
-  // Each pair of material and detail comes up once before any repeats.
   const material = kind.materials[index % kind.materials.length] ?? "";
   const round = Math.floor(index / kind.materials.length);
   const [detail, traits] = details[(index + round) % details.length] ?? ["", {}];
@@ -146,7 +143,7 @@ export const isSoldOut = ({ variants, stock }: Product) =>
 const matchesOptionIds = (option: Option | undefined, ids = "") =>
   ids === "" || ids.split(",").includes(String(option?.id));
 
-/** Whether one is left in any of these sizes and colours, which are given by their ids. */
+/** Both filters are option ids, separated by commas. An empty filter matches everything. */
 export function hasVariantInStock(
   { variants, colors, stock }: Product,
   { size, color }: { size?: string; color?: string },
@@ -161,7 +158,7 @@ const initialStocks = products.flatMap((product) =>
   [product, ...product.variants].map((item) => ({ item, stock: item.stock })),
 );
 
-/** Orders take from the stock; a new start has everything again. */
+/** Orders change the stock in the catalogue itself, so it must be reset for a new shop. */
 export function restock() {
   for (const { item, stock } of initialStocks) item.stock = stock;
 }

@@ -1,4 +1,4 @@
-/** The same numbers at each start, so that the shop looks the same tomorrow. */
+/** Returns the same numbers for the same seed, so that the catalogue stays the same after a restart. */
 export function createRandom(seed: number) {
   let state = seed >>> 0;
   const next = () => {

@@ -1,4 +1,4 @@
-// The search service, as the back end relays it, and its recommendations.
+// The back end forwards these requests to an external search service, whose format the records have.
 
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
@@ -25,7 +25,7 @@ function toSearchRecord(product: Product, origin: string) {
 
 const defaultLimit = 8;
 
-/** The request carries what was typed in its suggestion entry, and says of each list how long it may be. */
+/** The first suggestion query contains the typed text. Each record query has a limit of its own. */
 function parseSearchRequest(body: JsonObject) {
   const typed = toJsonObject(toArray(body.suggestions)[0]);
   const lists = toArray(body.recordQueries).map(toJsonObject);
@@ -86,7 +86,7 @@ export const searchHandlers = {
   },
 } satisfies Handlers;
 
-/** The search service's own file: a banner above the results of some words. */
+/** The application shows these banners above the search results for the terms. */
 export const getSearchBanners = (origin: string) => ({
   klevu_banner: [
     {

@@ -1,5 +1,3 @@
-// What the search field offers while the shopper types.
-
 import { brands } from "./brands.ts";
 import { findCategoryById, getAllCategories } from "./categories.ts";
 import { correctTypos, findProducts } from "./findProducts.ts";
@@ -7,12 +5,12 @@ import { products } from "./products.ts";
 
 const toPhrase = (text: string) => text.toLowerCase();
 
-/** Kinds of goods with their material, such as "kemeja linen". */
+/** Product names up to the material, such as "kemeja linen". */
 const productPhrases = products.map(({ name, material }) =>
   toPhrase(name.slice(0, name.indexOf(material) + material.length)),
 );
 
-/** Such as "dress midi hitam". */
+/** A category and a colour, such as "dress midi hitam". */
 const colorPhrases = products.flatMap(({ subcategoryIds, colors }) =>
   colors.map(({ label }) => toPhrase(`${findCategoryById(subcategoryIds.at(-1) ?? 0)?.name} ${label}`)),
 );
@@ -26,7 +24,7 @@ const phrases = [
   ]),
 ];
 
-/** First what goes on from the text, then what holds its words somewhere. */
+/** Phrases that start with the typed text come before phrases that only contain its words. */
 export function getSuggestions(typed: string, limit: number): string[] {
   const text = correctTypos(typed);
   if (!text) return [];
@@ -38,7 +36,7 @@ export function getSuggestions(typed: string, limit: number): string[] {
 
 const escapeHtml = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
-/** As the search service sends it: HTML, with the typed part in bold. */
+/** Returns HTML, as the search service does. */
 export function highlightTypedText(suggestion: string, typed: string) {
   const text = correctTypos(typed);
   const index = suggestion.indexOf(text);
@@ -48,7 +46,7 @@ export function highlightTypedText(suggestion: string, typed: string) {
   return `${escapeHtml(suggestion.slice(0, index))}${bold}${escapeHtml(suggestion.slice(end))}`;
 }
 
-/** Categories by name, then those that most of the found products stand in. */
+/** Returns the categories with a matching name. If there are none, returns the categories of the products found. */
 export function findCategories(typed: string) {
   const words = correctTypos(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];
