@@ -1,5 +1,3 @@
-// The blog: the list that the application reads, and the articles as web pages.
-
 import { formatBackEndTime } from "../catalog/productRecord.ts";
 import type { Handlers } from "../handler.ts";
 import { html, root, row } from "./pageNodes.ts";
@@ -74,7 +72,7 @@ export const blogHandlers = {
     })),
 } satisfies Handlers;
 
-/** The web shop's page around an article. The application takes away what a phone doesn't need, by these names. */
+/** The application removes the site's navigation by these class names and ids, so they must stay as they are. */
 export function renderArticlePage(file: string): string | undefined {
   const article = articles.find(({ key }) => `${key}.html` === file);
   if (!article) return undefined;

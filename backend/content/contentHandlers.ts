@@ -39,7 +39,7 @@ const createBrandSlider = (origin: string, from: number, to: number) =>
 
 const { sale, flashSale } = campaigns;
 
-/** Blocks that are read by position keep the places that the application looks at. */
+/** The application finds some parts of these blocks by their position, so the order of the children matters. */
 const blockBuilders: Record<string, BlockBuilder> = {
   popular_brands_mobile: (origin) => root(row(createBrandSlider(origin, 0, 10))),
   favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),
@@ -112,7 +112,6 @@ const createBlockHandler =
   ({ origin }) =>
     buildBlock(name, origin);
 
-/** Menus link each category; `depth` levels of them. */
 function createMenuNode({ id, name, level, children }: Category, origin: string, depth: number): object {
   return {
     id,

@@ -1,9 +1,9 @@
-// The flash sale runs in turns of some hours, so that one always runs and the next is near.
+// A flash sale is always running, and the next one starts when it ends.
 
 const hour = 3_600_000;
 const slotDuration = 6 * hour;
 
-/** Turns begin at 0, 6, 12 and 18 o'clock Western Indonesian Time. */
+/** Time slots start at 0:00, 6:00, 12:00 and 18:00 Western Indonesian Time. */
 const jakartaOffset = 7 * hour;
 
 export function getFlashSaleTimeSlot(now = Date.now()) {

@@ -1,5 +1,3 @@
-// The first page: what sells, what is new, what is reduced.
-
 import { publicVouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
 import { campaigns, getCategoryByPath } from "../catalog/categories.ts";
@@ -27,7 +25,7 @@ import {
   slides,
 } from "./pageNodes.ts";
 
-/** What sells best, at most three of a kind. */
+/** Returns at most three products with the same drawing, so that a carousel doesn't consist of dresses only. */
 function findBestSellers(wanted: (product: Product) => boolean, count = 12) {
   const perKind = new Map<string, number>();
   return products
@@ -71,7 +69,6 @@ const featuredBrands = brands.filter(({ label }) =>
   ["Arumdalu", "Sagara", "Rimba Kulit", "Gayatri", "Waktu Baik"].includes(label),
 );
 
-/** The sale that runs, with its clock. */
 export function buildFlashSaleRow(getBannerUrl: (name: string) => string) {
   const { start, end } = getFlashSaleTimeSlot();
   const tiles = [women, men, home, beauty].map(({ id }) => ({
@@ -101,7 +98,7 @@ function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[
   );
 }
 
-/** The application gives the first three places a meaning of their own: notice, main banners, last viewed. */
+/** The first three rows have fixed meanings: the notice, the main banners and the recently viewed products. */
 export function buildHomePage(origin: string) {
   const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
@@ -242,10 +239,9 @@ export function buildHomePage(origin: string) {
   );
 }
 
-/** Links call it "landing-akhir-tahun". */
+/** The application opens this page for links that end with "landing-akhir-tahun". */
 export const yearEndPageId = "mobile-akhir-tahun-page";
 
-/** A page of its own that banners and links lead to. */
 export function buildYearEndPage(origin: string) {
   const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   return root(

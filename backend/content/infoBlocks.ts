@@ -1,5 +1,3 @@
-// Texts that the shop keeps as content blocks: terms, guides, benefits.
-
 import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
 import { heading, html, type PageNode, root, row } from "./pageNodes.ts";
 
@@ -9,7 +7,6 @@ const textBlock = (...paragraphs: string[]) =>
 const stepsBlock = (...lines: string[]) =>
   root(row(html(`<ol>${lines.map((line) => `<li>${line}</li>`).join("")}</ol>`)));
 
-/** An introduction, then chapters. */
 const chaptersBlock = (introduction: string, ...parts: [title: string, text: string][]) =>
   root(
     row(html(`<p>${introduction}</p>`)),
@@ -27,7 +24,7 @@ const virtualAccountGuide = (bank: string) =>
 const picture = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
 const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
-/** A text for those who read only that, in clothes of its own, then the benefits one by one. */
+/** One screen of the application shows only the HTML of the first row, another one only the rows below it. */
 const benefitsBlock = (origin: string, card: string, rows: [title: string, text: string, image: string][]) =>
   root(
     row(
@@ -121,6 +118,6 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       ["Gratis ongkir", "Tanpa minimum belanja", "shipping"],
       ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "shopping"],
     ]),
-  // The cart reads the name of its recommendations here.
+  // The empty cart loads the recommendations with this id.
   "klevu-products-for-cartpage-mobile": () => textBlock("rec-1"),
 };

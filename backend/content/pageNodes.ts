@@ -1,4 +1,4 @@
-// Nodes of the page builder's trees, as short as a page reads.
+// Content pages are trees of nodes, in the format of the back end's page builder.
 
 import { toProductRecord } from "../catalog/productRecord.ts";
 import type { Product } from "../catalog/products.ts";
@@ -46,7 +46,7 @@ export const linkToContentPage = (pageId: string, title: string): Link => ({
   link_title: title,
 });
 
-/** The position counts the slides; analytics name a picture by `image_name`. */
+/** Analytics identify a banner by `image_name` and `slide_position`. */
 export function slides(
   name: string,
   entries: ({ media: string; caption?: string; tab?: string } & Link)[],
@@ -114,7 +114,7 @@ export const productCarousel = (products: Product[], ...more: PageNode[]) =>
     },
   );
 
-/** Times are ISO texts; `time_left` serves the blocks that are read by position. */
+/** The application reads `time_left` in the flash sale blocks, and the start and end times in content pages. */
 export function countdown(title: string, start: number, end: number) {
   return node("countdown", [], {
     countdown: {

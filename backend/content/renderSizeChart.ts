@@ -11,7 +11,7 @@ const charts: [fits: (label: string, product: Product) => boolean, chart: Chart]
     },
   ],
   [
-    // Trousers count the inches around the waist.
+    // The size of trousers is the waist measurement in inches.
     (label, { look }) => look.drawing === "trousers" && /^\d\d$/.test(label),
     { columns: ["Lingkar pinggang (cm)"], row: (_index, label) => [Math.round(Number(label) * 2.54)] },
   ],
@@ -28,7 +28,6 @@ const charts: [fits: (label: string, product: Product) => boolean, chart: Chart]
 const renderCells = (tag: string, values: (string | number)[]) =>
   values.map((value) => `<${tag}>${value}</${tag}>`).join("");
 
-/** Empty for what comes in one size. */
 export function renderSizeChart(product: Product): string {
   const { sizes } = product;
   const chart = charts.find(([fits]) => fits(sizes[0]?.label ?? "", product))?.[1];
