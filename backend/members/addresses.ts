@@ -1,5 +1,3 @@
-// Provinces, cities and districts, and the addresses that members keep.
-
 import { type Handlers, isJsonObject, toJsonObject, toNumber } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
 import { indonesiaValue } from "./countries.ts";
@@ -109,7 +107,6 @@ function createAddress(
 
 export const createSeedAddress = (id: number, owner: Owner) => createAddress(id, owner, homeAddress);
 
-/** For one who has parcels sent to several places. */
 export const createSeedAddresses = (id: number, owner: Owner) => [
   createAddress(id, owner, homeAddress),
   createAddress(id + 100, owner, {
@@ -124,7 +121,7 @@ export const createSeedAddresses = (id: number, owner: Owner) => [
 
 const idFields = ["region_id", "city_id", "sub_district_id"];
 
-/** The region lists answer ids as text; an address is stored with numbers. */
+/** The lists of regions contain ids as strings, but saved addresses contain them as numbers. */
 const convertIdsToNumbers = (fields: JsonObject): JsonObject =>
   Object.fromEntries(
     Object.entries(fields).map(([name, value]) => [name, idFields.includes(name) && value ? toNumber(value) : value]),

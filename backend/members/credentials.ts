@@ -1,22 +1,22 @@
-// One-time passwords: each counts for the number that it went to and for what it was asked for.
+// A one-time password is only valid for one purpose and for the phone number that it was sent to.
 
 import { RequestError, toText } from "../handler.ts";
 import type { Member, Shop } from "../records.ts";
 
-/** Every one-time password is this one. */
+/** The stand-in sends the same one-time password to everybody. */
 export const otp = "1234";
 
 const minPasswordLength = 8;
 
 export type CodePurpose = "registration" | "profile" | "password";
 
-/** A number as the world dials it, in digits, without the 0 that is only dialled at home. */
+/** Converts "0812-3456" to "628123456". */
 export function toInternationalNumber(number: unknown, dialCode: unknown = "") {
   const code = (toText(dialCode) || "+62").replace(/\D/g, "");
   return `${code}${toText(number).replace(/\D/g, "").replace(/^0/, "")}`;
 }
 
-/** Found by e-mail address, or by the number in each way of writing it. */
+/** Accepts an e-mail address, or a phone number with or without its dial code and leading 0. */
 export function findMember(shop: Shop, name: string): Member | undefined {
   const email = name.trim().toLowerCase();
   if (email.includes("@")) return shop.members.find((member) => member.email === email);
@@ -33,7 +33,7 @@ export function sendCode({ sentCodes }: Shop, purpose: CodePurpose, number: stri
   sentCodes.add(`${purpose} ${number}`);
 }
 
-/** A code is used up by its first success. */
+/** Returns whether the code is correct. A correct code can't be used again. */
 export function consumeCode({ sentCodes }: Shop, purpose: CodePurpose, number: string, code: unknown) {
   return toText(code) === otp && sentCodes.delete(`${purpose} ${number}`);
 }

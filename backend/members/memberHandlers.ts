@@ -1,5 +1,3 @@
-// The signed-in member's profile, points, messages, wishlist and cards.
-
 import { toProductRecord } from "../catalog/productRecord.ts";
 import { findProductById, findProductBySku } from "../catalog/products.ts";
 import {
@@ -52,7 +50,7 @@ function toProfileRecord(shop: Shop, member: Member) {
   };
 }
 
-/** The application sends the whole record back; what it may change here are names, addresses and the newsletter. */
+/** The application sends the whole profile, but this request only changes names, addresses and the newsletter. */
 function saveProfile(request: HandlerRequest) {
   const member = requireMember(request);
   const sent = toJsonObject(request.body.customer);
@@ -98,7 +96,7 @@ export const memberHandlers = {
     const { pointChanges } = requireMember(request);
     return pointChanges.map(({ points, time }, index) => ({
       transaction_id: pointChanges.length - index,
-      // Unlike the rest of the back end, the loyalty programme tells Indonesian time.
+      // Unlike most of the back end, the loyalty programme doesn't use UTC.
       transaction_date: formatJakartaTime(time),
       loyalty_value: points,
     }));

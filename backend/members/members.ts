@@ -1,5 +1,3 @@
-// Members and what the shop keeps for them.
-
 import { getPicturePath } from "../catalog/productRecord.ts";
 import { findProductById, findVariantBySku, products } from "../catalog/products.ts";
 import { formatJakartaTime } from "../orders/shipments.ts";
@@ -78,7 +76,7 @@ export function createSeedMembers(): Member[] {
   return [sari, budi, siti, mei];
 }
 
-/** Oldest first, as the application expects them. */
+/** The application expects the oldest message first. */
 export function seedMessages(member: Member, orders: Order[]) {
   const unpaid = orders.find(({ status }) => status === "pending_payment");
   const shipped = orders.find(({ status }) => status === "shipped");
@@ -99,7 +97,7 @@ export function seedMessages(member: Member, orders: Order[]) {
     content,
     image_url: picture(index + 1, order),
     status: index === 0 ? 1 : 0,
-    // The application heads them with these days as they stand.
+    // The application shows this date without converting it from UTC.
     created_at: formatJakartaTime(Date.now() - daysAgo * day),
     link_type: order ? "order" : "",
     link_type_value: String(order?.entity_id ?? ""),

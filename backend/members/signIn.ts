@@ -1,5 +1,3 @@
-// Signing in, registering, one-time passwords and forgotten ones.
-
 import { randomBytes } from "node:crypto";
 import {
   type HandlerRequest,
@@ -26,8 +24,8 @@ import {
 import { createMember } from "./members.ts";
 
 /**
- * Signs a member in. Guest orders with the member's e-mail address become the member's. A real back end must verify the
- * address first, because anyone can register with the address of somebody else.
+ * Also assigns guest orders with the member's e-mail address to the member. A real back end must verify the address
+ * first, because anyone can register with the address of somebody else.
  */
 function signInMember({ shop }: HandlerRequest, member: Member) {
   const token = randomBytes(16).toString("hex");
@@ -39,7 +37,6 @@ function signInMember({ shop }: HandlerRequest, member: Member) {
 const getPhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
   toInternationalNumber(mobile_number, mobile_country_code);
 
-/** E-mail address and number each belong to one member. */
 export function rejectTakenContacts({ shop }: HandlerRequest, sent: JsonObject, self?: Member) {
   const isTaken = (name: string) => {
     const owner = findMember(shop, name);
@@ -71,7 +68,7 @@ function registerMember(request: HandlerRequest, sent: JsonObject): Member {
   return member;
 }
 
-/** A network's token stands for the account that was linked to it, or whose e-mail address begins with it. */
+/** The token "sari" signs in sari@contoh.id. Other tokens work once `ActivateSocial` has linked them to a member. */
 function getSocialMember({ shop, body }: HandlerRequest) {
   const account = toText(body.accessToken);
   const member = shop.members.find(({ socialAccounts }) => socialAccounts.includes(account));
@@ -142,7 +139,7 @@ export const signInHandlers = {
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
   CountryCode: () => countries,
 
-  // These two tell a refusal in their answer.
+  // These two requests report unknown numbers and wrong codes in the body, with status 200.
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
     const member = findMember(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
@@ -182,7 +179,7 @@ export const signInHandlers = {
   SocialLoginCustomer: (request) => signInMember(request, getSocialMember(request)),
   MapSocial: (request) => signInMember(request, getSocialMember(request)),
   RegisterSocialCustomer: startRegistration,
-  /** Completes the registration that waits for the number, and links the network's account to it. */
+  /** Completes the pending registration and links the social network's account to the new member. */
   ActivateSocial: (request) => {
     const activation = toJsonObject(request.body.activation_request);
     const number = getPhoneNumber(activation);
