@@ -19,7 +19,7 @@ import { getOrderedItems, getOrderItemId } from "./orderRecord.ts";
 import { createReturnRequest, findOrderById, isSameEmail, setOrderStatus } from "./orders.ts";
 import { countByStatusGroup, orderStatusGroups, returnStatusGroups } from "./statuses.ts";
 
-/** A guest proves an order with its e-mail address. */
+/** Guests must enter the e-mail address of the order. If it is wrong, the response is empty. */
 const getGuestOrder: Handler = ({ shop, query }) => {
   const name = toText(query.order_id);
   const email = toText(query.email);
@@ -27,7 +27,7 @@ const getGuestOrder: Handler = ({ shop, query }) => {
   return order && isSameEmail(order.customer_email, email) ? order : {};
 };
 
-/** Who can name an order has read it before, as its member or by its e-mail address. Another member's stays closed. */
+/** Members can't access orders of other members. Requests of guests prove nothing, so any order id is accepted. */
 function getAccessibleOrder({ shop, member }: HandlerRequest, id: unknown): Order {
   const order = findOrderById(shop, toNumber(id));
   if (!order || (member && ![null, member.id].includes(order.customer_id))) {
@@ -36,7 +36,6 @@ function getAccessibleOrder({ shop, member }: HandlerRequest, id: unknown): Orde
   return order;
 }
 
-/** How many pieces of an order's line can still be sent back. */
 function getReturnableQuantity({ orders, returnRequests }: Shop, id: number): number {
   const item = orders.flatMap(getOrderedItems).find((one) => one.item_id === id || getOrderItemId(one) === id);
   if (!item) return 0;
@@ -57,7 +56,7 @@ export const orderHandlers = {
   },
   CustomerOrderDetail: (request) => {
     const order = getAccessibleOrder(request, request.params.orderId);
-    // By its number alone nobody reads a guest's.
+    // Guest orders are only shown to those who know the e-mail address: see `getGuestOrder`.
     if (order.customer_id === null) throw new RequestError(404, "Pesanan tidak ditemukan.");
     return order;
   },

@@ -1,5 +1,3 @@
-// An order as the wire carries it, made from a cart.
-
 import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
 import { getPaymentMethodTitle, zeroTotalMethod } from "../cart/payments.ts";
 import { buildCheckoutTotals, calculateTotals, getCouponValues, isPickup } from "../cart/totals.ts";
@@ -10,7 +8,6 @@ import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
-/** A variant's record names its colour and size, its product's doesn't. */
 function toProductInfo({ product, variant }: CartItem, type_id: string) {
   const file = getPicturePath(product, variant?.color ?? product.colors[0], 1);
   const isVariant = variant && type_id === "simple";
@@ -29,7 +26,7 @@ function toProductInfo({ product, variant }: CartItem, type_id: string) {
   };
 }
 
-/** The simple line, and before it that of the product whose variant it is. */
+/** A variant becomes two order items: the configurable product and, below it, the variant itself. */
 function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
   const { product, variant, qty } = item;
   const createItem = (product_type: string): OrderItem => ({
@@ -59,13 +56,11 @@ function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
 
 export const getOrderedItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
 
-/** Lines of a variant are known by their parent's id. */
+/** The application refers to a variant by the id of its parent item. */
 export const getOrderItemId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
-/** Nobody waits for their money until a certain time. */
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
-/** What the shopper needs in order to pay. */
 function createPaymentInfo(method: JsonObject, time: number, orderNumber: string) {
   const code = toText(method.method);
   const bankCode = toText(toJsonObject(method.additional_data).bank_code);

@@ -97,7 +97,7 @@ test("what is sent back can't be sent back again", async () => {
 
 const [last, other] = products.filter((one) => one.variants.length === 0 && one.stock > 0 && one.price < 140_000);
 
-/** A guest's, of one product and all pieces of another one. */
+/** Orders one item of the second product and, by default, the whole stock of the first. */
 async function orderAsGuest(email: string, quantity = last?.stock) {
   const cart = `/rest/V1/guest-carts/${await sendRequest<string>("POST", "/rest/V1/guest-carts")}`;
   await sendRequest("POST", `${cart}/items`, { cartItem: { sku: last?.sku, qty: quantity } });

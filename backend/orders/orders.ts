@@ -1,5 +1,3 @@
-// What happens to orders, and to what comes back of them.
-
 import { zeroTotalMethod } from "../cart/payments.ts";
 import { formatBackEndTime } from "../catalog/productRecord.ts";
 import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
@@ -44,7 +42,7 @@ export function setOrderStatus(order: Order, status: OrderStatus, time = Date.no
     status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
 }
 
-/** An order takes its pieces off the shelves (-1), and gives them back when it is cancelled (1). */
+/** The direction is -1 when an order is placed, and 1 when it is cancelled. */
 function adjustStock(order: Order, direction: 1 | -1) {
   for (const { sku, qty_ordered } of getOrderedItems(order)) {
     const product = findVariantBySku(sku) ?? findProductBySku(sku);
@@ -52,7 +50,6 @@ function adjustStock(order: Order, direction: 1 | -1) {
   }
 }
 
-/** Points that were to pay for it go back to their member. */
 export function cancelOrder(shop: Shop, order: Order) {
   if (order.status === "canceled") return;
   setOrderStatus(order, "canceled");
@@ -60,7 +57,7 @@ export function cancelOrder(shop: Shop, order: Order) {
   adjustStock(order, 1);
 }
 
-/** Nothing is left to pay before the goods are packed. */
+/** Orders with these payment methods don't wait for a payment. */
 const methodsPackedAtOnce = ["cashondelivery", zeroTotalMethod];
 
 export function placeOrder(shop: Shop, purchase: Purchase): Order {
@@ -73,7 +70,7 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
 
 export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Assigns the guest orders with the member's e-mail address to the member, with their return requests. */
+/** Assigns guest orders with the member's e-mail address, and their return requests, to the member. */
 export function assignGuestOrders({ orders, returnRequests }: Shop, { id, email }: Member) {
   const own = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
   const sentBack = returnRequests.filter(({ order_id }) => own.some(({ entity_id }) => entity_id === order_id));

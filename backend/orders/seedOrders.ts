@@ -1,4 +1,4 @@
-// What a faithful customer ordered before the shop opened: something in every state, and a long history.
+// Creates orders in every status, and enough completed ones to fill several pages.
 
 import { createCart } from "../cart/carts.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
@@ -53,7 +53,6 @@ const finishedOrders = Array.from({ length: finishedOrderCount }, (_none, index)
   return ["complete", 8 * 24 + index * 11 * 24, methods[index % methods.length] ?? {}];
 });
 
-/** The states that an order went through before the one it is in. */
 const earlierStatuses: Record<OrderStatus, OrderStatus[]> = {
   pending_payment: [],
   payment_review: ["pending_payment"],
@@ -68,7 +67,7 @@ const earlierStatuses: Record<OrderStatus, OrderStatus[]> = {
 
 const availableProducts = products.filter((product) => !isSoldOut(product));
 
-/** What the application sends with an order that is collected: where it waits. */
+/** If an order is collected in a store, the application sends the store's address as the delivery address. */
 function getStoreAddress(code: string): JsonObject {
   const { name, street, city, region, postcode, phone } = stores.find(({ source_code }) => source_code === code) ?? {};
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
@@ -117,7 +116,7 @@ function seedReturnRequest(shop: Shop, order: Order, status: string, comment: st
 export function seedOrders(shop: Shop, member: Member) {
   const made = [...recentOrders, ...finishedOrders]
     .map((row, index) => ({ row, index }))
-    // The newest order has the highest number.
+    // Creates the oldest order first, so that the newest one gets the highest number.
     .sort((one, other) => other.row[1] - one.row[1])
     .map(({ row, index }) => createSeedOrder(shop, member, row, index));
   shop.orders.unshift(...made.reverse());

@@ -1,5 +1,3 @@
-// Parcels on their way, and what the couriers write about them.
-
 import { isPickup } from "../cart/totals.ts";
 import { formatBackEndTime } from "../catalog/productRecord.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
@@ -8,7 +6,6 @@ import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const hour = 3_600_000;
 
-/** Couriers write Western Indonesian Time. */
 export const formatJakartaTime = (time: number) => formatBackEndTime(time + 7 * hour);
 
 const courierSteps: [label: string, text: string][] = [
@@ -19,7 +16,7 @@ const courierSteps: [label: string, text: string][] = [
   ["Terkirim", "Paket diterima. Terima kasih sudah berbelanja!"],
 ];
 
-/** How many steps a parcel has behind it. */
+/** How many of the courier's steps are completed in each status of an order. */
 const completedSteps: Partial<Record<OrderStatus, number>> = { shipped: 2, delivering: 4, complete: 5, closed: 5 };
 
 export const getOrderTime = ({ created_at }: Order) => Date.parse(`${created_at.replace(" ", "T")}Z`);
@@ -50,7 +47,7 @@ function createShipment(order: Order, number: number, steps: number, content: Sh
   };
 }
 
-/** Five pieces or more travel in two parcels; what waits in a store travels in none. */
+/** Large orders are split into two shipments. Orders that are collected in a store have none. */
 export function createShipments(order: Order): JsonObject[] {
   const { status, extension_attributes: details } = order;
   const steps = completedSteps[status];
