@@ -28,7 +28,7 @@ test("every request of the application is answered", async () => {
   const failed: string[] = [];
   for (const { name, methods, url } of getSentRoutes()) {
     for (const method of methods as Method[]) {
-      // Each on a fresh start: one of them deletes the account.
+      // Reset the data before each request, because `DeleteAccount` removes the member.
       await sendRequest("POST", "/_control/reset");
       const token = await signIn("budi@contoh.id");
       const orders = await sendRequest<{ items: { entity_id: number }[] }>(

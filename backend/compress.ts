@@ -1,10 +1,10 @@
-// Compresses what the back end answers, as web servers do: a content page shrinks to a tenth.
+// Web servers compress their responses. Without this, content pages would be ten times larger than in production.
 
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 
-/** Shorter texts fit into one packet anyway. */
+/** Shorter responses fit into one network packet anyway. */
 const minCompressedLength = 1000;
 
 const brotli = promisify(brotliCompress);

@@ -1,10 +1,8 @@
-// How a provider's page looks, and how it tells a surrounding page where the shopper is.
-
 import type { PayQuery, Provider } from "./payProviders.ts";
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** In a browser the shop can't look into the frame of another address, so the page tells its address and text. */
+/** Browsers don't let the shop read a page of another origin in its frame, so the page sends its address and text. */
 const reportLocationScript = `if (parent !== window) {
   const text = document.documentElement.innerHTML;
   parent.postMessage(JSON.stringify({ url: location.href, text }), "*");
@@ -20,7 +18,6 @@ border:1px solid #888;border-radius:8px;font:inherit;letter-spacing:4px}.wrong{c
 </head><body><h1>${escapeHtml(title)}</h1>${body}
 <script>${reportLocationScript}</script></body></html>`;
 
-/** The frame of the application refuses forms: the button's link takes along what was typed. */
 const appendCodeScript = "this.href+='&amp;code='+encodeURIComponent(document.querySelector('input').value)";
 
 function renderSecretField({ secret }: Provider, isWrong: boolean) {

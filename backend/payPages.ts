@@ -1,4 +1,4 @@
-// Pages of the payment providers, and other addresses outside the shop. No money moves here, and they say so.
+// Simulates the pages of the payment providers. No money is transferred.
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance, FastifyRequest } from "fastify";
@@ -9,12 +9,11 @@ import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
-/** Browsers show such a page in a frame of the shop, which can't follow links into the application. */
+/** In the browser, the application shows provider pages in a frame, which can't open links into the application. */
 const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
-/** The order follows what the shopper decided; one that is paid or cancelled stays as it is. */
 function applyPaymentDecision(shop: Shop, name: string, provider: Provider, query: PayQuery, paid: boolean) {
   const order = findOrderById(shop, Number(query.order));
   if (order && isAwaitingPayment(order)) {
@@ -36,7 +35,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     return reply.type(html).send(renderProviderPage(provider, params.provider, query, amount));
   });
 
-  // Apart from the pages: below "/pay/NAME/" each provider has addresses of its own.
+  // Not below "/pay/:provider/", where the providers have addresses of their own.
   server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
     const { params, query } = request;
     const provider = providers[params.provider];
@@ -50,7 +49,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     return reply.redirect(provider.getReturnUrl(isFramed(request) ? { ...query, app: "" } : query, paid === "1"));
   });
 
-  // Where the application watches for an address or a text on the page.
+  // The application recognises the result of a payment by the path or the text of these pages.
   server.get("/pay/onepage/:result", (_request, reply) =>
     reply.type(html).send(renderPage("Kredivo", "<p>Selesai.</p>")),
   );
@@ -61,7 +60,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     reply.type(html).send(renderPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
-  // The links back. In a frame a page stands there, which tells the shop its address.
+  // Links back to the application. In a frame, the page only reports its address, and the application does the rest.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFramed(request)
@@ -70,7 +69,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     );
   }
 
-  /** Card tokens of the payment gateway. No part of a number is kept; cards that end in 0002 are refused. */
+  /** Creates card tokens as the payment gateway does, and rejects card numbers that end in 0002. */
   server.get<{ Querystring: PayQuery }>("/v2/token", ({ query: { card_number = "", token_id = "" } }) => {
     const hash = createHash("sha256")
       .update(card_number + token_id)

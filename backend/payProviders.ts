@@ -1,17 +1,16 @@
-// What each payment provider asks for, and the way it leads back. The application waits for these addresses.
+// The application recognises the result of a payment by the return addresses, so they must not change.
 
 export type PayQuery = Record<string, string | undefined>;
 
 export type Provider = {
   name: string;
-  /** What the shopper proves the payment with. */
+  /** The code that the shopper must enter to pay. */
   secret?: { label: string; example: string };
-  /** The words on its two buttons. */
   acceptLabel?: string;
   declineLabel?: string;
-  /** A refusal ends the order; else it goes on waiting for its money. */
+  /** Otherwise the order keeps waiting for its payment after the shopper has declined. */
   declineCancelsOrder?: boolean;
-  /** Money moves only after the shop has confirmed. */
+  /** The order is only paid when the application has sent the provider's code to the back end. */
   isPaidOnConfirmation?: boolean;
   getReturnUrl: (query: PayQuery, paid: boolean) => string;
 };
@@ -72,7 +71,7 @@ const knownProviders = {
   "ovo-link": { name: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
 } satisfies Record<string, Provider>;
 
-/** An answer that leads to a provider doesn't compile before it has its pages here. */
+/** The compiler rejects payment addresses of providers that have no page here. */
 export type ProviderName = keyof typeof knownProviders;
 
 export const providers: Record<string, Provider> = knownProviders;

@@ -1,4 +1,4 @@
-// Lets tests read what arrived and what the back end keeps, and disturb what comes next.
+// Lets tests read the recorded requests and the shopper's data, and delay or break the next requests.
 
 import { Readable } from "node:stream";
 import { setTimeout as wait } from "node:timers/promises";
@@ -9,35 +9,34 @@ import type { Shop } from "./records.ts";
 export type RecordedRequest = {
   method: string;
   path: string;
-  /** The path as the table of routes has it, the same whatever cart or product is meant. */
+  /** The path with placeholders, such as "/rest/V1/carts/:quoteId", which is the same for all carts. */
   route: string;
   query: string;
   headers: Record<string, unknown>;
   body: unknown;
-  /** 0 until it is answered. */
+  /** 0 until there is a response. */
   status: number;
-  /** What the shopper owns is different after it. */
+  /** Whether the request has changed the shopper's data. */
   isChange: boolean;
-  /** An order of a test disturbed it. */
   isIntercepted: boolean;
 };
 
 export type InterceptionRule = {
-  /** Any method when it is left out. */
+  /** Undefined matches all methods. */
   method?: string;
-  /** The beginning of the path. */
+  /** Matches all paths that start with this text. */
   path?: string;
-  /** The whole path as the table of routes has it. */
+  /** Matches the whole path with its placeholders. */
   route?: string;
-  /** So many requests pass before it takes effect. */
+  /** How many matching requests remain undisturbed before the rule applies. */
   skip?: number;
   times?: number;
-  /** Milliseconds that the request waits before it is worked on. */
+  /** Milliseconds to wait before the request is handled. */
   delay?: number;
-  /** An answer in the place of the back end's own. */
+  /** `status` and `body` replace the real response, and the request is not handled. */
   status?: number;
   body?: unknown;
-  /** The request is carried out, and the line breaks before its answer. */
+  /** Handles the request, but closes the connection before the response is complete. */
   cut?: boolean;
 };
 
@@ -51,9 +50,9 @@ function splitUrl({ url }: FastifyRequest) {
 
 const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
 
-/** What the shopper owns: that must never get lost or come twice. */
+/** Data that must not be lost or duplicated when a request fails. */
 export const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
-  // What a member looked at or read is noted along the way.
+  // Leaves out what changes whenever a member views a product or reads a message.
   members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
   carts: carts
     .filter(({ items }) => items.length > 0)
@@ -69,7 +68,7 @@ export const getShopperData = ({ members, carts, orders, returnRequests, refunds
 
 export type ShopperData = ReturnType<typeof getShopperData>;
 
-/** Begins and breaks off: after a connection that ends without a word, a browser sends the request again by itself. */
+/** Sends something before the error, because browsers repeat a request themselves if there was no response at all. */
 async function* createBrokenResponse() {
   yield " ";
   await wait(50);
@@ -82,7 +81,6 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
 
   const isControlRequest = (request: FastifyRequest) => request.url.startsWith(controlPath);
 
-  /** A request is on record from its arrival, however long its answer is held back. */
   const requestStates = new WeakMap<
     FastifyRequest,
     { recorded: RecordedRequest; isCut?: boolean; dataBefore?: string }
@@ -97,7 +95,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
         trimLeadingSlashes(path).startsWith(one.path ?? ""),
     );
     const rule = matchingRules.find(({ skip }) => skip === 0);
-    // Each order counts every request that it is meant for, whatever disturbs it.
+    // Count the request for all rules that match it, even if another rule applies.
     for (const one of matchingRules) if (one.skip > 0) one.skip--;
     if (!rule) return undefined;
     rule.times--;

@@ -1,12 +1,10 @@
-// Puts every row of the application's own table of paths before its answer.
-
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { type BackendRoute, backendRoutes } from "../app/gateway/backendRoutes.ts";
 import { allHandlers } from "./allHandlers.ts";
 import { type HandlerRequest, requireMember, toJsonObject } from "./handler.ts";
 import type { Shop } from "./records.ts";
 
-/** Requests that guests make with a customer token they don't have. */
+/** The application also sends these requests for guests, who have no customer token. */
 const routesOpenToGuests = new Set<string>([
   "getQuantityRefundProduct",
   "addConfirmationPayment",
@@ -28,7 +26,7 @@ export type SentRoute = { name: string; methods: string[]; url: string; requires
 
 const toHttpMethods = (verb: BackendRoute[0]) => (verb === "FORM" ? ["POST"] : verb.split(", "));
 
-/** `{name}` becomes `:name`; the query is no part of a route. */
+/** Converts "rest/V1/carts/{quoteId}?page=1" to "/rest/V1/carts/:quoteId". */
 const toFastifyPath = (path: string) =>
   `/${path.replace(/^\//, "").split("?")[0]}`.replace(/\{(\w+)\}/g, ":$1").replace(/\/$/, "");
 
@@ -46,7 +44,7 @@ export function getSentRoutes(): SentRoute[] {
     );
 }
 
-/** While the page comes from a server of its own, its requests say from where. */
+/** Browsers may omit the Origin header if this server also serves the page. A relative link is enough then. */
 const getAppBaseUrl = ({ headers }: FastifyRequest) =>
   headers["user-agent"]?.includes("Mozilla") ? `${headers.origin ?? ""}/` : "kelvanti://";
 
@@ -79,7 +77,7 @@ export function addRoutes(server: FastifyInstance, getShop: () => Shop) {
           member: findMemberByToken(request, shop),
         };
         if (requiresMember) requireMember(handlerRequest);
-        // Even a text goes out as JSON.
+        // Fastify would send a string as it is, but the application expects JSON.
         return reply.type("application/json; charset=utf-8").send(JSON.stringify(handle(handlerRequest) ?? null));
       },
     });

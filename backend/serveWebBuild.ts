@@ -1,4 +1,4 @@
-// Serves the browser build: every path that may be a link answers with the page, so that links open by address.
+// Serves the browser build. Links open the application because all their paths return index.html.
 
 import { readdirSync, readFileSync, statSync } from "node:fs";
 import { extname, join, posix, sep } from "node:path";
@@ -24,7 +24,6 @@ const encodings = [
   ["gzip", ".gz"],
 ] as const;
 
-/** By their addresses. */
 type FilesByPath = ReadonlyMap<string, Buffer>;
 
 function readFiles(folder: string): FilesByPath {
@@ -33,10 +32,10 @@ function readFiles(folder: string): FilesByPath {
   return new Map(files.map((name) => [`/${name.replaceAll(sep, "/")}`, readFileSync(join(folder, name))]));
 }
 
-/** May be kept for ever: the bundler writes a digest of the contents into the names, and a typeface stays as it is. */
+/** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
 const isImmutable = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
-/** No link into the shop begins so. A script that is missing must fail: then the application asks for it again. */
+/** A missing file must not return index.html: the application only retries loading a script if the request fails. */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {
@@ -57,7 +56,7 @@ function sendFile(files: FilesByPath, path: string, request: FastifyRequest, rep
 }
 
 export function serveWebBuild(server: FastifyInstance, folder: string) {
-  // All at once: whoever has the shop open still finds the rest of it when a newer build has taken the folder.
+  // Keeps all files in memory, so that open pages can still load the rest of their build after a newer build.
   const files = readFiles(folder);
   server.setNotFoundHandler((request, reply) => {
     const path = findFilePath(files, request);

@@ -1,11 +1,13 @@
-// Starts the stand-in back end. `--page FOLDER` serves the browser build too, `--page-address` tells who serves it
-// instead, `--control` adds the addresses of tests.
+// Starts the stand-in back end. Options:
+//   --page FOLDER        serves the browser build in this folder too
+//   --page-address URL   prints this address if another server serves the browser build
+//   --control            adds the routes for tests
 
 import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
 const port = Number(process.env.PORT) || 8080;
-/** This machine alone: members and their passwords are no secret here. */
+/** Other machines can't connect by default, because the members' passwords are no secret. */
 const host = process.env.LISTEN_ON || "localhost";
 
 const { values } = parseArgs({

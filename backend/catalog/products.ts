@@ -143,7 +143,7 @@ export const isSoldOut = ({ variants, stock }: Product) =>
 const matchesOptionIds = (option: Option | undefined, ids = "") =>
   ids === "" || ids.split(",").includes(String(option?.id));
 
-/** Both filters are option ids, separated by commas. An empty filter matches everything. */
+/** The filters are option ids, separated by commas. An empty filter matches everything. */
 export function hasVariantInStock(
   { variants, colors, stock }: Product,
   { size, color }: { size?: string; color?: string },

@@ -1,4 +1,4 @@
-// The back end forwards these requests to an external search service, whose format the records have.
+// The back end forwards these requests to an external search service, which has a record format of its own.
 
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";

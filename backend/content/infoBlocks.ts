@@ -24,7 +24,7 @@ const virtualAccountGuide = (bank: string) =>
 const picture = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
 const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
-/** One screen of the application shows only the HTML of the first row, another one only the rows below it. */
+/** `CardBenefitScreen` shows only the HTML of the first row, `BenefitDetailScreen` only the rows below it. */
 const benefitsBlock = (origin: string, card: string, rows: [title: string, text: string, image: string][]) =>
   root(
     row(

@@ -3,7 +3,7 @@
 import { RequestError, toText } from "../handler.ts";
 import type { Member, Shop } from "../records.ts";
 
-/** The stand-in sends the same one-time password to everybody. */
+/** Everybody gets the same one-time password. */
 export const otp = "1234";
 
 const minPasswordLength = 8;

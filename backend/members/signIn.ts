@@ -139,7 +139,7 @@ export const signInHandlers = {
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
   CountryCode: () => countries,
 
-  // These two requests report unknown numbers and wrong codes in the body, with status 200.
+  // The next two requests report unknown numbers and wrong codes in the body, with status 200.
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
     const member = findMember(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };

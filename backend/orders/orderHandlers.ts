@@ -56,7 +56,7 @@ export const orderHandlers = {
   },
   CustomerOrderDetail: (request) => {
     const order = getAccessibleOrder(request, request.params.orderId);
-    // Guest orders are only shown to those who know the e-mail address: see `getGuestOrder`.
+    // Guest orders can only be read with their e-mail address: see `getGuestOrder`.
     if (order.customer_id === null) throw new RequestError(404, "Pesanan tidak ditemukan.");
     return order;
   },
