@@ -58,16 +58,17 @@ export const allVouchers: Voucher[] = [
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
 export function validateVoucherCodes(codes: string[], subtotal: number): Voucher[] {
-  const chosen = codes.map((code) => {
-    const voucher = allVouchers.find((one) => one.code === code.trim().toUpperCase());
+  const vouchers = codes.map((code) => {
+    const voucher = allVouchers.find((known) => known.code === code.trim().toUpperCase());
     if (!voucher) throw new RequestError(404, `Kode voucher "${code}" tidak berlaku.`);
     if (subtotal < voucher.minimum) {
       throw new RequestError(400, `Minimum belanja untuk ${voucher.code} adalah ${formatRupiah(voucher.minimum)}.`);
     }
     return voucher;
   });
-  const single = chosen.find(({ isExclusive }) => isExclusive);
-  if (single && chosen.length > 1)
-    throw new RequestError(400, `${single.code} tidak dapat digabung dengan promo lain.`);
-  return [...new Set(chosen)];
+  const exclusiveVoucher = vouchers.find(({ isExclusive }) => isExclusive);
+  if (exclusiveVoucher && vouchers.length > 1) {
+    throw new RequestError(400, `${exclusiveVoucher.code} tidak dapat digabung dengan promo lain.`);
+  }
+  return [...new Set(vouchers)];
 }

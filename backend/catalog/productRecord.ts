@@ -9,6 +9,7 @@ export const sizeAttributeId = "558";
 const day = 86_400_000;
 
 export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
+export const parseBackEndTime = (text: string) => Date.parse(`${text.replace(" ", "T")}Z`);
 
 /** The file name contains all that is needed to draw the picture. */
 export function getPicturePath(product: Product, color: Color | undefined, view: number) {
