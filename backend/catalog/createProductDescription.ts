@@ -121,7 +121,7 @@ function getClothesMaterialLabel(name: string) {
 
 export function createProductDescription({ name, brand, material, look }: Product) {
   const texts = textsByDrawing[look.drawing];
-  if (!texts) throw new Error(`Nothing describes ${look.drawing}.`);
+  if (!texts) throw new Error(`There is no description for the drawing "${look.drawing}".`);
   const { materialLabel = getClothesMaterialLabel(name), points, care } = texts;
   const lines = [`${materialLabel}: ${material}`, ...points];
   return [

@@ -30,7 +30,7 @@ export type ColorName = (typeof colorRows)[number][1];
 
 export function getColorByName(name: ColorName): Color {
   const color = colors.find(({ label }) => label === name);
-  if (!color) throw new Error(`No colour is called ${name}.`);
+  if (!color) throw new Error(`Unknown colour: ${name}`);
   return color;
 }
 

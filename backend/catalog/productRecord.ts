@@ -25,37 +25,35 @@ export const getPictureUrl = (origin: string, file: string) => `${origin}/media/
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
-function createProductOption(
-  id: number,
-  attribute_id: string,
-  label: string,
-  position: number,
-  product: Product,
-  values: Option[],
-) {
-  return {
-    id,
-    attribute_id,
-    label,
-    position,
-    values: values.map((value) => ({ value_index: value.id })),
-    product_id: product.id,
-  };
+export function getProductOptions({ id: product_id, variants, colors, sizes }: Product) {
+  if (variants.length === 0) return [];
+  const toValues = (options: Option[]) => options.map(({ id }) => ({ value_index: id }));
+  return [
+    {
+      id: product_id * 2,
+      attribute_id: colorAttributeId,
+      label: "Color",
+      position: 1,
+      values: toValues(colors),
+      product_id,
+    },
+    {
+      id: product_id * 2 - 1,
+      attribute_id: sizeAttributeId,
+      label: "Size",
+      position: 0,
+      values: toValues(sizes),
+      product_id,
+    },
+  ];
 }
-
-export const getProductOptions = (product: Product) =>
-  product.variants.length === 0
-    ? []
-    : [
-        createProductOption(product.id * 2, colorAttributeId, "Color", 1, product, product.colors),
-        createProductOption(product.id * 2 - 1, sizeAttributeId, "Size", 0, product, product.sizes),
-      ];
 
 function getProductLabels(product: Product) {
   const labels = [];
+  const discountPercent = getDiscountPercent(product);
   if (isNew(product)) labels.push({ name: "New", priority: 1, product_label_text: "new" });
-  if (getDiscountPercent(product) > 0) {
-    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${getDiscountPercent(product)}%` });
+  if (discountPercent > 0) {
+    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${discountPercent}%` });
   }
   return labels;
 }
