@@ -59,12 +59,14 @@ const articles: Article[] = [
 
 const renderParagraphs = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
 
+const day = 86_400_000;
+
 export const blogHandlers = {
   GetBlogs: () =>
     articles.map((article, index) => ({
       id: index + 1,
       name: article.name,
-      created_at: formatBackEndTime(Date.now() - (index * 6 + 1) * 86_400_000),
+      created_at: formatBackEndTime(Date.now() - (index * 6 + 1) * day),
       short_content: `<p>${article.excerpt}</p>`,
       featured_image: `media/blog/${article.key}.png`,
       url_key: ["blog", `blog/${article.key}.html`],

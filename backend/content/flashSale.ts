@@ -7,8 +7,10 @@ const slotDuration = 6 * hour;
 const jakartaOffset = 7 * hour;
 
 export function getFlashSaleTimeSlot(now = Date.now()) {
-  const start = Math.floor((now + jakartaOffset) / slotDuration) * slotDuration - jakartaOffset;
-  return { start, end: start + slotDuration, nextStart: start + slotDuration };
+  const jakartaTime = now + jakartaOffset;
+  const start = Math.floor(jakartaTime / slotDuration) * slotDuration - jakartaOffset;
+  const end = start + slotDuration;
+  return { start, end, nextStart: end };
 }
 
 export const formatClockTime = (time: number) => new Date(time + jakartaOffset).toISOString().slice(11, 16);

@@ -6,7 +6,8 @@ import { getFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
   coloredRow,
-  columns,
+  column,
+  columnGroup,
   countdown,
   customLink,
   embed,
@@ -26,17 +27,17 @@ import {
 } from "./pageNodes.ts";
 
 /** Returns at most three products with the same drawing, so that a carousel doesn't consist of dresses only. */
-function findBestSellers(wanted: (product: Product) => boolean, count = 12) {
-  const perKind = new Map<string, number>();
+function findBestSellers(isWanted: (product: Product) => boolean) {
+  const countByDrawing = new Map<string, number>();
   return products
-    .filter((product) => wanted(product) && !isSoldOut(product))
+    .filter((product) => isWanted(product) && !isSoldOut(product))
     .sort((one, other) => other.sold - one.sold)
     .filter(({ look }) => {
-      const seen = perKind.get(look.drawing) ?? 0;
-      perKind.set(look.drawing, seen + 1);
-      return seen < 3;
+      const count = (countByDrawing.get(look.drawing) ?? 0) + 1;
+      countByDrawing.set(look.drawing, count);
+      return count <= 3;
     })
-    .slice(0, count);
+    .slice(0, 12);
 }
 
 const isInAnyCategory =
@@ -127,10 +128,10 @@ export function buildHomePage(origin: string) {
       slider(
         slides(
           "CATEGORY",
-          popularCategories.map((one) => ({
-            media: `${origin}/media/menu/${one.id}.png`,
-            caption: one.name,
-            ...linkTo(one),
+          popularCategories.map((category) => ({
+            media: `${origin}/media/menu/${category.id}.png`,
+            caption: category.name,
+            ...linkTo(category),
           })),
         ),
         { banner_list: "Kategori Populer Slider" },
@@ -138,17 +139,23 @@ export function buildHomePage(origin: string) {
     ),
     buildFlashSaleRow(getBannerUrl),
     row(
-      columns(
-        image(getBannerUrl("gaya-wanita"), linkTo(women), {
-          caption: "Linen ringan dan batik untuk hari yang panjang",
-        }),
-        image(getBannerUrl("gaya-pria"), linkTo(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
+      columnGroup(
+        column(
+          image(getBannerUrl("gaya-wanita"), linkTo(women), {
+            caption: "Linen ringan dan batik untuk hari yang panjang",
+          }),
+        ),
+        column(
+          image(getBannerUrl("gaya-pria"), linkTo(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
+        ),
       ),
     ),
     row(
-      columns(
-        image(getBannerUrl("gaya-anak"), linkTo(children), { caption: "Nyaman dipakai bermain, mudah dicuci" }),
-        image(getBannerUrl("gaya-rumah"), linkTo(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
+      columnGroup(
+        column(image(getBannerUrl("gaya-anak"), linkTo(children), { caption: "Nyaman dipakai bermain, mudah dicuci" })),
+        column(
+          image(getBannerUrl("gaya-rumah"), linkTo(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
+        ),
       ),
     ),
     row(

@@ -94,25 +94,18 @@ export function image(media: string, link: Link, { caption = "", layout = "" } =
   });
 }
 
-export const columns = (...images: PageNode[]) =>
-  node(
-    "column-group",
-    images.map((child) => node("column", [child])),
-  );
+export const column = (...children: PageNode[]) => node("column", children);
+export const columnGroup = (...columns: PageNode[]) => node("column-group", columns);
 
 export const button = (text: string, link: Link, button_type = "primary") =>
   node("button", [], {
     button: { text, button_type, link_type: link.link_type, link_type_value: link.link_type_value },
   });
 
-export const productCarousel = (products: Product[], ...more: PageNode[]) =>
-  node(
-    "products",
-    [...products.map((product) => node("product", [], { product: toProductRecord(product) })), ...more],
-    {
-      options: { appearance: "carousel" },
-    },
-  );
+export function productCarousel(products: Product[]) {
+  const productNodes = products.map((product) => node("product", [], { product: toProductRecord(product) }));
+  return node("products", productNodes, { options: { appearance: "carousel" } });
+}
 
 /** The application reads `time_left` in the flash sale blocks, and the start and end times in content pages. */
 export function countdown(title: string, start: number, end: number) {
