@@ -17,15 +17,16 @@ export function toInternationalNumber(number: unknown, dialCode: unknown = "") {
 }
 
 /** Accepts an e-mail address, or a phone number with or without its dial code and leading 0. */
-export function findMember(shop: Shop, name: string): Member | undefined {
-  const email = name.trim().toLowerCase();
+export function findMember(shop: Shop, emailOrPhone: string): Member | undefined {
+  const email = emailOrPhone.trim().toLowerCase();
   if (email.includes("@")) return shop.members.find((member) => member.email === email);
-  const digits = name.replace(/\D/g, "");
+  const digits = emailOrPhone.replace(/\D/g, "");
   if (!digits) return undefined;
   return shop.members.find(({ phone, phonePrefix }) => {
-    const code = phonePrefix.replace(/\D/g, "");
-    const local = phone.replace(/\D/g, "").replace(/^0/, "");
-    return local !== "" && [local, `0${local}`, `${code}${local}`, `${code}0${local}`].includes(digits);
+    const dialCode = phonePrefix.replace(/\D/g, "");
+    const number = phone.replace(/\D/g, "").replace(/^0/, "");
+    if (number === "") return false;
+    return [number, `0${number}`, `${dialCode}${number}`, `${dialCode}0${number}`].includes(digits);
   });
 }
 
@@ -40,8 +41,8 @@ export function consumeCode({ sentCodes }: Shop, purpose: CodePurpose, number: s
 
 export const wrongCodeMessage = "Kode salah. Coba lagi.";
 
-export function checkCode(...sent: Parameters<typeof consumeCode>) {
-  if (!consumeCode(...sent)) throw new RequestError(400, wrongCodeMessage);
+export function requireCode(...args: Parameters<typeof consumeCode>) {
+  if (!consumeCode(...args)) throw new RequestError(400, wrongCodeMessage);
 }
 
 export function checkPasswordLength(password: unknown) {

@@ -37,10 +37,10 @@ export function refundUsedPoints(shop: Shop, order: Order) {
   if (member) changePoints(member, getUsedPoints(order));
 }
 
-const uncountedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];
+const unpaidOrReturnedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];
 
 /** Decides whether the member has a Red Card or a Diamond Card. */
 export const getAmountSpent = ({ orders }: Shop, member: Member) =>
   orders
-    .filter(({ customer_id, status }) => customer_id === member.id && !uncountedStatuses.includes(status))
+    .filter(({ customer_id, status }) => customer_id === member.id && !unpaidOrReturnedStatuses.includes(status))
     .reduce((sum, { grand_total }) => sum + grand_total, 0);
