@@ -52,7 +52,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     try {
       done(null, text === "" ? undefined : JSON.parse(String(text)));
     } catch {
-      done(new RequestError(400, "The request's body is no JSON."));
+      done(new RequestError(400, "The request body isn't valid JSON."));
     }
   });
   server.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {

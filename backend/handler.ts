@@ -51,11 +51,11 @@ export function paginate<Item>(items: Item[], query: Record<string, string>) {
 
 /** Reads a filter such as `…[0][field]=status&…[0][value]=complete,closed`, or returns undefined if there is none. */
 export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
-  const key = Object.keys(query).find(
-    (name) => name.endsWith("[field]") && name.includes("filter") && query[name] === field,
+  const fieldKey = Object.keys(query).find(
+    (key) => key.endsWith("[field]") && key.includes("filter") && query[key] === field,
   );
-  if (!key) return undefined;
-  const start = key.replace(/\[field\]$/, "[value]");
-  const values = Object.entries(query).filter(([name]) => name.startsWith(start));
+  if (!fieldKey) return undefined;
+  const valueKey = fieldKey.replace(/\[field\]$/, "[value]");
+  const values = Object.entries(query).filter(([key]) => key.startsWith(valueKey));
   return values.flatMap(([, value]) => String(value).split(","));
 }

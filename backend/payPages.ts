@@ -14,14 +14,16 @@ const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === 
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
-function applyPaymentDecision(shop: Shop, name: string, provider: Provider, query: PayQuery, paid: boolean) {
-  const order = findOrderById(shop, Number(query.order));
-  if (order && isAwaitingPayment(order)) {
-    if (paid && !provider.isPaidOnConfirmation) setOrderStatus(order, "processing");
-    if (!paid && provider.declineCancelsOrder) cancelOrder(shop, order);
-  }
-  const member = shop.members.find((one) => one.id === Number(query.member));
-  if (member && paid && name === "gopay-link") member.linkedWallets.gopay = true;
+function updateOrder(shop: Shop, provider: Provider, orderId: number, isPaid: boolean) {
+  const order = findOrderById(shop, orderId);
+  if (!order || !isAwaitingPayment(order)) return;
+  if (isPaid && !provider.isPaidOnConfirmation) setOrderStatus(order, "processing");
+  if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
+}
+
+function linkGoPay({ members }: Shop, memberId: number) {
+  const member = members.find(({ id }) => id === memberId);
+  if (member) member.linkedWallets.gopay = true;
 }
 
 export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
@@ -40,13 +42,16 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const { params, query } = request;
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
-    const { paid, code, ...kept } = query;
+    const { paid, code, ...otherParams } = query;
     if (paid && provider.secret && code !== provider.secret.example) {
-      const again = new URLSearchParams({ ...(kept as Record<string, string>), wrong: "1" });
-      return reply.redirect(`/pay/${params.provider}?${again}`);
+      const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), wrong: "1" });
+      return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
-    applyPaymentDecision(getShop(), params.provider, provider, query, paid === "1");
-    return reply.redirect(provider.getReturnUrl(isFramed(request) ? { ...query, app: "" } : query, paid === "1"));
+    const isPaid = paid === "1";
+    updateOrder(getShop(), provider, Number(query.order), isPaid);
+    if (isPaid && params.provider === "gopay-link") linkGoPay(getShop(), Number(query.member));
+    const returnQuery = isFramed(request) ? { ...query, app: "" } : query;
+    return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
   });
 
   // The application recognises the result of a payment by the path or the text of these pages.
@@ -74,10 +79,10 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const hash = createHash("sha256")
       .update(card_number + token_id)
       .digest("hex");
-    const isRefused = card_number.endsWith("0002");
+    const isRejected = card_number.endsWith("0002");
     return {
-      status_code: isRefused ? "400" : "200",
-      token_id: isRefused ? "" : `token-${hash.slice(0, 12)}`,
+      status_code: isRejected ? "400" : "200",
+      token_id: isRejected ? "" : `token-${hash.slice(0, 12)}`,
       hash: hash.slice(0, 32),
     };
   });

@@ -57,7 +57,10 @@ export const getShopperData = ({ members, carts, orders, returnRequests, refunds
   carts: carts
     .filter(({ items }) => items.length > 0)
     .map(({ id, memberId, items, coupons, usesPoints }) => ({
-      ...{ id, memberId, coupons, usesPoints },
+      id,
+      memberId,
+      coupons,
+      usesPoints,
       items: items.map(({ product, variant, qty }) => ({ sku: variant?.sku ?? product.sku, name: product.name, qty })),
     })),
   orders: orders.map(({ entity_id, increment_id, status }) => ({ entity_id, increment_id, status })),
@@ -72,39 +75,53 @@ export type ShopperData = ReturnType<typeof getShopperData>;
 async function* createBrokenResponse() {
   yield " ";
   await wait(50);
-  throw new Error("The line broke.");
+  throw new Error("The connection was closed by an interception rule.");
 }
+
+type ActiveRule = InterceptionRule & { skip: number; times: number };
+
+function parseRule(body: unknown): ActiveRule {
+  const fields = toJsonObject(body);
+  return {
+    method: toText(fields.method).toUpperCase(),
+    path: trimLeadingSlashes(toText(fields.path)),
+    route: toText(fields.route),
+    skip: toNumber(fields.skip),
+    times: toNumber(fields.times) || 1,
+    delay: toNumber(fields.delay),
+    status: fields.status === undefined ? undefined : toNumber(fields.status),
+    body: fields.body,
+    cut: fields.cut === true,
+  };
+}
+
+function isRuleMatching(rule: ActiveRule, method: string, path: string, route: string) {
+  if (rule.method && rule.method !== method) return false;
+  if (rule.route && rule.route !== route) return false;
+  return trimLeadingSlashes(path).startsWith(rule.path ?? "");
+}
+
+type RequestState = { recorded: RecordedRequest; isCut?: boolean; dataBefore: string };
 
 export function addRequestControl(server: FastifyInstance, getShop: () => Shop, reset: () => void) {
   let recordedRequests: RecordedRequest[] = [];
-  let rules: (InterceptionRule & { skip: number; times: number })[] = [];
-
-  const isControlRequest = (request: FastifyRequest) => request.url.startsWith(controlPath);
-
-  const requestStates = new WeakMap<
-    FastifyRequest,
-    { recorded: RecordedRequest; isCut?: boolean; dataBefore?: string }
-  >();
+  let rules: ActiveRule[] = [];
+  const requestStates = new WeakMap<FastifyRequest, RequestState>();
   const serializeShopperData = () => JSON.stringify(getShopperData(getShop()));
 
   function takeMatchingRule(method: string, path: string, route: string) {
-    const matchingRules = rules.filter(
-      (one) =>
-        (!one.method || one.method === method) &&
-        (!one.route || one.route === route) &&
-        trimLeadingSlashes(path).startsWith(one.path ?? ""),
-    );
-    const rule = matchingRules.find(({ skip }) => skip === 0);
+    const matchingRules = rules.filter((rule) => isRuleMatching(rule, method, path, route));
+    const appliedRule = matchingRules.find(({ skip }) => skip === 0);
     // Count the request for all rules that match it, even if another rule applies.
-    for (const one of matchingRules) if (one.skip > 0) one.skip--;
-    if (!rule) return undefined;
-    rule.times--;
-    if (rule.times === 0) rules = rules.filter((other) => other !== rule);
-    return rule;
+    for (const rule of matchingRules) if (rule.skip > 0) rule.skip--;
+    if (!appliedRule) return undefined;
+    appliedRule.times--;
+    if (appliedRule.times === 0) rules = rules.filter((rule) => rule !== appliedRule);
+    return appliedRule;
   }
 
   server.addHook("preHandler", async (request, reply) => {
-    if (isControlRequest(request)) return;
+    if (request.url.startsWith(controlPath)) return;
     const { method, headers, body } = request;
     const { path, query } = splitUrl(request);
     const route = request.routeOptions.url ?? "";
@@ -112,7 +129,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
     const recorded = { method, path, route, query, headers, body, status: 0, isChange: false, isIntercepted: !!rule };
     recordedRequests.push(recorded);
     if (recordedRequests.length > maxRecordedRequests) recordedRequests.shift();
-    const state = { recorded, isCut: rule?.cut, dataBefore: "" };
+    const state: RequestState = { recorded, isCut: rule?.cut, dataBefore: "" };
     requestStates.set(request, state);
 
     if (rule?.delay) await wait(rule.delay);
@@ -138,18 +155,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   });
   server.get(`${controlPath}/belongings`, () => getShopperData(getShop()));
   server.post(`${controlPath}/next`, (request) => {
-    const sent = toJsonObject(request.body);
-    rules.push({
-      method: toText(sent.method).toUpperCase(),
-      path: trimLeadingSlashes(toText(sent.path)),
-      route: toText(sent.route),
-      skip: toNumber(sent.skip),
-      times: toNumber(sent.times) || 1,
-      delay: toNumber(sent.delay),
-      status: sent.status === undefined ? undefined : toNumber(sent.status),
-      body: sent.body,
-      cut: sent.cut === true,
-    });
+    rules.push(parseRule(request.body));
     return true;
   });
   server.post(`${controlPath}/reset`, () => {

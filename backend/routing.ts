@@ -27,8 +27,11 @@ export type SentRoute = { name: string; methods: string[]; url: string; requires
 const toHttpMethods = (verb: BackendRoute[0]) => (verb === "FORM" ? ["POST"] : verb.split(", "));
 
 /** Converts "rest/V1/carts/{quoteId}?page=1" to "/rest/V1/carts/:quoteId". */
-const toFastifyPath = (path: string) =>
-  `/${path.replace(/^\//, "").split("?")[0]}`.replace(/\{(\w+)\}/g, ":$1").replace(/\/$/, "");
+function toFastifyPath(path: string) {
+  const [pathWithoutQuery = ""] = path.split("?");
+  const trimmedPath = pathWithoutQuery.replace(/^\//, "").replace(/\/$/, "");
+  return `/${trimmedPath.replace(/\{(\w+)\}/g, ":$1")}`;
+}
 
 export function getSentRoutes(): SentRoute[] {
   const rows: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
@@ -45,10 +48,10 @@ export function getSentRoutes(): SentRoute[] {
 }
 
 /** Browsers may omit the Origin header if this server also serves the page. A relative link is enough then. */
-const getAppBaseUrl = ({ headers }: FastifyRequest) =>
-  headers["user-agent"]?.includes("Mozilla") ? `${headers.origin ?? ""}/` : "kelvanti://";
-
-const getOrigin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+function getAppBaseUrl({ headers }: FastifyRequest) {
+  const isBrowser = headers["user-agent"]?.includes("Mozilla");
+  return isBrowser ? `${headers.origin ?? ""}/` : "kelvanti://";
+}
 
 function findMemberByToken({ headers }: FastifyRequest, shop: Shop) {
   const token = headers.authorization?.replace(/^Bearer /, "") ?? "";
@@ -56,29 +59,33 @@ function findMemberByToken({ headers }: FastifyRequest, shop: Shop) {
   return shop.members.find((member) => member.id === id);
 }
 
+type HandlerRoute = { Params: Record<string, string>; Querystring: Record<string, string> };
+
+const createHandlerRequest = (request: FastifyRequest<HandlerRoute>, shop: Shop): HandlerRequest => ({
+  shop,
+  method: request.method,
+  origin: `${request.protocol}://${request.host}`,
+  appBaseUrl: getAppBaseUrl(request),
+  params: request.params,
+  query: request.query,
+  body: toJsonObject(request.body),
+  member: findMemberByToken(request, shop),
+});
+
 export function addRoutes(server: FastifyInstance, getShop: () => Shop) {
   const handlersByName = new Map(Object.entries(allHandlers));
   for (const { name, methods, url, requiresMember } of getSentRoutes()) {
     const handle = handlersByName.get(name);
-    if (!handle) throw new Error(`Nothing answers ${name}.`);
-    server.route<{ Params: Record<string, string>; Querystring: Record<string, string> }>({
+    if (!handle) throw new Error(`There is no handler for ${name}.`);
+    server.route<HandlerRoute>({
       method: methods,
       url,
       handler: (request, reply) => {
-        const shop = getShop();
-        const handlerRequest: HandlerRequest = {
-          shop,
-          method: request.method,
-          origin: getOrigin(request),
-          appBaseUrl: getAppBaseUrl(request),
-          params: request.params,
-          query: request.query,
-          body: toJsonObject(request.body),
-          member: findMemberByToken(request, shop),
-        };
+        const handlerRequest = createHandlerRequest(request, getShop());
         if (requiresMember) requireMember(handlerRequest);
+        const response = handle(handlerRequest) ?? null;
         // Fastify would send a string as it is, but the application expects JSON.
-        return reply.type("application/json; charset=utf-8").send(JSON.stringify(handle(handlerRequest) ?? null));
+        return reply.type("application/json; charset=utf-8").send(JSON.stringify(response));
       },
     });
   }

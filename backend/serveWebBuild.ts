@@ -20,9 +20,9 @@ const contentTypes: Record<string, string> = {
 };
 
 const encodings = [
-  ["br", ".br"],
-  ["gzip", ".gz"],
-] as const;
+  { name: "br", extension: ".br" },
+  { name: "gzip", extension: ".gz" },
+];
 
 type FilesByPath = ReadonlyMap<string, Buffer>;
 
@@ -41,18 +41,21 @@ const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|asset
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {
   if (method !== "GET" && method !== "HEAD") return undefined;
   const path = posix.normalize(decodeURIComponent(url.split("?")[0] ?? ""));
-  const paths = isApiOrAssetPath(path) ? [path] : [path, "/index.html"];
-  return paths.find((one) => files.has(one));
+  if (files.has(path)) return path;
+  const canReturnPage = files.has("/index.html") && !isApiOrAssetPath(path);
+  return canReturnPage ? "/index.html" : undefined;
 }
 
 function sendFile(files: FilesByPath, path: string, request: FastifyRequest, reply: FastifyReply) {
-  const accepted = String(request.headers["accept-encoding"] ?? "");
-  const encoding = encodings.find(([name, ending]) => accepted.includes(name) && files.has(path + ending));
+  const acceptedEncodings = String(request.headers["accept-encoding"] ?? "");
+  const encoding = encodings.find(
+    ({ name, extension }) => acceptedEncodings.includes(name) && files.has(path + extension),
+  );
   reply.type(contentTypes[extname(path)] ?? "application/octet-stream");
   reply.header("cache-control", isImmutable(path) ? "public, max-age=31536000, immutable" : "no-cache");
   reply.header("vary", "accept-encoding");
-  if (encoding) reply.header("content-encoding", encoding[0]);
-  return reply.send(files.get(encoding ? path + encoding[1] : path));
+  if (encoding) reply.header("content-encoding", encoding.name);
+  return reply.send(files.get(encoding ? path + encoding.extension : path));
 }
 
 export function serveWebBuild(server: FastifyInstance, folder: string) {

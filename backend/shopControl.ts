@@ -4,21 +4,21 @@ import type { FastifyInstance } from "fastify";
 import { RequestError, toJsonObject, toNumber, toText } from "./handler.ts";
 import { cancelOrder, setOrderStatus } from "./orders/orders.ts";
 import { type OrderStatus, orderStatusLabels } from "./orders/statuses.ts";
-import type { Shop } from "./records.ts";
+import type { Order, Shop } from "./records.ts";
 
 const isOrderStatus = (status: string): status is OrderStatus => status in orderStatusLabels;
 
 export function addShopControl(server: FastifyInstance, getShop: () => Shop) {
   /** The body is `{order, status}`. `order` is an id or a number, by default the newest order. */
   server.post("/_control/order", (request) => {
-    const { order: name, status: wanted = "processing" } = toJsonObject(request.body);
-    const status = toText(wanted);
-    if (!isOrderStatus(status)) throw new RequestError(400, `No order can be ${status}.`);
+    const { order: requestedId, status: requestedStatus = "processing" } = toJsonObject(request.body);
+    const status = toText(requestedStatus);
+    if (!isOrderStatus(status)) throw new RequestError(400, `Unknown order status: ${status}`);
     const { orders } = getShop();
-    const hasRequestedId = ({ entity_id, increment_id }: (typeof orders)[number]) =>
-      [String(entity_id), increment_id].includes(toText(name));
-    const order = name === undefined ? orders[0] : orders.find(hasRequestedId);
-    if (!order) throw new RequestError(404, "There is no such order.");
+    const hasRequestedId = ({ entity_id, increment_id }: Order) =>
+      [String(entity_id), increment_id].includes(toText(requestedId));
+    const order = requestedId === undefined ? orders[0] : orders.find(hasRequestedId);
+    if (!order) throw new RequestError(404, `Unknown order: ${toText(requestedId)}`);
     if (status === "canceled") cancelOrder(getShop(), order);
     else setOrderStatus(order, status);
     return { entity_id: order.entity_id, increment_id: order.increment_id, status };

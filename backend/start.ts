@@ -21,12 +21,12 @@ const { values } = parseArgs({
 try {
   await createBackend(values).listen({ port, host });
 } catch (error) {
-  const isTaken = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
-  console.error(isTaken ? `Port ${port} is taken. The setting PORT names another one.` : error);
+  const isPortInUse = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
+  console.error(isPortInUse ? `Port ${port} is already in use. Set PORT to use another one.` : error);
   process.exit(1);
 }
 console.log(`
-The shop is open at ${values["page-address"]}
+The shop is running at ${values["page-address"]}
 Sign in with sari@contoh.id, password rahasia123. Every one-time password is 1234.
 budi@contoh.id, with the same password, has a cart, a wishlist and orders.
 `);
