@@ -24,7 +24,7 @@ async function signIn(username: string) {
 
 beforeEach(() => sendRequest("POST", "/_control/reset"));
 
-test("every request of the application is answered", async () => {
+test("handles every request of the application", async () => {
   const failed: string[] = [];
   for (const { name, methods, url } of getSentRoutes()) {
     for (const method of methods as Method[]) {
@@ -62,7 +62,7 @@ type ListedProduct = {
 };
 type Listing = { items: ListedProduct[]; total_count: number };
 
-test("a listing holds the products of a brand and a size, page after page in the order asked for", async () => {
+test("lists the products of the chosen brands and size page by page, sorted by price", async () => {
   const query = "cat=30&categoryId=30&brand=901%2C902&size=162&product_list_order=price_asc&limit=5";
   const pages = await Promise.all(
     [1, 2].map((page) => sendRequest<Listing>("GET", `//rest/V1/catalog/category/products?${query}&p=${page}`)),
@@ -91,7 +91,7 @@ type Totals = {
   items: { items: { items: CartItem[] }[] }[];
 };
 
-test("a cart keeps what was put into it, its totals add up, and it becomes an order", async () => {
+test("calculates the totals of a cart and turns the cart into an order", async () => {
   const { body: id } = await sendRequest<string>("POST", "/rest/V1/guest-carts");
   const path = `/rest/V1/guest-carts/${id}`;
   const { body: listing } = await sendRequest<Listing>("GET", "/rest/V1/catalog/category/products?cat=3031&limit=3");
@@ -139,14 +139,14 @@ test("a cart keeps what was put into it, its totals add up, and it becomes an or
   assert.match(lost.body.message, /does not have an active cart/);
 });
 
-test("other sites can ask the shop, and read nothing of what was recorded", async () => {
+test("lets other origins use the shop, but not read the recorded requests", async () => {
   const readers = ["//rest/V1/sortData", "/_control/requests", "//_control/requests"].map(
     async (url) => (await server.inject({ url })).headers["access-control-allow-origin"],
   );
   assert.deepEqual(await Promise.all(readers), ["*", undefined, undefined]);
 });
 
-test("the next request of a path waits and fails as ordered, once, and is on record", async () => {
+test("delays and replaces only the next matching response, and records both requests", async () => {
   const rule = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
   await sendRequest("POST", "/_control/next", rule);
   const start = performance.now();
@@ -162,7 +162,7 @@ test("the next request of a path waits and fails as ordered, once, and is on rec
   );
 });
 
-test("only member data is refused to those without a customer token", async () => {
+test("requires a customer token only for member data", async () => {
   const status = async (url: string) => (await sendRequest("GET", url)).status;
   assert.equal(await status("/rest/V1/customers/me"), 401);
   assert.equal(await status("/rest/V2/carts/mine"), 401);
@@ -170,7 +170,7 @@ test("only member data is refused to those without a customer token", async () =
   assert.equal(await status("/rest/V2/account/get-pay-account-app/?authcode=null"), 200);
 });
 
-test("every address opens the page, but for missing files and those outside its folder", async () => {
+test("returns the page for links, but not for missing files, and no file outside its folder", async () => {
   const folder = mkdtempSync(join(tmpdir(), "page-"));
   mkdirSync(join(folder, "web"));
   writeFileSync(join(folder, "secret"), "secret");
@@ -184,7 +184,7 @@ test("every address opens the page, but for missing files and those outside its 
   rmSync(folder, { recursive: true });
 });
 
-test("payment pages lead back to the application by the links that it waits for", async () => {
+test("redirects from payment pages to the addresses that the application expects", async () => {
   const getReturnLinks = async (page: string) => {
     const response = await server.inject({ url: `/pay/${page}` });
     const links = [...response.body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));

@@ -43,7 +43,7 @@ async function completeProviderPage(address: string, code?: string) {
   );
 }
 
-test("an order is paid, waits or ends as the provider's page was left", async () => {
+test("sets the status of an order according to the result of the provider's page", async () => {
   const cases: [method: string, address: string, code: string | undefined, back: RegExp, status: string][] = [
     ["midtrans_creditcard", "3ds", "112233", /card\/200/, "processing"],
     ["midtrans_creditcard", "3ds", "999999", /3ds\?.*wrong=1/, "pending_payment"],
@@ -61,7 +61,7 @@ test("an order is paid, waits or ends as the provider's page was left", async ()
   }
 });
 
-test("an OVO payment counts when the shop has passed on its code", async () => {
+test("marks an OVO order as paid only after the application has sent the code", async () => {
   const token = await signIn();
   const id = await placeOrder(token, "ovolinkage_payment");
   await completeProviderPage(`/pay/ovo?order=${id}&callback=http://toko.id/ovo`, "123456");
@@ -70,7 +70,7 @@ test("an OVO payment counts when the shop has passed on its code", async () => {
   assert.equal(await fetchOrderStatus(token, id), "processing");
 });
 
-test("a cart remembers its method, and points can pay all of it", async () => {
+test("saves the cart's payment method, and accepts points for the whole total", async () => {
   const token = await signIn();
   const { body: cart } = await sendRequest<{ id: number; items: { item_id: number }[] }>(
     "GET",
@@ -108,7 +108,7 @@ test("a cart remembers its method, and points can pay all of it", async () => {
   assert.equal(await fetchOrderStatus(token, await placeOrder(token, "free")), "processing");
 });
 
-test("a guest's vouchers replace the member's when the carts are merged", async () => {
+test("replaces the member's vouchers with the guest's when the carts are merged", async () => {
   const sari = { username: "sari@contoh.id", password: "rahasia123" };
   const { token } = (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
   const mergeGuestCart = async (code: string) => {
@@ -126,7 +126,7 @@ test("a guest's vouchers replace the member's when the carts are merged", async 
   );
 });
 
-test("points pay for all of a cart, or leave as much as the cheapest way to pay asks for", () => {
+test("pays the whole total with points, or leaves at least the smallest amount that can be paid", () => {
   const product = { finalPrice: 20_000, price: 20_000, stock: 1 };
   const cart = { items: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
   const getTotalAfterPoints = (points: number) => calculateTotals(cart as unknown as Cart, { points } as Member).total;

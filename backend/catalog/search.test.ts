@@ -7,7 +7,7 @@ import { getColorByName, getSizes } from "./options.ts";
 import { products } from "./products.ts";
 import { getSuggestions, highlightTypedText } from "./suggestions.ts";
 
-test("products are found by words of name, brand and category, with small errors forgiven", () => {
+test("finds products by name, brand and category despite small typos", () => {
   const all = new Set(findProducts("kemeja"));
   assert.ok(all.size > 10);
   for (const typed of ["kemja", "KEMEJAA", "keemja"]) assert.deepEqual(new Set(findProducts(typed)), all, typed);
@@ -18,7 +18,7 @@ test("products are found by words of name, brand and category, with small errors
   );
 });
 
-test("a word that fits nothing leaves what the others find, the best matches first", () => {
+test("ignores words without a match, and lists the best matches first", () => {
   const idsOf = (keyword: string) => findProducts(keyword).map(({ id }) => id);
   const dresses = idsOf("gaun hitam");
   assert.deepEqual(idsOf("sepatu pria mrh"), idsOf("sepatu pria"));
@@ -27,7 +27,7 @@ test("a word that fits nothing leaves what the others find, the best matches fir
   assert.deepEqual(getSuggestions("sepatu pria mrh", 5), getSuggestions("sepatu pria", 5));
 });
 
-test("a colour and the other words for a thing belong to the search, which shows the products in that colour", () => {
+test("understands colours and synonyms, and shows the products in the searched colour", () => {
   const black = findProducts("gaun hitam").map(putMatchingColorsFirst("gaun hitam"));
   assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
   assert.ok(
@@ -36,7 +36,7 @@ test("a colour and the other words for a thing belong to the search, which shows
   assert.equal(getSuggestions("gaun hitam", 2).length, 2);
 });
 
-test("products of a size and a colour are those with such a piece left", () => {
+test("lists only products that are in stock in the chosen size and colour", () => {
   const [size, color] = [getSizes("letters")[1], getColorByName("Hitam")];
   const query = { size: String(size?.id), color: String(color.id), limit: "999" };
   const { items, filter_groups } = listingHandlers.GetProductFromCategory({
@@ -51,7 +51,7 @@ test("products of a size and a colour are those with such a piece left", () => {
   assert.equal(counts?.find(({ title }) => title === "M")?.count, left.length);
 });
 
-test("suggestions go on from what was typed, which stands in bold", () => {
+test("completes the typed text in suggestions, and highlights it in bold", () => {
   const [first = ""] = getSuggestions("kem", 5);
   assert.equal(highlightTypedText(first, "kem").slice(0, 10), "<b>kem</b>");
   assert.deepEqual(getSuggestions("kemja", 5), getSuggestions("kemeja", 5));

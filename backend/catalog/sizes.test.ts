@@ -3,7 +3,7 @@ import { test } from "node:test";
 import { renderSizeChart } from "../content/renderSizeChart.ts";
 import { products } from "./products.ts";
 
-test("sizes are offered from the smallest to the largest, and their chart says what they measure", () => {
+test("lists sizes in ascending order, and shows their measurements in the size chart", () => {
   const numbered = products.filter(({ sizes }) => sizes.every(({ label }) => /^\d\d$/.test(label)) && sizes.length > 0);
   for (const { name, sizes } of numbered) {
     const labels = sizes.map(({ label }) => label);

@@ -21,7 +21,7 @@ const signIn = (username: string, password = "rahasia123") =>
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-test("a member is found by each way of writing the number", async () => {
+test("finds a member by e-mail address and by all notations of the phone number", async () => {
   const names = ["081234567890", "+62 812-3456-7890", "6281234567890", "+6581234567", "65081234567", "MEI@contoh.id"];
   const responses = await Promise.all(names.map((name) => signIn(name)));
   assert.deepEqual(
@@ -31,7 +31,7 @@ test("a member is found by each way of writing the number", async () => {
   assert.equal((await signIn("+6581234568")).status, 401);
 });
 
-test("a code counts for the number and the purpose that it was sent for, once", async () => {
+test("accepts a one-time password only for the phone number that it was sent to", async () => {
   const tavo_customer = {
     ...{ name: "Dewi Lestari", email_address: "dewi@contoh.id", password: "rahasia123" },
     ...{ mobile_number: "081298765432", mobile_country_code: "+62" },
@@ -53,7 +53,7 @@ test("a code counts for the number and the purpose that it was sent for, once", 
   assert.equal((await signIn("dewi@contoh.id")).status, 200);
 });
 
-test("a new password needs the code that its number was sent", async () => {
+test("changes a forgotten password only with the code that was sent to the member", async () => {
   const resetPassword = async (mobileNumber: string) => {
     const newPassword = { mobileNumber, otpCode: "1234", password: "barubaru1" };
     const url = "V1/tavoCustomers/forgotten-password/new-password";
@@ -65,7 +65,7 @@ test("a new password needs the code that its number was sent", async () => {
   assert.equal((await signIn("mei@contoh.id", "barubaru1")).status, 200);
 });
 
-test("saving the whole record gives new addresses an id and drops those left out", async () => {
+test("saves new addresses with an id, and deletes addresses that are missing in the profile", async () => {
   const { token } = (await signIn("budi@contoh.id")).body;
   type Customer = { addresses: { id?: number; city: string; region_id: unknown }[] };
   const { body: customer } = await sendRequest<Customer>("GET", "V1/customers/me", undefined, token);
@@ -84,7 +84,7 @@ test("saving the whole record gives new addresses an id and drops those left out
   assert.equal(other.region_id, 7);
 });
 
-test("points that were to pay for an order come back when it is cancelled, and the account lists both", async () => {
+test("returns the points of a cancelled order, and lists both changes", async () => {
   const { token } = (await signIn("budi@contoh.id")).body;
   type Attributes = { custom_attributes: { attribute_code: string; value: string }[] };
   const fetchPointsAndCard = async () => {

@@ -36,7 +36,7 @@ const fetchOrdersByStatus = (token: string, status: string, page = 1) => {
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-test("a faithful customer has orders in every state, and pages of them", async () => {
+test("creates seed orders in every status group, and several pages of them", async () => {
   const token = await signIn();
   const groups = await sendRequest<{ total_count: number; status_filter: string[] }[]>(
     "GET",
@@ -57,7 +57,7 @@ test("a faithful customer has orders in every state, and pages of them", async (
   );
 });
 
-test("parcels hold together what was ordered", async () => {
+test("distributes all ordered items over the shipments", async () => {
   const { items } = await fetchOrdersByStatus(await signIn(), "complete");
   const pieces = (order: Order) =>
     order.items.filter(({ product_type }) => product_type === "simple").map(({ qty_ordered }) => qty_ordered);
@@ -67,7 +67,7 @@ test("parcels hold together what was ordered", async () => {
   assert.ok(items.some(({ extension_attributes }) => extension_attributes.shipments.length > 1));
 });
 
-test("a guest sees an order only with its e-mail address", async () => {
+test("shows an order to guests only with its e-mail address", async () => {
   const [order] = (await fetchOrdersByStatus(await signIn(), "shipped")).items;
   const read = (email: string) =>
     sendRequest<Partial<Order>>("GET", `/rest/V1/orders/guest/detail?order_id=${order?.increment_id}&email=${email}`);
@@ -75,7 +75,7 @@ test("a guest sees an order only with its e-mail address", async () => {
   assert.equal((await read("BUDI@contoh.id")).entity_id, order?.entity_id);
 });
 
-test("what is sent back can't be sent back again", async () => {
+test("reduces the returnable quantity after a return request", async () => {
   const token = await signIn();
   const [order] = (await fetchOrdersByStatus(token, "complete")).items;
   const item = order?.items.find(({ product_type }) => product_type === "simple");
@@ -109,7 +109,7 @@ async function orderAsGuest(email: string, quantity = last?.stock) {
   return { id, read };
 }
 
-test("any member can confirm the payment of a guest's order until a member with its e-mail address signs in", async () => {
+test("lets any member confirm the payment of a guest order, until its owner has registered and signed in", async () => {
   const { id, read } = await orderAsGuest("Dewi@contoh.id");
   const budi = await signIn();
   const confirm = (order_id?: number) =>
@@ -129,7 +129,7 @@ test("any member can confirm the payment of a guest's order until a member with 
   assert.deepEqual(await confirm(id), { message: "Pesanan tidak ditemukan.", code: 0 });
 });
 
-test("all of an order is bought again, what is sold out too; a cancelled one gives its pieces back", async () => {
+test("orders all items again, including sold-out ones, and restocks the items of a cancelled order", async () => {
   const { id } = await orderAsGuest("dewi@contoh.id");
   const sari = await signIn("sari@contoh.id");
   await sendRequest("PUT", `/rest/V1/orders/mine/${id}/re-order`, {}, sari);
@@ -149,7 +149,7 @@ test("all of an order is bought again, what is sold out too; a cancelled one giv
   assert.deepEqual(await fetchCartBlocks(), [[false, [last?.sku, other?.sku]]]);
 });
 
-test("a voucher for the delivery is worth in the order what it took off", async () => {
+test("shows the discount on the delivery in the order", async () => {
   const { extension_attributes } = await (await orderAsGuest("dewi@contoh.id", 1)).read();
   assert.match(extension_attributes.discount_price_value, /"ONGKIRGRATIS","coupon_amount":"Rp 15.000"/);
 });
