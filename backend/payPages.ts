@@ -14,7 +14,7 @@ const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === 
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
-function updateOrder(shop: Shop, provider: Provider, orderId: number, isPaid: boolean) {
+function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isPaid: boolean) {
   const order = findOrderById(shop, orderId);
   if (!order || !isAwaitingPayment(order)) return;
   if (isPaid && !provider.isPaidOnConfirmation) setOrderStatus(order, "processing");
@@ -48,7 +48,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
       return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
     const isPaid = paid === "1";
-    updateOrder(getShop(), provider, Number(query.order), isPaid);
+    applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPay(getShop(), Number(query.member));
     const returnQuery = isFramed(request) ? { ...query, app: "" } : query;
     return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
@@ -65,7 +65,8 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     reply.type(html).send(renderPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
-  // Links back to the application. In a frame, the page only reports its address, and the application does the rest.
+  // Providers redirect to these paths. In a frame, the page reports its address to the application around it. In a
+  // browser tab, `callNotFound` returns the application itself.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFramed(request)

@@ -54,7 +54,7 @@ export type Member = {
 export type CartItem = { item_id: number; product: Product; variant?: Variant; qty: number };
 
 export type Cart = {
-  /** Routes call it the quote id. */
+  /** Called `quoteId` in the routes. */
   id: number;
   /** Requests of guests use this id instead, because it can't be guessed. */
   guestCartId: string;

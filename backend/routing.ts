@@ -34,17 +34,14 @@ function toFastifyPath(path: string) {
 }
 
 export function getSentRoutes(): SentRoute[] {
-  const rows: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
-  return rows
-    .filter(([, [verb]]) => verb !== "UNSENT")
-    .flatMap(([name, [verb, token, path]]) =>
-      (typeof path === "string" ? [path] : path).map((template) => ({
-        name,
-        methods: toHttpMethods(verb),
-        url: toFastifyPath(template),
-        requiresMember: token === "Customer" && !routesOpenToGuests.has(name),
-      })),
-    );
+  const routes: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
+  return routes.flatMap(([name, [verb, token, path]]) => {
+    if (verb === "UNSENT") return [];
+    const methods = toHttpMethods(verb);
+    const requiresMember = token === "Customer" && !routesOpenToGuests.has(name);
+    const paths = typeof path === "string" ? [path] : path;
+    return paths.map((template) => ({ name, methods, url: toFastifyPath(template), requiresMember }));
+  });
 }
 
 /** Browsers may omit the Origin header if this server also serves the page. A relative link is enough then. */

@@ -35,7 +35,7 @@ function readFiles(folder: string): FilesByPath {
 /** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
 const isImmutable = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
-/** A missing file must not return index.html: the application only retries loading a script if the request fails. */
+/** Missing files in these folders must not return index.html, because the application only retries failed requests. */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {
@@ -59,7 +59,7 @@ function sendFile(files: FilesByPath, path: string, request: FastifyRequest, rep
 }
 
 export function serveWebBuild(server: FastifyInstance, folder: string) {
-  // Keeps all files in memory, so that open pages can still load the rest of their build after a newer build.
+  // Keeps all files in memory, so that open pages can still load their scripts after a newer build.
   const files = readFiles(folder);
   server.setNotFoundHandler((request, reply) => {
     const path = findFilePath(files, request);

@@ -7,7 +7,7 @@ import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
 const port = Number(process.env.PORT) || 8080;
-/** Other machines can't connect by default, because the members' passwords are no secret. */
+/** Only this machine can connect by default, because the members' passwords are no secret. */
 const host = process.env.LISTEN_ON || "localhost";
 
 const { values } = parseArgs({

@@ -118,7 +118,7 @@ export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
 
 export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
-  // These products are far apart in the catalogue, so the cart contains different kinds.
+  // Picks products that are far apart in the catalogue, so that the cart contains different kinds.
   const seedProducts = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);
   seedProducts.forEach((product, index) => {
     const variant = product.variants.find(({ stock }) => stock > 2);

@@ -68,8 +68,8 @@ const getPickupStores: Handler = () =>
 
 /** This request never carries a customer token, so the cart is found by the id in the body. */
 function selectPaymentMethod(request: HandlerRequest) {
-  const id = toText(request.body.cart_id);
-  const cart = request.shop.carts.find((one) => one.guestCartId === id || String(one.id) === id);
+  const cartId = toText(request.body.cart_id);
+  const cart = request.shop.carts.find(({ id, guestCartId }) => guestCartId === cartId || String(id) === cartId);
   if (!cart) throw new RequestError(404, "Current customer does not have an active cart.");
   cart.paymentMethod = toJsonObject(request.body.method);
   return true;

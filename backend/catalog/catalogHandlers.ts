@@ -48,7 +48,7 @@ function toCategoryTree({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(toCategoryTree) };
 }
 
-/** Listings of categories without a banner show a strip of the neighbouring categories instead. */
+/** If a category has no banner, its listing shows a strip of sibling categories instead. */
 function hasBanner(id: number) {
   if (id === rootCategoryId || id === campaigns.sale.id) return false;
   const { level, parentId } = findCategoryById(id) ?? { level: 1 };

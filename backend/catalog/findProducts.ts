@@ -51,15 +51,16 @@ type SearchEntry = (typeof searchIndex)[number];
 const vocabulary = [...new Set(searchIndex.flatMap(({ allWords }) => [...allWords]))];
 
 /** The Levenshtein distance, but two swapped neighbouring letters count as one typo. */
-function calculateEditDistance(one: string, other: string): number {
-  const distances = [Array.from({ length: other.length + 1 }, (_none, index) => index)];
+function calculateEditDistance(typed: string, word: string): number {
+  const distances = [Array.from({ length: word.length + 1 }, (_none, index) => index)];
   const getDistance = (row: number, column: number) => distances[row]?.[column] ?? 0;
-  for (let row = 1; row <= one.length; row++) {
+  for (let row = 1; row <= typed.length; row++) {
     const currentRow = [row];
     distances.push(currentRow);
-    for (let column = 1; column <= other.length; column++) {
-      const isSameLetter = one[row - 1] === other[column - 1];
-      const isSwap = row > 1 && column > 1 && one[row - 1] === other[column - 2] && one[row - 2] === other[column - 1];
+    for (let column = 1; column <= word.length; column++) {
+      const isSameLetter = typed[row - 1] === word[column - 1];
+      const isSwap =
+        row > 1 && column > 1 && typed[row - 1] === word[column - 2] && typed[row - 2] === word[column - 1];
       const withExtraLetter = getDistance(row - 1, column) + 1;
       const withMissingLetter = getDistance(row, column - 1) + 1;
       const withWrongLetter = getDistance(row - 1, column - 1) + (isSameLetter ? 0 : 1);
@@ -67,10 +68,10 @@ function calculateEditDistance(one: string, other: string): number {
       currentRow[column] = Math.min(withExtraLetter, withMissingLetter, withWrongLetter, withSwap);
     }
   }
-  return getDistance(one.length, other.length);
+  return getDistance(typed.length, word.length);
 }
 
-/** The shopper may not have typed the whole word yet. */
+/** Also compares the typed text with the beginning of the word, because the shopper may still be typing. */
 const countTypos = (typed: string, word: string) =>
   Math.min(calculateEditDistance(typed, word), calculateEditDistance(typed, word.slice(0, typed.length)));
 

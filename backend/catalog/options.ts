@@ -34,7 +34,7 @@ export function getColorByName(name: ColorName): Color {
   return color;
 }
 
-/** `sizes` lists each label once, where it first occurs. This order keeps the sizes of every system ascending. */
+/** Some systems share labels. The system with the smaller labels must come first, so that all sizes stay sorted. */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
   kidsShoes: ["26", "28", "30", "32", "34"],

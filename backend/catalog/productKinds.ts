@@ -19,15 +19,15 @@ export type ProductKind = {
   sizes?: SizeSystem;
   colors: ColorName[];
   materials: string[];
-  /** Each key ends the name of a product, and its value changes the product's drawing. */
+  /** The last part of the product's name, with the drawing parameters for it. */
   details: Record<string, Record<string, string>>;
 };
 
-/** Each kind also is a category, one level below the subcategory. */
+/** Each kind is also a category, one level below the subcategory. */
 export type Subcategory = [name: string, kinds: ProductKind[]];
 export type Department = { id: number; name: string; groups: [name: string, subcategories: Subcategory[]][] };
 
-/** The cart applies this offer itself. */
+/** Products with this `promo` take part in the offer in `shirtOffer.ts`. */
 export const shirtOfferTitle = "Beli 3 kaus, hemat 15%";
 
 export const palettes = {

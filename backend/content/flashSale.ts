@@ -1,9 +1,7 @@
-// A flash sale is always running, and the next one starts when it ends.
+// A flash sale is always running. Its time slots start at 0:00, 6:00, 12:00 and 18:00 Western Indonesian Time.
 
 const hour = 3_600_000;
 const slotDuration = 6 * hour;
-
-/** Time slots start at 0:00, 6:00, 12:00 and 18:00 Western Indonesian Time. */
 const jakartaOffset = 7 * hour;
 
 export function getFlashSaleTimeSlot(now = Date.now()) {

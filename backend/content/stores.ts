@@ -107,15 +107,18 @@ export const storeHandlers = {
   GetAllStoreLocatorItems: () => ({ items: stores, total_count: stores.length }),
   SearchStoreItems: ({ query }) => {
     const text = toText(query.q).toLowerCase();
-    const found = stores.filter(({ name, city, region, street }) =>
+    const matchingStores = stores.filter(({ name, city, region, street }) =>
       `${name} ${city} ${region} ${street}`.toLowerCase().includes(text),
     );
     if (query.lat && query.lon) {
-      const [latitude, longitude] = [toNumber(query.lat), toNumber(query.lon)];
-      found.sort((one, other) => getDistance(one, latitude, longitude) - getDistance(other, latitude, longitude));
+      const latitude = toNumber(query.lat);
+      const longitude = toNumber(query.lon);
+      matchingStores.sort(
+        (one, other) => getDistance(one, latitude, longitude) - getDistance(other, latitude, longitude),
+      );
     }
-    const size = toNumber(query.page_size) || found.length;
+    const size = toNumber(query.page_size) || matchingStores.length;
     const page = toNumber(query.current_page) || 1;
-    return { items: found.slice((page - 1) * size, page * size), total_count: found.length };
+    return { items: matchingStores.slice((page - 1) * size, page * size), total_count: matchingStores.length };
   },
 } satisfies Handlers;

@@ -26,7 +26,7 @@ const getGuestOrder: Handler = ({ shop, query }) => {
   return order && isSameEmail(order.customer_email, toText(query.email)) ? order : {};
 };
 
-/** Members can't access orders of other members. Requests of guests prove nothing, so any order id is accepted. */
+/** Members can't access orders of other members. Guests have no token to check, so they can access any order. */
 function getAccessibleOrder({ shop, member }: HandlerRequest, id: unknown): Order {
   const order = findOrderById(shop, toNumber(id));
   const belongsToAnotherMember = member && order && order.customer_id !== null && order.customer_id !== member.id;

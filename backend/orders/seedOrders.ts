@@ -75,7 +75,7 @@ function getStoreAddress(code: string): JsonObject {
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
 }
 
-/** Picks one to three products, which are different ones for each order. */
+/** Picks one to three products, which differ from order to order. */
 function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
   const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
   const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));
