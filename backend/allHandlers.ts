@@ -1,5 +1,3 @@
-// One answer for each request that the application makes. The compiler tells when one is missing.
-
 import type { backendRoutes } from "../app/gateway/backendRoutes.ts";
 import { cartHandlers } from "./cart/cartHandlers.ts";
 import { checkoutHandlers } from "./cart/checkoutHandlers.ts";
@@ -24,6 +22,7 @@ type NamesOfSentRoutes<Rows> = {
 }[keyof Rows];
 export type SentRouteName = { [Group in keyof RouteGroups]: NamesOfSentRoutes<RouteGroups[Group]> }[keyof RouteGroups];
 
+/** The type makes the compiler report requests of the application that have no handler. */
 export const allHandlers: Record<SentRouteName, Handler> = {
   ...generalHandlers,
   ...contentHandlers,

@@ -24,11 +24,11 @@ async function signIn(username: string) {
 
 beforeEach(() => sendRequest("POST", "/_control/reset"));
 
-test("every request of the application is answered", async () => {
-  const failed: string[] = [];
+test("handles every request of the application", async () => {
+  const failedRequests: string[] = [];
   for (const { name, methods, url } of getSentRoutes()) {
     for (const method of methods as Method[]) {
-      // Each on a fresh start: one of them deletes the account.
+      // Reset the data before each request, because `DeleteAccount` removes the member.
       await sendRequest("POST", "/_control/reset");
       const token = await signIn("budi@contoh.id");
       const orders = await sendRequest<{ items: { entity_id: number }[] }>(
@@ -39,18 +39,27 @@ test("every request of the application is answered", async () => {
       );
       const { body: guestCartId } = await sendRequest<string>("POST", "/rest/V1/guest-carts");
       const { body: cart } = await sendRequest<{ id: number }>("GET", `/rest/V2/guest-carts/${guestCartId}`);
-      const values: Record<string, unknown> = {
-        ...{ categoryId: 30, productId: 1001, sku: "100001001", provinceId: 1, cityId: 100, scope: "mine" },
-        ...{ guestCartId, quoteId: cart.id, orderId: orders.body.items[0]?.entity_id, code: "ONGKIRGRATIS" },
-        ...{ pageIdentifier: "new-mobile-home-page", blockIdentifier: "901" },
+      const params: Record<string, unknown> = {
+        categoryId: 30,
+        productId: 1001,
+        sku: "100001001",
+        provinceId: 1,
+        cityId: 100,
+        scope: "mine",
+        guestCartId,
+        quoteId: cart.id,
+        orderId: orders.body.items[0]?.entity_id,
+        code: "ONGKIRGRATIS",
+        pageIdentifier: "new-mobile-home-page",
+        blockIdentifier: "901",
       };
-      const address = url.replace(/:(\w+)/g, (_all, key) => String(values[key] ?? 1));
+      const path = url.replace(/:(\w+)/g, (_placeholder, name) => String(params[name] ?? 1));
       const body = { username: "sari@contoh.id", password: "rahasia123", accessToken: "sari" };
-      const { status } = await sendRequest(method, address, method === "GET" ? undefined : body, token);
-      if (status === 401 || status >= 500) failed.push(`${name}: ${method} ${address} ${status}`);
+      const { status } = await sendRequest(method, path, method === "GET" ? undefined : body, token);
+      if (status === 401 || status >= 500) failedRequests.push(`${name}: ${method} ${path} ${status}`);
     }
   }
-  assert.deepEqual(failed, []);
+  assert.deepEqual(failedRequests, []);
 });
 
 type Option = { value_index: number };
@@ -62,7 +71,7 @@ type ListedProduct = {
 };
 type Listing = { items: ListedProduct[]; total_count: number };
 
-test("a listing holds the products of a brand and a size, page after page in the order asked for", async () => {
+test("lists the products of the chosen brands and size page by page, sorted by price", async () => {
   const query = "cat=30&categoryId=30&brand=901%2C902&size=162&product_list_order=price_asc&limit=5";
   const pages = await Promise.all(
     [1, 2].map((page) => sendRequest<Listing>("GET", `//rest/V1/catalog/category/products?${query}&p=${page}`)),
@@ -91,7 +100,7 @@ type Totals = {
   items: { items: { items: CartItem[] }[] }[];
 };
 
-test("a cart keeps what was put into it, its totals add up, and it becomes an order", async () => {
+test("calculates the totals of a cart and turns the cart into an order", async () => {
   const { body: id } = await sendRequest<string>("POST", "/rest/V1/guest-carts");
   const path = `/rest/V1/guest-carts/${id}`;
   const { body: listing } = await sendRequest<Listing>("GET", "/rest/V1/catalog/category/products?cat=3031&limit=3");
@@ -101,113 +110,101 @@ test("a cart keeps what was put into it, its totals add up, and it becomes an or
   }
   const fetchTotals = async () =>
     (await sendRequest<Totals>("GET", `/rest/V2/guest-carts/${id}/totals?on_cart=1`)).body;
-  const getItems = (totals: Totals) => totals.items.flatMap((block) => block.items.flatMap(({ items }) => items));
-  const first = getItems(await fetchTotals())[0];
-  assert.ok(first);
-  assert.equal((await sendRequest("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 2 } })).status, 200);
-  assert.equal((await sendRequest("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 999 } })).status, 400);
+  const getItems = (totals: Totals) => totals.items.flatMap((section) => section.items.flatMap(({ items }) => items));
+  const [firstItem] = getItems(await fetchTotals());
+  assert.ok(firstItem);
+  const changeQuantity = async (qty: number) =>
+    (await sendRequest("PUT", `${path}/items/${firstItem.item_id}`, { cartItem: { qty } })).status;
+  assert.equal(await changeQuantity(2), 200);
+  assert.equal(await changeQuantity(999), 400);
   assert.equal((await sendRequest("PUT", `${path}/coupons/HEMAT25`)).body, "HEMAT25");
   assert.equal((await sendRequest("PUT", `${path}/coupons/TIDAKADA`)).status, 404);
 
   const totals = await fetchTotals();
   const items = getItems(totals);
-  const sum = (amount: (item: CartItem) => number) => items.reduce((total, item) => total + amount(item) * item.qty, 0);
+  const sumPrices = (field: "price" | "original_price") => items.reduce((sum, item) => sum + item[field] * item.qty, 0);
   assert.deepEqual(
     items.map(({ qty }) => qty),
     [2, 1, 1],
   );
-  assert.equal(
-    totals.original_subtotal,
-    sum((item) => item.original_price),
-  );
-  assert.equal(
-    totals.subtotal,
-    sum((item) => item.price),
-  );
+  assert.equal(totals.original_subtotal, sumPrices("original_price"));
+  assert.equal(totals.subtotal, sumPrices("price"));
   assert.equal(totals.discount_amount, -25_000);
   assert.equal(totals.grand_total, totals.subtotal - 25_000);
 
   const payment = { paymentMethod: { method: "cashondelivery" }, email: "tamu@contoh.id" };
   const { body: orderId } = await sendRequest<number>("POST", `${path}/payment-information`, payment);
-  const found = await sendRequest<{ subtotal: number }>(
+  const order = await sendRequest<{ subtotal: number }>(
     "GET",
     `/rest/V1/orders/guest/detail-by-id?order_id=${orderId}&email=tamu%40contoh.id`,
   );
-  assert.equal(found.body.subtotal, totals.subtotal);
-  const lost = await sendRequest<{ message: string }>("GET", `/rest/V2/guest-carts/${id}`);
-  assert.equal(lost.status, 404);
-  assert.match(lost.body.message, /does not have an active cart/);
+  assert.equal(order.body.subtotal, totals.subtotal);
+  const closedCart = await sendRequest<{ message: string }>("GET", `/rest/V2/guest-carts/${id}`);
+  assert.equal(closedCart.status, 404);
+  assert.match(closedCart.body.message, /does not have an active cart/);
 });
 
-test("other sites can ask the shop, and read nothing of what was recorded", async () => {
-  const readers = ["//rest/V1/sortData", "/_control/requests", "//_control/requests"].map(
-    async (url) => (await server.inject({ url })).headers["access-control-allow-origin"],
-  );
-  assert.deepEqual(await Promise.all(readers), ["*", undefined, undefined]);
+test("lets other origins use the shop, but not read the recorded requests", async () => {
+  const getAllowedOrigin = async (url: string) => (await server.inject({ url })).headers["access-control-allow-origin"];
+  assert.equal(await getAllowedOrigin("//rest/V1/sortData"), "*");
+  assert.equal(await getAllowedOrigin("/_control/requests"), undefined);
+  assert.equal(await getAllowedOrigin("//_control/requests"), undefined);
 });
 
-test("the next request of a path waits and fails as ordered, once, and is on record", async () => {
+test("delays and replaces only the next matching response, and records both requests", async () => {
   const rule = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
   await sendRequest("POST", "/_control/next", rule);
   const start = performance.now();
-  const refused = await sendRequest("GET", "//rest/V1/sortData");
+  const interceptedResponse = await sendRequest("GET", "//rest/V1/sortData");
   assert.ok(performance.now() - start >= 59);
-  assert.deepEqual(refused, { status: 503, body: rule.body });
+  assert.deepEqual(interceptedResponse, { status: 503, body: rule.body });
   assert.equal((await sendRequest("GET", "//rest/V1/sortData")).status, 200);
   const { body: requests } = await sendRequest<{ path: string; status: number }[]>("GET", "/_control/requests");
-  const own = requests.filter(({ path }) => path.endsWith("sortData"));
-  assert.deepEqual(
-    own.map(({ status }) => status),
-    [503, 200],
-  );
+  const statuses = requests.filter(({ path }) => path.endsWith("sortData")).map(({ status }) => status);
+  assert.deepEqual(statuses, [503, 200]);
 });
 
-test("only member data is refused to those without a customer token", async () => {
-  const status = async (url: string) => (await sendRequest("GET", url)).status;
-  assert.equal(await status("/rest/V1/customers/me"), 401);
-  assert.equal(await status("/rest/V2/carts/mine"), 401);
-  assert.equal(await status("/rest/V1/promo/promos-content"), 200);
-  assert.equal(await status("/rest/V2/account/get-pay-account-app/?authcode=null"), 200);
+test("requires a customer token only for member data", async () => {
+  const getStatus = async (url: string) => (await sendRequest("GET", url)).status;
+  assert.equal(await getStatus("/rest/V1/customers/me"), 401);
+  assert.equal(await getStatus("/rest/V2/carts/mine"), 401);
+  assert.equal(await getStatus("/rest/V1/promo/promos-content"), 200);
+  assert.equal(await getStatus("/rest/V2/account/get-pay-account-app/?authcode=null"), 200);
 });
 
-test("every address opens the page, but for missing files and those outside its folder", async () => {
+test("returns the page for links, but not for missing files, and no file outside its folder", async () => {
   const folder = mkdtempSync(join(tmpdir(), "page-"));
   mkdirSync(join(folder, "web"));
   writeFileSync(join(folder, "secret"), "secret");
   writeFileSync(join(folder, "web", "index.html"), "page");
-  const shop = createBackend({ page: join(folder, "web") });
-  const open = async (url: string) => (await shop.inject({ url })).body;
+  const webServer = createBackend({ page: join(folder, "web") });
+  const fetchBody = async (url: string) => (await webServer.inject({ url })).body;
   for (const url of ["/", "/brands/a.html?p=1", "/promo/diskon50%", "/..%2fsecret"])
-    assert.equal(await open(url), "page");
-  for (const url of ["/_expo/old.js", "/rest/V1/none"]) assert.match(await open(url), /does not match/);
-  await shop.close();
+    assert.equal(await fetchBody(url), "page");
+  for (const url of ["/_expo/old.js", "/rest/V1/none"]) assert.match(await fetchBody(url), /does not match/);
+  await webServer.close();
   rmSync(folder, { recursive: true });
 });
 
-test("payment pages lead back to the application by the links that it waits for", async () => {
-  const getReturnLinks = async (page: string) => {
-    const response = await server.inject({ url: `/pay/${page}` });
-    const links = [...response.body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
-    const codes: Record<string, string> = { gopay: "123456", "ovo-link": "123456" };
-    const code = codes[page.split("?")[0] ?? ""] ?? "";
-    const answers = await Promise.all(links.map((url) => server.inject({ url: `${url}&code=${code}` })));
-    return answers.map(({ headers }) => headers.location);
+test("redirects from payment pages to the addresses that the application expects", async () => {
+  const getRedirects = async (page: string, code = "") => {
+    const { body } = await server.inject({ url: `/pay/${page}` });
+    const links = [...body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
+    const responses = await Promise.all(links.map((link) => server.inject({ url: `${link}&code=${code}` })));
+    return responses.map(({ headers }) => headers.location);
   };
-  const callback = encodeURIComponent("http://toko.id/ovo/secure-payment-result");
-  const response = encodeURIComponent(JSON.stringify({ authCode: "contoh", state: "contoh" }));
-  assert.deepEqual(
-    [
-      await getReturnLinks("gopay?order=77&app=/"),
-      await getReturnLinks("atome?order=77&app=kelvanti://"),
-      await getReturnLinks(`ovo-link?callback=${callback}`),
-    ],
-    [
-      ["/gopay/payment-result/77?result=success", "/gopay/payment-result/77?result=failure"],
-      ["kelvanti://atome/payment-result/77", "kelvanti://atome/payment-cancel"],
-      [
-        `http://toko.id/ovo/secure-payment-result?response=${response}`,
-        "http://toko.id/ovo/secure-payment-result?response=%7B%7D",
-      ],
-    ],
-  );
+  assert.deepEqual(await getRedirects("gopay?order=77&app=/", "123456"), [
+    "/gopay/payment-result/77?result=success",
+    "/gopay/payment-result/77?result=failure",
+  ]);
+  assert.deepEqual(await getRedirects("atome?order=77&app=kelvanti://"), [
+    "kelvanti://atome/payment-result/77",
+    "kelvanti://atome/payment-cancel",
+  ]);
+  const ovoCallback = "http://toko.id/ovo/secure-payment-result";
+  const ovoResponse = encodeURIComponent(JSON.stringify({ authCode: "contoh", state: "contoh" }));
+  assert.deepEqual(await getRedirects(`ovo-link?callback=${encodeURIComponent(ovoCallback)}`, "123456"), [
+    `${ovoCallback}?response=${ovoResponse}`,
+    `${ovoCallback}?response=%7B%7D`,
+  ]);
 });

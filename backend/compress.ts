@@ -1,10 +1,10 @@
-// Compresses what the back end answers, as web servers do: a content page shrinks to a tenth.
+// Web servers compress their responses. Without this, content pages would be ten times larger than in production.
 
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 
-/** Shorter texts fit into one packet anyway. */
+/** Shorter responses fit into one network packet anyway. */
 const minCompressedLength = 1000;
 
 const brotli = promisify(brotliCompress);
@@ -13,8 +13,8 @@ const fastBrotliOptions = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
 export function addCompression(server: FastifyInstance) {
   server.addHook("onSend", async (request, reply, payload) => {
     if (typeof payload !== "string" || payload.length < minCompressedLength) return payload;
-    const accepted = String(request.headers["accept-encoding"] ?? "");
-    const encoding = ["br", "gzip"].find((name) => accepted.includes(name));
+    const acceptedEncodings = String(request.headers["accept-encoding"] ?? "");
+    const encoding = ["br", "gzip"].find((name) => acceptedEncodings.includes(name));
     if (!encoding) return payload;
     reply.headers({ "content-encoding": encoding, vary: "accept-encoding" }).removeHeader("content-length");
     return encoding === "br" ? brotli(payload, fastBrotliOptions) : promisify(gzip)(payload);

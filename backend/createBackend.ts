@@ -1,4 +1,4 @@
-// The stand-in back end: answers the application as the shop's own does, and can serve its browser build too.
+// The stand-in back end responds like the shop's real back end, and can also serve the browser build.
 
 import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
@@ -16,9 +16,9 @@ import { addShopControl } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
 export type BackendOptions = {
-  /** Adds the control addresses of tests and development. */
+  /** Adds routes with which tests and developers read and change data and make requests fail. */
   control?: boolean;
-  /** Folder of the browser build. */
+  /** Also serves the browser build in this folder. */
   page?: string;
 };
 
@@ -33,7 +33,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const server = fastify({
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
-    // Browsers send a stray "%", as in "diskon50%", as it was typed.
+    // Browsers send a single "%" unescaped, as in "/promo/diskon50%". Fastify would reject such an address.
     rewriteUrl: ({ url = "/" }) => url.replace(/%(?![\da-f]{2})/gi, "%25"),
     forceCloseConnections: true,
   });
@@ -41,18 +41,18 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const getShop = () => shop;
 
   server.addHook("onRequest", async (request, reply) => {
-    // Other sites may ask the shop, but none can read what the control addresses have recorded.
+    // Pages of other origins may use the shop, but must not read the requests that the control routes have recorded.
     if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(corsHeaders);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });
   addCompression(server);
   server.register(multipart, { attachFieldsToBody: "keyValues" });
-  // A write without a body still names JSON as its type.
+  // The application sends "content-type: application/json" even without a body, which Fastify would reject.
   server.addContentTypeParser("application/json", { parseAs: "string" }, (_request, text, done) => {
     try {
       done(null, text === "" ? undefined : JSON.parse(String(text)));
     } catch {
-      done(new RequestError(400, "The request's body is no JSON."));
+      done(new RequestError(400, "The request body isn't valid JSON."));
     }
   });
   server.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {

@@ -1,4 +1,4 @@
-// What the back end remembers for as long as it runs.
+// All data is kept in memory. A restart begins with the data that is created here.
 
 import { seedCart } from "./cart/carts.ts";
 import { restock } from "./catalog/products.ts";

@@ -1,4 +1,4 @@
-// The web-font service that pages with back-end HTML take the shop's typeface from.
+// Replaces the web font service from which the back end's HTML loads the shop's font.
 
 import { createReadStream } from "node:fs";
 import { join } from "node:path";
@@ -14,7 +14,7 @@ const toFontFaceRule = (weight: string) =>
 const immutableCacheControl = "public, max-age=31536000, immutable";
 
 export function addFontService(server: FastifyInstance) {
-  /** A page that asks for one weight gets them all: its texts have others too. */
+  /** Always returns all weights, because HTML from the back end uses more weights than the page requests. */
   server.get("/css2", (_request, reply) =>
     reply.type("text/css").header("cache-control", immutableCacheControl).send(weights.map(toFontFaceRule).join("\n")),
   );

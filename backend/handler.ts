@@ -1,18 +1,16 @@
-// What every answer of the back end is given, and how it refuses.
-
 import type { JsonObject, Member, Shop } from "./records.ts";
 
 export type HandlerRequest = {
   shop: Shop;
   method: string;
-  /** The address this server was reached at; answers link pictures and pages from there. */
+  /** The address of this server, for links to its pictures and pages. */
   origin: string;
-  /** Where links into the application begin: its page in the browser, its own scheme on a phone. */
+  /** Links into the application start with this: its address in the browser, or "kelvanti://" on a phone. */
   appBaseUrl: string;
   params: Record<string, string>;
   query: Record<string, string>;
   body: JsonObject;
-  /** Whose customer token the request carries. */
+  /** The signed-in member. */
   member?: Member;
 };
 
@@ -41,7 +39,6 @@ export function requireMember({ member }: HandlerRequest): Member {
   return member;
 }
 
-/** A page of a list, with the page and size that were asked for. */
 export function paginate<Item>(items: Item[], query: Record<string, string>) {
   const size = toNumber(query["searchCriteria[page_size]"]) || 20;
   const page = toNumber(query["searchCriteria[current_page]"]) || 1;
@@ -52,13 +49,13 @@ export function paginate<Item>(items: Item[], query: Record<string, string>) {
   };
 }
 
-/** The values that a list request filters a field by; undefined when it doesn't. */
+/** Reads a filter such as `…[0][field]=status&…[0][value]=complete,closed`, or returns undefined if there is none. */
 export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
-  const key = Object.keys(query).find(
-    (name) => name.endsWith("[field]") && name.includes("filter") && query[name] === field,
+  const fieldKey = Object.keys(query).find(
+    (key) => key.endsWith("[field]") && key.includes("filter") && query[key] === field,
   );
-  if (!key) return undefined;
-  const start = key.replace(/\[field\]$/, "[value]");
-  const values = Object.entries(query).filter(([name]) => name.startsWith(start));
+  if (!fieldKey) return undefined;
+  const valueKey = fieldKey.replace(/\[field\]$/, "[value]");
+  const values = Object.entries(query).filter(([key]) => key.startsWith(valueKey));
   return values.flatMap(([, value]) => String(value).split(","));
 }

@@ -1,10 +1,8 @@
-// How a provider's page looks, and how it tells a surrounding page where the shopper is.
-
 import type { PayQuery, Provider } from "./payProviders.ts";
 
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** In a browser the shop can't look into the frame of another address, so the page tells its address and text. */
+/** Browsers don't let the shop read a page of another origin in its frame, so the page sends its address and text. */
 const reportLocationScript = `if (parent !== window) {
   const text = document.documentElement.innerHTML;
   parent.postMessage(JSON.stringify({ url: location.href, text }), "*");
@@ -20,32 +18,30 @@ border:1px solid #888;border-radius:8px;font:inherit;letter-spacing:4px}.wrong{c
 </head><body><h1>${escapeHtml(title)}</h1>${body}
 <script>${reportLocationScript}</script></body></html>`;
 
-/** The frame of the application refuses forms: the button's link takes along what was typed. */
 const appendCodeScript = "this.href+='&amp;code='+encodeURIComponent(document.querySelector('input').value)";
 
-function renderSecretField({ secret }: Provider, isWrong: boolean) {
+function renderSecretField({ secret }: Provider, hasWrongCode: boolean) {
   if (!secret) return "";
   return `<label>${secret.label} (contoh: ${secret.example})
 <input inputmode="numeric" autocomplete="one-time-code" maxlength="6"></label>
-${isWrong ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""}`;
+${hasWrongCode ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""}`;
 }
 
 export function renderProviderPage(provider: Provider, name: string, query: PayQuery, orderSummary?: string) {
-  const { wrong, ...kept } = query;
-  const renderLink = (paid: boolean, label: string) => {
-    const values = new URLSearchParams({ ...(kept as Record<string, string>), paid: paid ? "1" : "" });
-    const [kind, script] = [paid ? "main" : "", paid && provider.secret ? ` onclick="${appendCodeScript}"` : ""];
-    return `<a class="${kind}" href="/pay-done/${name}?${escapeHtml(values.toString())}"${script}>${label}</a>`;
+  const { wrong, ...otherParams } = query;
+  const renderLink = (isPaid: boolean, label: string) => {
+    const params = new URLSearchParams({ ...(otherParams as Record<string, string>), paid: isPaid ? "1" : "" });
+    const address = `/pay-done/${name}?${escapeHtml(params.toString())}`;
+    const clickHandler = isPaid && provider.secret ? ` onclick="${appendCodeScript}"` : "";
+    return `<a class="${isPaid ? "main" : ""}" href="${address}"${clickHandler}>${label}</a>`;
   };
   const { acceptLabel = orderSummary ? "Bayar" : "Setuju", declineLabel = "Batal" } = provider;
-  const note = "<p>Halaman contoh: tidak ada uang yang berpindah.</p>";
-  const amount = orderSummary ? `<p>${orderSummary}</p>` : "";
-  return renderPage(
-    provider.name,
-    amount +
-      note +
-      renderSecretField(provider, wrong === "1") +
-      renderLink(true, acceptLabel) +
-      renderLink(false, declineLabel),
-  );
+  const parts = [
+    orderSummary ? `<p>${orderSummary}</p>` : "",
+    "<p>Halaman contoh: tidak ada uang yang berpindah.</p>",
+    renderSecretField(provider, wrong === "1"),
+    renderLink(true, acceptLabel),
+    renderLink(false, declineLabel),
+  ];
+  return renderPage(provider.name, parts.join(""));
 }

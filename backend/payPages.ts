@@ -1,4 +1,4 @@
-// Pages of the payment providers, and other addresses outside the shop. No money moves here, and they say so.
+// Simulates the pages of the payment providers. No money is transferred.
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance, FastifyRequest } from "fastify";
@@ -9,20 +9,21 @@ import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
-/** Browsers show such a page in a frame of the shop, which can't follow links into the application. */
+/** In the browser, the application shows provider pages in a frame, which can't open links into the application. */
 const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
-/** The order follows what the shopper decided; one that is paid or cancelled stays as it is. */
-function applyPaymentDecision(shop: Shop, name: string, provider: Provider, query: PayQuery, paid: boolean) {
-  const order = findOrderById(shop, Number(query.order));
-  if (order && isAwaitingPayment(order)) {
-    if (paid && !provider.isPaidOnConfirmation) setOrderStatus(order, "processing");
-    if (!paid && provider.declineCancelsOrder) cancelOrder(shop, order);
-  }
-  const member = shop.members.find((one) => one.id === Number(query.member));
-  if (member && paid && name === "gopay-link") member.linkedWallets.gopay = true;
+function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isPaid: boolean) {
+  const order = findOrderById(shop, orderId);
+  if (!order || !isAwaitingPayment(order)) return;
+  if (isPaid && !provider.isPaidOnConfirmation) setOrderStatus(order, "processing");
+  if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
+}
+
+function linkGoPay({ members }: Shop, memberId: number) {
+  const member = members.find(({ id }) => id === memberId);
+  if (member) member.linkedWallets.gopay = true;
 }
 
 export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
@@ -36,21 +37,24 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     return reply.type(html).send(renderProviderPage(provider, params.provider, query, amount));
   });
 
-  // Apart from the pages: below "/pay/NAME/" each provider has addresses of its own.
+  // Not below "/pay/:provider/", where the providers have addresses of their own.
   server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
     const { params, query } = request;
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
-    const { paid, code, ...kept } = query;
+    const { paid, code, ...otherParams } = query;
     if (paid && provider.secret && code !== provider.secret.example) {
-      const again = new URLSearchParams({ ...(kept as Record<string, string>), wrong: "1" });
-      return reply.redirect(`/pay/${params.provider}?${again}`);
+      const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), wrong: "1" });
+      return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
-    applyPaymentDecision(getShop(), params.provider, provider, query, paid === "1");
-    return reply.redirect(provider.getReturnUrl(isFramed(request) ? { ...query, app: "" } : query, paid === "1"));
+    const isPaid = paid === "1";
+    applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
+    if (isPaid && params.provider === "gopay-link") linkGoPay(getShop(), Number(query.member));
+    const returnQuery = isFramed(request) ? { ...query, app: "" } : query;
+    return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
   });
 
-  // Where the application watches for an address or a text on the page.
+  // The application recognises the result of a payment by the path or the text of these pages.
   server.get("/pay/onepage/:result", (_request, reply) =>
     reply.type(html).send(renderPage("Kredivo", "<p>Selesai.</p>")),
   );
@@ -61,7 +65,8 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     reply.type(html).send(renderPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
-  // The links back. In a frame a page stands there, which tells the shop its address.
+  // Providers redirect to these paths. In a frame, the page reports its address to the application around it. In a
+  // browser tab, `callNotFound` returns the application itself.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFramed(request)
@@ -70,15 +75,15 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     );
   }
 
-  /** Card tokens of the payment gateway. No part of a number is kept; cards that end in 0002 are refused. */
+  /** Creates card tokens as the payment gateway does, and rejects card numbers that end in 0002. */
   server.get<{ Querystring: PayQuery }>("/v2/token", ({ query: { card_number = "", token_id = "" } }) => {
     const hash = createHash("sha256")
       .update(card_number + token_id)
       .digest("hex");
-    const isRefused = card_number.endsWith("0002");
+    const isRejected = card_number.endsWith("0002");
     return {
-      status_code: isRefused ? "400" : "200",
-      token_id: isRefused ? "" : `token-${hash.slice(0, 12)}`,
+      status_code: isRejected ? "400" : "200",
+      token_id: isRejected ? "" : `token-${hash.slice(0, 12)}`,
       hash: hash.slice(0, 32),
     };
   });

@@ -1,31 +1,30 @@
-// What each payment provider asks for, and the way it leads back. The application waits for these addresses.
+// The application recognises the result of a payment by the return addresses, so they must not change.
 
 export type PayQuery = Record<string, string | undefined>;
 
 export type Provider = {
   name: string;
-  /** What the shopper proves the payment with. */
+  /** The code that the shopper must enter to pay. */
   secret?: { label: string; example: string };
-  /** The words on its two buttons. */
   acceptLabel?: string;
   declineLabel?: string;
-  /** A refusal ends the order; else it goes on waiting for its money. */
+  /** Otherwise the order keeps waiting for its payment after the shopper has declined. */
   declineCancelsOrder?: boolean;
-  /** Money moves only after the shop has confirmed. */
+  /** The order is only paid when the application has sent the provider's code to the back end. */
   isPaidOnConfirmation?: boolean;
-  getReturnUrl: (query: PayQuery, paid: boolean) => string;
+  getReturnUrl: (query: PayQuery, isPaid: boolean) => string;
 };
 
 const getOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
-const toResultParam = (paid: boolean) => (paid ? "success" : "failure");
-const getAppBaseUrl = ({ app: link = "" }: PayQuery) =>
-  /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(link) ? link : "/";
+const toResultParam = (isPaid: boolean) => (isPaid ? "success" : "failure");
+const getAppBaseUrl = ({ app: baseUrl = "" }: PayQuery) =>
+  /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(baseUrl) ? baseUrl : "/";
 
-const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, paid: boolean) =>
-  `${getAppBaseUrl(query)}${wallet}/payment-result/${getOrderId(query)}?result=${toResultParam(paid)}`;
+const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, isPaid: boolean) =>
+  `${getAppBaseUrl(query)}${wallet}/payment-result/${getOrderId(query)}?result=${toResultParam(isPaid)}`;
 
-const getOvoReturnUrl = ({ callback = "" }: PayQuery, paid: boolean) => {
-  const response = paid ? { authCode: "contoh", state: "contoh" } : {};
+const getOvoReturnUrl = ({ callback = "" }: PayQuery, isPaid: boolean) => {
+  const response = isPaid ? { authCode: "contoh", state: "contoh" } : {};
   return /^https?:/.test(callback) ? `${callback}?response=${encodeURIComponent(JSON.stringify(response))}` : "/";
 };
 
@@ -40,15 +39,15 @@ const knownProviders = {
     acceptLabel: "Setuju, bayar dalam 3 bulan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
-    getReturnUrl: (query, paid) =>
-      `${getAppBaseUrl(query)}atome/${paid ? `payment-result/${getOrderId(query)}` : "payment-cancel"}`,
+    getReturnUrl: (query, isPaid) =>
+      `${getAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getOrderId(query)}` : "payment-cancel"}`,
   },
   kredivo: {
     name: "Kredivo",
     acceptLabel: "Setuju dengan cicilan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
-    getReturnUrl: (query, paid) => `/pay/onepage/${toResultParam(paid)}?order=${getOrderId(query)}`,
+    getReturnUrl: (query, isPaid) => `/pay/onepage/${toResultParam(isPaid)}?order=${getOrderId(query)}`,
   },
   klikpay: {
     name: "BCA KlikPay",
@@ -60,19 +59,19 @@ const knownProviders = {
     name: "Verifikasi kartu",
     secret: { label: "Kode dari SMS bank", example: "112233" },
     declineCancelsOrder: true,
-    getReturnUrl: (_query, paid) => `/pay/card/${paid ? 200 : 202}`,
+    getReturnUrl: (_query, isPaid) => `/pay/card/${isPaid ? 200 : 202}`,
   },
   "gopay-link": {
     name: "Hubungkan GoPay",
     secret: pin,
     acceptLabel: "Hubungkan",
-    getReturnUrl: (query, paid) =>
-      `${getAppBaseUrl(query)}gopay/linking-result?result=${toResultParam(paid)}${paid ? "&authCode=contoh" : ""}`,
+    getReturnUrl: (query, isPaid) =>
+      `${getAppBaseUrl(query)}gopay/linking-result?result=${toResultParam(isPaid)}${isPaid ? "&authCode=contoh" : ""}`,
   },
   "ovo-link": { name: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
 } satisfies Record<string, Provider>;
 
-/** An answer that leads to a provider doesn't compile before it has its pages here. */
+/** The compiler rejects payment addresses of providers that have no page here. */
 export type ProviderName = keyof typeof knownProviders;
 
 export const providers: Record<string, Provider> = knownProviders;

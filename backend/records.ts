@@ -1,9 +1,7 @@
-// What the back end keeps, record by record.
-
 import type { Product, Variant } from "./catalog/products.ts";
 import type { OrderStatus } from "./orders/statuses.ts";
 
-/** A JSON record from outside: nothing in it is certain. */
+/** JSON with unknown content, such as the body of a request. */
 export type JsonObject = { [field: string]: unknown };
 
 export type SavedCard = {
@@ -17,9 +15,9 @@ export type SavedCard = {
 export type Message = {
   id: number;
   content: string;
-  /** Below the back end's address. */
+  /** Relative to the address of the back end. */
   image_url: string;
-  /** 1 when it has been read. */
+  /** 1 if the member has read the message. */
   status: 0 | 1;
   created_at: string;
   link_type: string;
@@ -33,32 +31,32 @@ export type Member = {
   password: string;
   firstname: string;
   lastname: string;
-  /** As typed, with its leading 0. */
+  /** As typed by the member, with or without a leading 0. */
   phone: string;
   phonePrefix: string;
   gender: number;
   dob: string;
   points: number;
-  /** Newest first; what was spent is negative. */
+  /** Newest first. Spent points are negative. */
   pointChanges: { points: number; time: number }[];
   isSubscribed: boolean;
   addresses: JsonObject[];
   wishlist: { wishlist_item_id: number; product_id: number }[];
-  /** Product ids, newest first. */
+  /** Newest first. */
   viewedProductIds: number[];
   cards: SavedCard[];
   messages: Message[];
   linkedWallets: { gopay: boolean; ovo: boolean };
-  /** Accounts of social networks that sign this member in. */
+  /** Tokens of social networks with which the member can sign in. */
   socialAccounts: string[];
 };
 
 export type CartItem = { item_id: number; product: Product; variant?: Variant; qty: number };
 
 export type Cart = {
-  /** The quote id. */
+  /** Called `quoteId` in the routes. */
   id: number;
-  /** How a guest's requests name the cart. */
+  /** Requests of guests use this id instead, because it can't be guessed. */
   guestCartId: string;
   memberId?: number;
   items: CartItem[];
@@ -88,7 +86,7 @@ export type OrderItem = {
 export type Order = {
   entity_id: number;
   increment_id: string;
-  /** Null for a guest's. */
+  /** Null if a guest has placed the order. */
   customer_id: number | null;
   customer_email: string;
   status: OrderStatus;
@@ -96,7 +94,7 @@ export type Order = {
   grand_total: number;
   subtotal: number;
   discount_amount: number;
-  /** A variant's line stands after that of its product. */
+  /** A configurable product is followed by the variant that was ordered. */
   items: OrderItem[];
   payment: { method: string };
   status_histories: JsonObject[];
@@ -134,20 +132,18 @@ export type Review = {
 
 export type Shop = {
   members: Member[];
-  /** Member ids by customer token. */
   memberIdsByToken: Map<string, number>;
-  /** Numbers that a one-time password went to, each with its purpose. */
+  /** The purpose and the phone number of each one-time password that is still valid. */
   sentCodes: Set<string>;
-  /** Registrations that wait for their code, by phone number. */
+  /** Registrations that still need their one-time password, by phone number. */
   pendingRegistrations: Map<string, JsonObject>;
   carts: Cart[];
   orders: Order[];
   returnRequests: ReturnRequest[];
   refunds: Refund[];
-  /** Those written since the start. */
+  /** Only reviews that members have written since the restart. */
   reviews: Review[];
-  /** Tests ask for more brands than the house has. */
+  /** Lets tests request more brands than the catalogue has. */
   minBrandCount: number;
-  /** Ids of carts, lines, orders and the like; never given twice. */
   nextId: () => number;
 };

@@ -1,4 +1,4 @@
-// Lets tests read what arrived and what the back end keeps, and disturb what comes next.
+// Lets tests read the recorded requests and the shopper's data, and delay or break the next requests.
 
 import { Readable } from "node:stream";
 import { setTimeout as wait } from "node:timers/promises";
@@ -9,35 +9,34 @@ import type { Shop } from "./records.ts";
 export type RecordedRequest = {
   method: string;
   path: string;
-  /** The path as the table of routes has it, the same whatever cart or product is meant. */
+  /** The path with placeholders, such as "/rest/V1/carts/:quoteId", which is the same for all carts. */
   route: string;
   query: string;
   headers: Record<string, unknown>;
   body: unknown;
-  /** 0 until it is answered. */
+  /** 0 until there is a response. */
   status: number;
-  /** What the shopper owns is different after it. */
+  /** Whether the request has changed the shopper's data. */
   isChange: boolean;
-  /** An order of a test disturbed it. */
   isIntercepted: boolean;
 };
 
 export type InterceptionRule = {
-  /** Any method when it is left out. */
+  /** Undefined matches all methods. */
   method?: string;
-  /** The beginning of the path. */
+  /** Matches all paths that start with this text. */
   path?: string;
-  /** The whole path as the table of routes has it. */
+  /** Matches the whole path with its placeholders. */
   route?: string;
-  /** So many requests pass before it takes effect. */
+  /** How many matching requests remain undisturbed before the rule applies. */
   skip?: number;
   times?: number;
-  /** Milliseconds that the request waits before it is worked on. */
+  /** Milliseconds to wait before the request is handled. */
   delay?: number;
-  /** An answer in the place of the back end's own. */
+  /** `status` and `body` replace the real response, and the request is not handled. */
   status?: number;
   body?: unknown;
-  /** The request is carried out, and the line breaks before its answer. */
+  /** Handles the request, but closes the connection before the response is complete. */
   cut?: boolean;
 };
 
@@ -51,14 +50,17 @@ function splitUrl({ url }: FastifyRequest) {
 
 const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
 
-/** What the shopper owns: that must never get lost or come twice. */
+/** Data that must not be lost or duplicated when a request fails. */
 export const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
-  // What a member looked at or read is noted along the way.
+  // Leaves out what changes whenever a member views a product or reads a message.
   members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
   carts: carts
     .filter(({ items }) => items.length > 0)
     .map(({ id, memberId, items, coupons, usesPoints }) => ({
-      ...{ id, memberId, coupons, usesPoints },
+      id,
+      memberId,
+      coupons,
+      usesPoints,
       items: items.map(({ product, variant, qty }) => ({ sku: variant?.sku ?? product.sku, name: product.name, qty })),
     })),
   orders: orders.map(({ entity_id, increment_id, status }) => ({ entity_id, increment_id, status })),
@@ -69,44 +71,57 @@ export const getShopperData = ({ members, carts, orders, returnRequests, refunds
 
 export type ShopperData = ReturnType<typeof getShopperData>;
 
-/** Begins and breaks off: after a connection that ends without a word, a browser sends the request again by itself. */
+/** Sends something before the error, because browsers repeat a request themselves if there was no response at all. */
 async function* createBrokenResponse() {
   yield " ";
   await wait(50);
-  throw new Error("The line broke.");
+  throw new Error("The connection was closed by an interception rule.");
 }
+
+type ActiveRule = InterceptionRule & { skip: number; times: number };
+
+function parseRule(body: unknown): ActiveRule {
+  const fields = toJsonObject(body);
+  return {
+    method: toText(fields.method).toUpperCase(),
+    path: trimLeadingSlashes(toText(fields.path)),
+    route: toText(fields.route),
+    skip: toNumber(fields.skip),
+    times: toNumber(fields.times) || 1,
+    delay: toNumber(fields.delay),
+    status: fields.status === undefined ? undefined : toNumber(fields.status),
+    body: fields.body,
+    cut: fields.cut === true,
+  };
+}
+
+function isRuleMatching(rule: ActiveRule, method: string, path: string, route: string) {
+  if (rule.method && rule.method !== method) return false;
+  if (rule.route && rule.route !== route) return false;
+  return trimLeadingSlashes(path).startsWith(rule.path ?? "");
+}
+
+type RequestState = { recorded: RecordedRequest; isCut?: boolean; dataBefore: string };
 
 export function addRequestControl(server: FastifyInstance, getShop: () => Shop, reset: () => void) {
   let recordedRequests: RecordedRequest[] = [];
-  let rules: (InterceptionRule & { skip: number; times: number })[] = [];
-
-  const isControlRequest = (request: FastifyRequest) => request.url.startsWith(controlPath);
-
-  /** A request is on record from its arrival, however long its answer is held back. */
-  const requestStates = new WeakMap<
-    FastifyRequest,
-    { recorded: RecordedRequest; isCut?: boolean; dataBefore?: string }
-  >();
+  let rules: ActiveRule[] = [];
+  const requestStates = new WeakMap<FastifyRequest, RequestState>();
   const serializeShopperData = () => JSON.stringify(getShopperData(getShop()));
 
   function takeMatchingRule(method: string, path: string, route: string) {
-    const matchingRules = rules.filter(
-      (one) =>
-        (!one.method || one.method === method) &&
-        (!one.route || one.route === route) &&
-        trimLeadingSlashes(path).startsWith(one.path ?? ""),
-    );
-    const rule = matchingRules.find(({ skip }) => skip === 0);
-    // Each order counts every request that it is meant for, whatever disturbs it.
-    for (const one of matchingRules) if (one.skip > 0) one.skip--;
-    if (!rule) return undefined;
-    rule.times--;
-    if (rule.times === 0) rules = rules.filter((other) => other !== rule);
-    return rule;
+    const matchingRules = rules.filter((rule) => isRuleMatching(rule, method, path, route));
+    const appliedRule = matchingRules.find(({ skip }) => skip === 0);
+    // Count the request for all rules that match it, even if another rule applies.
+    for (const rule of matchingRules) if (rule.skip > 0) rule.skip--;
+    if (!appliedRule) return undefined;
+    appliedRule.times--;
+    if (appliedRule.times === 0) rules = rules.filter((rule) => rule !== appliedRule);
+    return appliedRule;
   }
 
   server.addHook("preHandler", async (request, reply) => {
-    if (isControlRequest(request)) return;
+    if (request.url.startsWith(controlPath)) return;
     const { method, headers, body } = request;
     const { path, query } = splitUrl(request);
     const route = request.routeOptions.url ?? "";
@@ -114,7 +129,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
     const recorded = { method, path, route, query, headers, body, status: 0, isChange: false, isIntercepted: !!rule };
     recordedRequests.push(recorded);
     if (recordedRequests.length > maxRecordedRequests) recordedRequests.shift();
-    const state = { recorded, isCut: rule?.cut, dataBefore: "" };
+    const state: RequestState = { recorded, isCut: rule?.cut, dataBefore: "" };
     requestStates.set(request, state);
 
     if (rule?.delay) await wait(rule.delay);
@@ -140,18 +155,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   });
   server.get(`${controlPath}/belongings`, () => getShopperData(getShop()));
   server.post(`${controlPath}/next`, (request) => {
-    const sent = toJsonObject(request.body);
-    rules.push({
-      method: toText(sent.method).toUpperCase(),
-      path: trimLeadingSlashes(toText(sent.path)),
-      route: toText(sent.route),
-      skip: toNumber(sent.skip),
-      times: toNumber(sent.times) || 1,
-      delay: toNumber(sent.delay),
-      status: sent.status === undefined ? undefined : toNumber(sent.status),
-      body: sent.body,
-      cut: sent.cut === true,
-    });
+    rules.push(parseRule(request.body));
     return true;
   });
   server.post(`${controlPath}/reset`, () => {

@@ -1,12 +1,10 @@
-// Puts every row of the application's own table of paths before its answer.
-
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { type BackendRoute, backendRoutes } from "../app/gateway/backendRoutes.ts";
 import { allHandlers } from "./allHandlers.ts";
 import { type HandlerRequest, requireMember, toJsonObject } from "./handler.ts";
 import type { Shop } from "./records.ts";
 
-/** Requests that guests make with a customer token they don't have. */
+/** The application also sends these requests for guests, who have no customer token. */
 const routesOpenToGuests = new Set<string>([
   "getQuantityRefundProduct",
   "addConfirmationPayment",
@@ -28,29 +26,29 @@ export type SentRoute = { name: string; methods: string[]; url: string; requires
 
 const toHttpMethods = (verb: BackendRoute[0]) => (verb === "FORM" ? ["POST"] : verb.split(", "));
 
-/** `{name}` becomes `:name`; the query is no part of a route. */
-const toFastifyPath = (path: string) =>
-  `/${path.replace(/^\//, "").split("?")[0]}`.replace(/\{(\w+)\}/g, ":$1").replace(/\/$/, "");
-
-export function getSentRoutes(): SentRoute[] {
-  const rows: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
-  return rows
-    .filter(([, [verb]]) => verb !== "UNSENT")
-    .flatMap(([name, [verb, token, path]]) =>
-      (typeof path === "string" ? [path] : path).map((template) => ({
-        name,
-        methods: toHttpMethods(verb),
-        url: toFastifyPath(template),
-        requiresMember: token === "Customer" && !routesOpenToGuests.has(name),
-      })),
-    );
+/** Converts "rest/V1/carts/{quoteId}?page=1" to "/rest/V1/carts/:quoteId". */
+function toFastifyPath(path: string) {
+  const [pathWithoutQuery = ""] = path.split("?");
+  const trimmedPath = pathWithoutQuery.replace(/^\//, "").replace(/\/$/, "");
+  return `/${trimmedPath.replace(/\{(\w+)\}/g, ":$1")}`;
 }
 
-/** While the page comes from a server of its own, its requests say from where. */
-const getAppBaseUrl = ({ headers }: FastifyRequest) =>
-  headers["user-agent"]?.includes("Mozilla") ? `${headers.origin ?? ""}/` : "kelvanti://";
+export function getSentRoutes(): SentRoute[] {
+  const routes: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
+  return routes.flatMap(([name, [verb, token, path]]) => {
+    if (verb === "UNSENT") return [];
+    const methods = toHttpMethods(verb);
+    const requiresMember = token === "Customer" && !routesOpenToGuests.has(name);
+    const paths = typeof path === "string" ? [path] : path;
+    return paths.map((template) => ({ name, methods, url: toFastifyPath(template), requiresMember }));
+  });
+}
 
-const getOrigin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+/** Browsers may omit the Origin header if this server also serves the page. A relative link is enough then. */
+function getAppBaseUrl({ headers }: FastifyRequest) {
+  const isBrowser = headers["user-agent"]?.includes("Mozilla");
+  return isBrowser ? `${headers.origin ?? ""}/` : "kelvanti://";
+}
 
 function findMemberByToken({ headers }: FastifyRequest, shop: Shop) {
   const token = headers.authorization?.replace(/^Bearer /, "") ?? "";
@@ -58,29 +56,33 @@ function findMemberByToken({ headers }: FastifyRequest, shop: Shop) {
   return shop.members.find((member) => member.id === id);
 }
 
+type HandlerRoute = { Params: Record<string, string>; Querystring: Record<string, string> };
+
+const createHandlerRequest = (request: FastifyRequest<HandlerRoute>, shop: Shop): HandlerRequest => ({
+  shop,
+  method: request.method,
+  origin: `${request.protocol}://${request.host}`,
+  appBaseUrl: getAppBaseUrl(request),
+  params: request.params,
+  query: request.query,
+  body: toJsonObject(request.body),
+  member: findMemberByToken(request, shop),
+});
+
 export function addRoutes(server: FastifyInstance, getShop: () => Shop) {
   const handlersByName = new Map(Object.entries(allHandlers));
   for (const { name, methods, url, requiresMember } of getSentRoutes()) {
     const handle = handlersByName.get(name);
-    if (!handle) throw new Error(`Nothing answers ${name}.`);
-    server.route<{ Params: Record<string, string>; Querystring: Record<string, string> }>({
+    if (!handle) throw new Error(`There is no handler for ${name}.`);
+    server.route<HandlerRoute>({
       method: methods,
       url,
       handler: (request, reply) => {
-        const shop = getShop();
-        const handlerRequest: HandlerRequest = {
-          shop,
-          method: request.method,
-          origin: getOrigin(request),
-          appBaseUrl: getAppBaseUrl(request),
-          params: request.params,
-          query: request.query,
-          body: toJsonObject(request.body),
-          member: findMemberByToken(request, shop),
-        };
+        const handlerRequest = createHandlerRequest(request, getShop());
         if (requiresMember) requireMember(handlerRequest);
-        // Even a text goes out as JSON.
-        return reply.type("application/json; charset=utf-8").send(JSON.stringify(handle(handlerRequest) ?? null));
+        const response = handle(handlerRequest) ?? null;
+        // Fastify would send a string as it is, but the application expects JSON.
+        return reply.type("application/json; charset=utf-8").send(JSON.stringify(response));
       },
     });
   }

@@ -1,4 +1,4 @@
-// Serves the browser build: every path that may be a link answers with the page, so that links open by address.
+// Serves the browser build. Links open the application because all their paths return index.html.
 
 import { readdirSync, readFileSync, statSync } from "node:fs";
 import { extname, join, posix, sep } from "node:path";
@@ -20,11 +20,10 @@ const contentTypes: Record<string, string> = {
 };
 
 const encodings = [
-  ["br", ".br"],
-  ["gzip", ".gz"],
-] as const;
+  { name: "br", extension: ".br" },
+  { name: "gzip", extension: ".gz" },
+];
 
-/** By their addresses. */
 type FilesByPath = ReadonlyMap<string, Buffer>;
 
 function readFiles(folder: string): FilesByPath {
@@ -33,31 +32,34 @@ function readFiles(folder: string): FilesByPath {
   return new Map(files.map((name) => [`/${name.replaceAll(sep, "/")}`, readFileSync(join(folder, name))]));
 }
 
-/** May be kept for ever: the bundler writes a digest of the contents into the names, and a typeface stays as it is. */
+/** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
 const isImmutable = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
-/** No link into the shop begins so. A script that is missing must fail: then the application asks for it again. */
+/** Missing files in these folders must not return index.html, because the application only retries failed requests. */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {
   if (method !== "GET" && method !== "HEAD") return undefined;
   const path = posix.normalize(decodeURIComponent(url.split("?")[0] ?? ""));
-  const paths = isApiOrAssetPath(path) ? [path] : [path, "/index.html"];
-  return paths.find((one) => files.has(one));
+  if (files.has(path)) return path;
+  const canReturnPage = files.has("/index.html") && !isApiOrAssetPath(path);
+  return canReturnPage ? "/index.html" : undefined;
 }
 
 function sendFile(files: FilesByPath, path: string, request: FastifyRequest, reply: FastifyReply) {
-  const accepted = String(request.headers["accept-encoding"] ?? "");
-  const encoding = encodings.find(([name, ending]) => accepted.includes(name) && files.has(path + ending));
+  const acceptedEncodings = String(request.headers["accept-encoding"] ?? "");
+  const encoding = encodings.find(
+    ({ name, extension }) => acceptedEncodings.includes(name) && files.has(path + extension),
+  );
   reply.type(contentTypes[extname(path)] ?? "application/octet-stream");
   reply.header("cache-control", isImmutable(path) ? "public, max-age=31536000, immutable" : "no-cache");
   reply.header("vary", "accept-encoding");
-  if (encoding) reply.header("content-encoding", encoding[0]);
-  return reply.send(files.get(encoding ? path + encoding[1] : path));
+  if (encoding) reply.header("content-encoding", encoding.name);
+  return reply.send(files.get(encoding ? path + encoding.extension : path));
 }
 
 export function serveWebBuild(server: FastifyInstance, folder: string) {
-  // All at once: whoever has the shop open still finds the rest of it when a newer build has taken the folder.
+  // Keeps all files in memory, so that open pages can still load their scripts after a newer build.
   const files = readFiles(folder);
   server.setNotFoundHandler((request, reply) => {
     const path = findFilePath(files, request);

@@ -1,41 +1,41 @@
-// Lets tests change what the shop keeps, where a shopper can't: orders move on, brands become many.
+// Lets tests change data that shoppers can't change, such as the status of an order.
 
 import type { FastifyInstance } from "fastify";
 import { RequestError, toJsonObject, toNumber, toText } from "./handler.ts";
 import { cancelOrder, setOrderStatus } from "./orders/orders.ts";
 import { type OrderStatus, orderStatusLabels } from "./orders/statuses.ts";
-import type { Shop } from "./records.ts";
+import type { Order, Shop } from "./records.ts";
 
 const isOrderStatus = (status: string): status is OrderStatus => status in orderStatusLabels;
 
 export function addShopControl(server: FastifyInstance, getShop: () => Shop) {
-  /** Takes `{order, status}`: the order's id or number, the newest one when it is left out. "processing" is paid. */
+  /** The body is `{order, status}`. `order` is an id or a number, by default the newest order. */
   server.post("/_control/order", (request) => {
-    const { order: name, status: wanted = "processing" } = toJsonObject(request.body);
-    const status = toText(wanted);
-    if (!isOrderStatus(status)) throw new RequestError(400, `No order can be ${status}.`);
+    const { order: requestedId, status: requestedStatus = "processing" } = toJsonObject(request.body);
+    const status = toText(requestedStatus);
+    if (!isOrderStatus(status)) throw new RequestError(400, `Unknown order status: ${status}`);
     const { orders } = getShop();
-    const hasRequestedId = ({ entity_id, increment_id }: (typeof orders)[number]) =>
-      [String(entity_id), increment_id].includes(toText(name));
-    const order = name === undefined ? orders[0] : orders.find(hasRequestedId);
-    if (!order) throw new RequestError(404, "There is no such order.");
+    const hasRequestedId = ({ entity_id, increment_id }: Order) =>
+      [String(entity_id), increment_id].includes(toText(requestedId));
+    const order = requestedId === undefined ? orders[0] : orders.find(hasRequestedId);
+    if (!order) throw new RequestError(404, `Unknown order: ${toText(requestedId)}`);
     if (status === "canceled") cancelOrder(getShop(), order);
     else setOrderStatus(order, status);
     return { entity_id: order.entity_id, increment_id: order.increment_id, status };
   });
 
-  /** Takes `{rise}`: each piece in the carts costs so much more from then on. */
+  /** The body is `{rise}`, the amount by which all products in the carts become more expensive. */
   server.post("/_control/price", (request) => {
     const rise = toNumber(toJsonObject(request.body).rise);
     for (const item of getShop().carts.flatMap(({ items }) => items)) {
       const { price, finalPrice } = item.product;
-      // A copy, since the catalogue belongs to all shops that run side by side.
+      // Changes a copy, because all shops in this process share the catalogue.
       item.product = { ...item.product, price: price + rise, finalPrice: finalPrice + rise };
     }
     return true;
   });
 
-  /** Takes `{count}`: so many brands are on offer from then on. */
+  /** The body is `{count}`, the smallest number of brands that the shop offers from now on. */
   server.post("/_control/brands", (request) => {
     getShop().minBrandCount = toNumber(toJsonObject(request.body).count);
     return true;

@@ -1,11 +1,13 @@
-// Starts the stand-in back end. `--page FOLDER` serves the browser build too, `--page-address` tells who serves it
-// instead, `--control` adds the addresses of tests.
+// Starts the stand-in back end. Options:
+//   --page FOLDER        serves the browser build in this folder too
+//   --page-address URL   prints this address if another server serves the browser build
+//   --control            adds the routes for tests
 
 import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
 const port = Number(process.env.PORT) || 8080;
-/** This machine alone: members and their passwords are no secret here. */
+/** Only this machine can connect by default, because the members' passwords are no secret. */
 const host = process.env.LISTEN_ON || "localhost";
 
 const { values } = parseArgs({
@@ -19,12 +21,12 @@ const { values } = parseArgs({
 try {
   await createBackend(values).listen({ port, host });
 } catch (error) {
-  const isTaken = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
-  console.error(isTaken ? `Port ${port} is taken. The setting PORT names another one.` : error);
+  const isPortInUse = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
+  console.error(isPortInUse ? `Port ${port} is already in use. Set PORT to use another one.` : error);
   process.exit(1);
 }
 console.log(`
-The shop is open at ${values["page-address"]}
+The shop is running at ${values["page-address"]}
 Sign in with sari@contoh.id, password rahasia123. Every one-time password is 1234.
 budi@contoh.id, with the same password, has a cart, a wishlist and orders.
 `);

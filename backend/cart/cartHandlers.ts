@@ -1,5 +1,13 @@
 import { type Handler, type Handlers, RequestError, requireMember, toJsonObject, toNumber } from "../handler.ts";
-import { addItem, addItemUpToStock, checkQuantity, createCart, getCart, getCartItem } from "./carts.ts";
+import {
+  addItem,
+  addItemUpToStock,
+  checkQuantity,
+  createCart,
+  getCart,
+  getCartItem,
+  getOrCreateMemberCart,
+} from "./carts.ts";
 import { buildCartTotals, calculateTotals, toCartItemRecord, toCartRecord } from "./totals.ts";
 import { publicVouchers, validateVoucherCodes } from "./vouchers.ts";
 
@@ -29,10 +37,9 @@ const removeCartItem: Handler = (request) => {
 
 const applyCoupons: Handler = (request) => {
   const cart = getCart(request);
-  const { subtotal } = calculateTotals(cart);
-  cart.coupons = validateVoucherCodes((request.params.code ?? "").split(",").filter(Boolean), subtotal).map(
-    ({ code }) => code,
-  );
+  const codes = (request.params.code ?? "").split(",").filter(Boolean);
+  const vouchers = validateVoucherCodes(codes, calculateTotals(cart).subtotal);
+  cart.coupons = vouchers.map(({ code }) => code);
   return cart.coupons.join(",");
 };
 
@@ -55,10 +62,7 @@ const suggestCoupons: Handler = (request) => {
 };
 
 export const cartHandlers = {
-  CreateCartMine: (request) => {
-    const { id } = requireMember(request);
-    return (request.shop.carts.find(({ memberId }) => memberId === id) ?? createCart(request.shop, id)).id;
-  },
+  CreateCartMine: (request) => getOrCreateMemberCart(request.shop, requireMember(request)).id,
   CreateGuestCart: ({ shop }) => createCart(shop).guestCartId,
   GetCartMine: getCartRecord,
   GetGuestCart: getCartRecord,
@@ -71,18 +75,17 @@ export const cartHandlers = {
   DeleteItemFromCartMine: removeCartItem,
   DeleteItemFromGuestCart: removeCartItem,
 
-  /** Moves the guest's items into the member's cart. The guest's vouchers are the newest choice and replace the member's. */
+  /** The guest's vouchers replace the member's, because they were chosen last. */
   MergeCart: (request) => {
     const member = requireMember(request);
     const { shop } = request;
-    const guest = shop.carts.find(
-      ({ id, memberId }) => id === toNumber(request.params.cartId) && memberId === undefined,
-    );
-    if (!guest) throw new RequestError(404, "Keranjang tidak ditemukan.");
-    const own = shop.carts.find(({ memberId }) => memberId === member.id) ?? createCart(shop, member.id);
-    for (const item of guest.items) addItemUpToStock(own, item, shop);
-    if (guest.coupons.length > 0) own.coupons = guest.coupons;
-    shop.carts = shop.carts.filter((cart) => cart !== guest);
+    const guestCartId = toNumber(request.params.cartId);
+    const guestCart = shop.carts.find(({ id, memberId }) => id === guestCartId && memberId === undefined);
+    if (!guestCart) throw new RequestError(404, "Keranjang tidak ditemukan.");
+    const memberCart = getOrCreateMemberCart(shop, member);
+    for (const item of guestCart.items) addItemUpToStock(memberCart, item, shop);
+    if (guestCart.coupons.length > 0) memberCart.coupons = guestCart.coupons;
+    shop.carts = shop.carts.filter((cart) => cart !== guestCart);
     return true;
   },
 

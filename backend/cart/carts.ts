@@ -1,5 +1,3 @@
-// Carts and what lies in them.
-
 import { randomBytes } from "node:crypto";
 import { colorAttributeId, sizeAttributeId } from "../catalog/productRecord.ts";
 import {
@@ -12,7 +10,6 @@ import {
 } from "../catalog/products.ts";
 import {
   type HandlerRequest,
-  isJsonObject,
   RequestError,
   requireMember,
   toArray,
@@ -42,7 +39,7 @@ function throwCartNotFound(): never {
   throw new RequestError(404, "Current customer does not have an active cart.");
 }
 
-/** The cart that a path means: by guest cart id, by quote id, or else the member's own. */
+/** Finds the cart by the id in the path. A path without an id means the cart of the signed-in member. */
 export function getCart(request: HandlerRequest): Cart {
   const { guestCartId, quoteId } = request.params;
   const { carts } = request.shop;
@@ -51,6 +48,9 @@ export function getCart(request: HandlerRequest): Cart {
   const member = requireMember(request);
   return carts.find((cart) => cart.memberId === member.id) ?? throwCartNotFound();
 }
+
+export const getOrCreateMemberCart = (shop: Shop, { id }: Member): Cart =>
+  shop.carts.find(({ memberId }) => memberId === id) ?? createCart(shop, id);
 
 type ProductSelection = Pick<CartItem, "product" | "variant">;
 
@@ -65,22 +65,18 @@ export function checkQuantity(item: CartItem) {
   }
 }
 
-/** The variant is named by its own SKU, or by its parent's and the chosen options. */
+/** The application sends either the variant's SKU, or the product's SKU and the chosen options. */
 function getChosenVariant(product: Product, requestedItem: JsonObject): Variant | undefined {
   if (product.variants.length === 0) return undefined;
-  const named = findVariantBySku(toText(requestedItem.sku));
-  if (named) return named;
-  const options = toJsonObject(
-    toJsonObject(requestedItem.product_option).extension_attributes,
-  ).configurable_item_options;
-  const getChosenValue = (attribute: string) =>
-    toNumber(
-      toArray(options)
-        .filter(isJsonObject)
-        .find(({ option_id }) => toText(option_id) === attribute)?.option_value,
-    );
-  const [color, size] = [getChosenValue(colorAttributeId), getChosenValue(sizeAttributeId)];
-  const variant = product.variants.find((one) => one.color.id === color && one.size.id === size);
+  const variantBySku = findVariantBySku(toText(requestedItem.sku));
+  if (variantBySku) return variantBySku;
+  const { extension_attributes } = toJsonObject(requestedItem.product_option);
+  const options = toArray(toJsonObject(extension_attributes).configurable_item_options).map(toJsonObject);
+  const getChosenValue = (attributeId: string) =>
+    toNumber(options.find(({ option_id }) => toText(option_id) === attributeId)?.option_value);
+  const colorId = getChosenValue(colorAttributeId);
+  const sizeId = getChosenValue(sizeAttributeId);
+  const variant = product.variants.find(({ color, size }) => color.id === colorId && size.id === sizeId);
   if (!variant) throw new RequestError(400, "Pilih warna dan ukuran terlebih dahulu.");
   return variant;
 }
@@ -92,21 +88,26 @@ export function addItem(cart: Cart, requestedItem: JsonObject, shop: Shop): Cart
   const product = findProductBySku(toText(requestedItem.sku));
   if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
   const variant = getChosenVariant(product, requestedItem);
-  const present = findItemWithProduct(cart, { product, variant });
-  const qty = (present?.qty ?? 0) + (toNumber(requestedItem.qty) || 1);
-  const item = { item_id: present?.item_id ?? shop.nextId(), product, variant, qty };
-  checkQuantity(item);
-  cart.items = present ? cart.items.map((other) => (other === present ? item : other)) : [...cart.items, item];
+  const existingItem = findItemWithProduct(cart, { product, variant });
+  const item = existingItem ?? { item_id: shop.nextId(), product, variant, qty: 0 };
+  const qty = item.qty + (toNumber(requestedItem.qty) || 1);
+  checkQuantity({ ...item, qty });
+  item.qty = qty;
+  if (!existingItem) cart.items.push(item);
   return item;
 }
 
-/** As far as the stock goes. What is sold out comes along too: the cart shows it apart. */
+/** Sold-out products are added too, because the cart page lists them in a section of their own. */
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
-  const selection = { product, variant };
-  const present = findItemWithProduct(cart, selection);
-  const stock = getStock(selection);
-  if (present) present.qty = Math.max(present.qty, Math.min(stock, present.qty + qty));
-  else cart.items.push({ item_id: shop.nextId(), ...selection, qty: Math.min(stock, qty) || qty });
+  const stock = getStock({ product, variant });
+  const existingItem = findItemWithProduct(cart, { product, variant });
+  if (existingItem) {
+    const increasedQuantity = Math.min(stock, existingItem.qty + qty);
+    existingItem.qty = Math.max(existingItem.qty, increasedQuantity);
+    return;
+  }
+  const isSoldOut = stock === 0;
+  cart.items.push({ item_id: shop.nextId(), product, variant, qty: isSoldOut ? qty : Math.min(stock, qty) });
 }
 
 export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
@@ -115,14 +116,14 @@ export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
   return item;
 }
 
-/** Something from all over the shop. */
 export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
-  const wanted = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);
-  wanted.forEach((product, index) => {
+  // Picks products that are far apart in the catalogue, so that the cart contains different kinds.
+  const seedProducts = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);
+  seedProducts.forEach((product, index) => {
     const variant = product.variants.find(({ stock }) => stock > 2);
-    if (variant || (product.variants.length === 0 && product.stock > 2)) {
-      cart.items.push({ item_id: shop.nextId(), product, variant, qty: index === 0 ? 2 : 1 });
-    }
+    const isSimpleProductAvailable = product.variants.length === 0 && product.stock > 2;
+    if (!variant && !isSimpleProductAvailable) return;
+    cart.items.push({ item_id: shop.nextId(), product, variant, qty: index === 0 ? 2 : 1 });
   });
 }

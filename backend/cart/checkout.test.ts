@@ -8,9 +8,9 @@ import { calculateTotals } from "./totals.ts";
 const server = createBackend({ control: true });
 after(() => server.close());
 
-type Verb = "GET" | "POST" | "PUT";
+type Method = "GET" | "POST" | "PUT";
 
-async function sendRequest<Body>(method: Verb, url: string, body?: object, token = "") {
+async function sendRequest<Body>(method: Method, url: string, body?: object, token = "") {
   const headers = { authorization: `Bearer ${token}` };
   const response = await server.inject({ method, url, headers, payload: body });
   return { status: response.statusCode, body: response.json<Body>() };
@@ -34,17 +34,15 @@ const fetchOrderStatus = async (token: string, id: number) =>
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-/** Where a provider's page leads once its code is typed, or once it is refused. */
-async function completeProviderPage(address: string, code?: string) {
-  const { pathname, search } = new URL(address, "http://toko.id");
-  const end = code === undefined ? "&paid=" : `&paid=1&code=${code}`;
-  return String(
-    (await server.inject({ url: `${pathname.replace("/pay/", "/pay-done/")}${search}${end}` })).headers.location,
-  );
+/** Enters the code, or declines the payment if there is none. Returns the address that the provider redirects to. */
+async function completeProviderPage(provider: string, query: string, code?: string) {
+  const result = code === undefined ? "paid=" : `paid=1&code=${code}`;
+  const { headers } = await server.inject({ url: `/pay-done/${provider}?${query}&${result}` });
+  return String(headers.location);
 }
 
-test("an order is paid, waits or ends as the provider's page was left", async () => {
-  const cases: [method: string, address: string, code: string | undefined, back: RegExp, status: string][] = [
+test("sets the status of an order according to the result of the provider's page", async () => {
+  const cases: [method: string, provider: string, code: string | undefined, redirect: RegExp, status: string][] = [
     ["midtrans_creditcard", "3ds", "112233", /card\/200/, "processing"],
     ["midtrans_creditcard", "3ds", "999999", /3ds\?.*wrong=1/, "pending_payment"],
     ["midtrans_creditcard", "3ds", undefined, /card\/202/, "canceled"],
@@ -52,25 +50,25 @@ test("an order is paid, waits or ends as the provider's page was left", async ()
     ["kredivopayment", "kredivo", undefined, /onepage\/failure/, "canceled"],
     ["gopay", "gopay", undefined, /gopay\/payment-result\/\d+\?result=failure/, "pending_payment"],
   ];
-  for (const [method, page, code, back, status] of cases) {
+  for (const [method, provider, code, redirect, status] of cases) {
     await server.inject({ method: "POST", url: "/_control/reset" });
     const token = await signIn();
     const id = await placeOrder(token, method);
-    assert.match(await completeProviderPage(`/pay/${page}?order=${id}`, code), back);
-    assert.equal(await fetchOrderStatus(token, id), status, `${page} with ${code}`);
+    assert.match(await completeProviderPage(provider, `order=${id}`, code), redirect);
+    assert.equal(await fetchOrderStatus(token, id), status, `${provider} with ${code}`);
   }
 });
 
-test("an OVO payment counts when the shop has passed on its code", async () => {
+test("marks an OVO order as paid only after the application has sent the code", async () => {
   const token = await signIn();
   const id = await placeOrder(token, "ovolinkage_payment");
-  await completeProviderPage(`/pay/ovo?order=${id}&callback=http://toko.id/ovo`, "123456");
+  await completeProviderPage("ovo", `order=${id}&callback=http://toko.id/ovo`, "123456");
   assert.equal(await fetchOrderStatus(token, id), "pending_payment");
   await sendRequest("POST", "/rest/V1/ovo/notification", { orderId: String(id), authCode: "contoh" }, token);
   assert.equal(await fetchOrderStatus(token, id), "processing");
 });
 
-test("a cart remembers its method, and points can pay all of it", async () => {
+test("saves the cart's payment method, and accepts points for the whole total", async () => {
   const token = await signIn();
   const { body: cart } = await sendRequest<{ id: number; items: { item_id: number }[] }>(
     "GET",
@@ -89,44 +87,44 @@ test("a cart remembers its method, and points can pay all of it", async () => {
       headers: { authorization: `Bearer ${token}` },
     });
   }
-  const mug = await sendRequest<{ items: { sku: string }[] }>(
+  const mugs = await sendRequest<{ items: { sku: string }[] }>(
     "GET",
     "/rest/V1/catalog/search/products?q=mug&price=-100000",
   );
-  for (const { sku } of mug.body.items) {
-    const added = await sendRequest("POST", `${memberCartPath}/items`, { cartItem: { sku, qty: 1 } }, token);
-    if (added.status === 200) break;
+  for (const { sku } of mugs.body.items) {
+    const { status } = await sendRequest("POST", `${memberCartPath}/items`, { cartItem: { sku, qty: 1 } }, token);
+    const isAvailable = status === 200;
+    if (isAvailable) break;
   }
   const fetchTotal = async () =>
     (await sendRequest<{ grand_total: number }>("POST", `${memberCartPath}/totals-information`, {}, token)).body
       .grand_total;
   assert.ok((await fetchTotal()) > 0);
-  const early = { paymentMethod: { method: "free" } };
-  assert.equal((await sendRequest("POST", `${memberCartPath}/payment-information`, early, token)).status, 400);
+  const unpaidOrder = { paymentMethod: { method: "free" } };
+  assert.equal((await sendRequest("POST", `${memberCartPath}/payment-information`, unpaidOrder, token)).status, 400);
   await sendRequest("PUT", `${memberCartPath}/loyalty/apply`, {}, token);
   assert.equal(await fetchTotal(), 0);
   assert.equal(await fetchOrderStatus(token, await placeOrder(token, "free")), "processing");
 });
 
-test("a guest's vouchers replace the member's when the carts are merged", async () => {
+test("replaces the member's vouchers with the guest's when the carts are merged", async () => {
   const sari = { username: "sari@contoh.id", password: "rahasia123" };
   const { token } = (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
   const mergeGuestCart = async (code: string) => {
-    const guests = `guest-carts/${(await sendRequest<string>("POST", "/rest/V1/guest-carts")).body}`;
-    await sendRequest("POST", `/rest/V1/${guests}/items`, { cartItem: { sku: simpleProduct?.sku, qty: 1 } });
-    await sendRequest("PUT", `/rest/V1/${guests}/coupons/${code}`);
-    const { id } = (await sendRequest<{ id: number }>("GET", `/rest/V2/${guests}`)).body;
+    const guestCart = `guest-carts/${(await sendRequest<string>("POST", "/rest/V1/guest-carts")).body}`;
+    await sendRequest("POST", `/rest/V1/${guestCart}/items`, { cartItem: { sku: simpleProduct?.sku, qty: 1 } });
+    await sendRequest("PUT", `/rest/V1/${guestCart}/coupons/${code}`);
+    const { id } = (await sendRequest<{ id: number }>("GET", `/rest/V2/${guestCart}`)).body;
     await sendRequest("PUT", `${memberCartPath}/merge/${id}`, {}, token);
-    return (await sendRequest<{ coupon_applied: string[] }>("GET", "/rest/V2/carts/mine/totals", undefined, token)).body
-      .coupon_applied;
+    type Totals = { coupon_applied: string[] };
+    const { body: totals } = await sendRequest<Totals>("GET", "/rest/V2/carts/mine/totals", undefined, token);
+    return totals.coupon_applied;
   };
-  assert.deepEqual(
-    [await mergeGuestCart("KAWAN"), await mergeGuestCart("ONGKIRGRATIS")],
-    [["KAWAN"], ["ONGKIRGRATIS"]],
-  );
+  assert.deepEqual(await mergeGuestCart("KAWAN"), ["KAWAN"]);
+  assert.deepEqual(await mergeGuestCart("ONGKIRGRATIS"), ["ONGKIRGRATIS"]);
 });
 
-test("points pay for all of a cart, or leave as much as the cheapest way to pay asks for", () => {
+test("pays the whole total with points, or leaves at least the smallest amount that can be paid", () => {
   const product = { finalPrice: 20_000, price: 20_000, stock: 1 };
   const cart = { items: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
   const getTotalAfterPoints = (points: number) => calculateTotals(cart as unknown as Cart, { points } as Member).total;

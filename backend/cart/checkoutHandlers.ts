@@ -18,21 +18,24 @@ import { buildCheckoutTotals, isPickup } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
-/** Before an address is chosen, a guest's request carries an empty one. */
-const getTotals: Handler = (request) => {
+/** Returns the totals. The request only contains a shipping method if the shopper has already given an address. */
+const saveShippingMethod: Handler = (request) => {
   const cart = getCart(request);
-  cart.shippingMethod =
-    toText(toJsonObject(request.body.addressInformation).shipping_method_code) || cart.shippingMethod;
+  const { shipping_method_code } = toJsonObject(request.body.addressInformation);
+  cart.shippingMethod = toText(shipping_method_code) || cart.shippingMethod;
   return buildCheckoutTotals(cart, request.member);
 };
 
-const updateShippingInformation: Handler = (request) => {
+const saveShippingInformation: Handler = (request) => {
   const cart = getCart(request);
-  cart.address = toJsonObject(toJsonObject(request.body.addressInformation).shipping_address);
-  const sums = getTotals(request);
-  // Nobody is at the door of an order that waits in a store.
-  const usable = paymentMethods.filter(({ code }) => code !== "cashondelivery" || !isPickup(cart.shippingMethod));
-  return { totals: sums, payment_methods: usable.map((method) => ({ ...method, status: true })) };
+  const { shipping_address } = toJsonObject(request.body.addressInformation);
+  cart.address = toJsonObject(shipping_address);
+  const totals = saveShippingMethod(request);
+  // The courier collects the cash, so orders that are collected in a store can't be paid this way.
+  const availableMethods = isPickup(cart.shippingMethod)
+    ? paymentMethods.filter(({ code }) => code !== "cashondelivery")
+    : paymentMethods;
+  return { totals, payment_methods: availableMethods.map((method) => ({ ...method, status: true })) };
 };
 
 const getShippingMethods: Handler = () => [
@@ -59,23 +62,24 @@ const getPickupStores: Handler = () =>
     contact_name: store.name,
     district_id: String(index + 100),
     city_id: String(index + 10),
-    /** From when an order waits there the next day. */
+    // The application shows this as the time from which an order can be collected.
     description: getPickupTime(store.region),
   }));
 
-/** The write names its cart in the body and comes with the application's own token, a member's cart too. */
+/** This request never carries a customer token, so the cart is found by the id in the body. */
 function selectPaymentMethod(request: HandlerRequest) {
-  const id = toText(request.body.cart_id);
-  const cart = request.shop.carts.find((one) => one.guestCartId === id || String(one.id) === id);
+  const cartId = toText(request.body.cart_id);
+  const cart = request.shop.carts.find(({ id, guestCartId }) => guestCartId === cartId || String(id) === cartId);
   if (!cart) throw new RequestError(404, "Current customer does not have an active cart.");
   cart.paymentMethod = toJsonObject(request.body.method);
   return true;
 }
 
-function saveCard({ shop, member }: HandlerRequest, data: JsonObject) {
+function saveCardIfRequested({ shop, member }: HandlerRequest, data: JsonObject) {
   if (!member || !data.is_active_payment_token_enabler) return;
   const id = shop.nextId();
-  const [year, month] = [toText(data.cc_exp_year), toText(data.cc_exp_month).padStart(2, "0")];
+  const year = toText(data.cc_exp_year);
+  const month = toText(data.cc_exp_month).padStart(2, "0");
   member.cards.push({
     entity_id: id,
     public_hash: `card-${id}`,
@@ -90,26 +94,22 @@ function saveCard({ shop, member }: HandlerRequest, data: JsonObject) {
 }
 
 const placeCartOrder: Handler = (request) => {
+  const { shop, member, body } = request;
   const cart = getCart(request);
-  const method = toJsonObject(request.body.paymentMethod);
+  const paymentMethod = toJsonObject(body.paymentMethod);
   if (cart.items.length === 0) throw new RequestError(400, "Keranjang masih kosong.");
-  if (!paymentMethods.some(({ code }) => code === method.method))
-    throw new RequestError(400, "Pilih metode pembayaran.");
-  if (method.method === zeroTotalMethod && buildCheckoutTotals(cart, request.member).grand_total > 0) {
-    throw new RequestError(400, "Pilih metode pembayaran.");
-  }
+  const isKnownMethod = paymentMethods.some(({ code }) => code === paymentMethod.method);
+  const isUnpaid = paymentMethod.method === zeroTotalMethod && buildCheckoutTotals(cart, member).grand_total > 0;
+  if (!isKnownMethod || isUnpaid) throw new RequestError(400, "Pilih metode pembayaran.");
   cart.items.forEach(checkQuantity);
-  const billing = toJsonObject(request.body.billingAddress);
-  if (Object.keys(cart.address).length === 0) cart.address = billing;
-  const order = placeOrder(request.shop, {
-    cart,
-    paymentMethod: method,
-    member: request.member,
-    email: toText(request.body.email) || toText(billing.email),
-  });
-  saveCard(request, toJsonObject(method.additional_data));
-  deductUsedPoints(request.shop, order);
-  request.shop.carts = request.shop.carts.filter((other) => other !== cart);
+  const billingAddress = toJsonObject(body.billingAddress);
+  const hasAddress = Object.keys(cart.address).length > 0;
+  if (!hasAddress) cart.address = billingAddress;
+  const email = toText(body.email) || toText(billingAddress.email);
+  const order = placeOrder(shop, { cart, paymentMethod, member, email });
+  saveCardIfRequested(request, toJsonObject(paymentMethod.additional_data));
+  deductUsedPoints(shop, order);
+  shop.carts = shop.carts.filter((other) => other !== cart);
   return order.entity_id;
 };
 
@@ -117,10 +117,10 @@ const getPaymentPageUrl = ({ origin, appBaseUrl, params }: HandlerRequest, provi
   `${origin}/pay/${provider}?${new URLSearchParams({ order: params.orderId ?? "", app: appBaseUrl })}`;
 
 export const checkoutHandlers = {
-  CalculateMineTotalsInformation: getTotals,
-  CalculateGuestTotalsInformation: getTotals,
-  UpdateMineShippingInformation: updateShippingInformation,
-  UpdateGuestShippingInformation: updateShippingInformation,
+  CalculateMineTotalsInformation: saveShippingMethod,
+  CalculateGuestTotalsInformation: saveShippingMethod,
+  UpdateMineShippingInformation: saveShippingInformation,
+  UpdateGuestShippingInformation: saveShippingInformation,
   EstimateMineShippingMethods: getShippingMethods,
   EstimateGuestShippingMethods: getShippingMethods,
   GetMinePickupStores: getPickupStores,
@@ -142,17 +142,17 @@ export const checkoutHandlers = {
   PlaceOrderGuest: placeCartOrder,
   GetPaymentInfo: (request) => {
     const order = findOrderById(request.shop, toNumber(request.params.orderId));
-    const debit = order?.payment.method === "midtrans_direct_debit";
-    return { is_show3ds: !debit, redirect_url: getPaymentPageUrl(request, debit ? "klikpay" : "3ds") };
+    const isKlikPay = order?.payment.method === "midtrans_direct_debit";
+    return { is_show3ds: !isKlikPay, redirect_url: getPaymentPageUrl(request, isKlikPay ? "klikpay" : "3ds") };
   },
   GetKredivoInfo: (request) => getPaymentPageUrl(request, "kredivo"),
   GetShopeePayUrl: (request) => getPaymentPageUrl(request, "shopeepay"),
   GetAtomeUrl: (request) => getPaymentPageUrl(request, "atome"),
   GetGoPayUrl: (request) => ({ status: true, response: getPaymentPageUrl(request, "gopay"), message: "" }),
-  CheckOvoOrderStatus: ({ origin, query }) => ({
-    status: true,
-    web_view_url: `${origin}/pay/ovo?order=${toText(query.orderId)}&callback=${encodeURIComponent(toText(query.callbackUrl))}`,
-  }),
+  CheckOvoOrderStatus: ({ origin, query }) => {
+    const callback = encodeURIComponent(toText(query.callbackUrl));
+    return { status: true, web_view_url: `${origin}/pay/ovo?order=${toText(query.orderId)}&callback=${callback}` };
+  },
   SendOvoNotification: ({ shop, body }) => {
     const order = findOrderById(shop, toNumber(body.orderId));
     if (!order || !toText(body.authCode)) return { status: false, message: "Pembayaran OVO dibatalkan." };

@@ -1,9 +1,7 @@
-// Payment methods, wallets and instalments.
-
 import { findProductById } from "../catalog/products.ts";
 import { type HandlerRequest, type Handlers, requireMember, toJsonObject, toNumber, toText } from "../handler.ts";
 
-const paymentMethodTitles = [
+const paymentMethodTitles: [code: string, title: string][] = [
   ["gopay", "GoPay"],
   ["shopeepay", "ShopeePay"],
   ["ovolinkage_payment", "OVO"],
@@ -19,10 +17,9 @@ const paymentMethodTitles = [
   ["free", "Lunas dengan poin"],
 ];
 
-/** For an order that points have paid. */
+/** The payment method of orders that are paid in full with loyalty points. */
 export const zeroTotalMethod = "free";
 
-/** What the cheapest way to pay asks for. */
 export const minPaymentAmount = 10_000;
 
 const methodDetails: Record<string, object> = {
@@ -31,7 +28,7 @@ const methodDetails: Record<string, object> = {
   [zeroTotalMethod]: { minimum_order_total: 0 },
 };
 
-export const paymentMethods = paymentMethodTitles.map(([code = "", title]) => ({
+export const paymentMethods = paymentMethodTitles.map(([code, title]) => ({
   code,
   title,
   minimum_order_total: minPaymentAmount,
@@ -43,8 +40,11 @@ export const paymentMethods = paymentMethodTitles.map(([code = "", title]) => ({
 export const getPaymentMethodTitle = (code: string) =>
   paymentMethodTitles.find(([known]) => known === code)?.[1] ?? code;
 
-const calculateMonthlyInstallment = (amount: number, tenure: number, interest: number) =>
-  Math.ceil((amount * (1 + (interest / 100) * tenure)) / tenure / 100) * 100;
+/** Returns full hundreds of rupiah. The interest rate is in percent per month. */
+function calculateMonthlyInstallment(amount: number, months: number, interestRate: number) {
+  const amountWithInterest = amount * (1 + (interestRate / 100) * months);
+  return Math.ceil(amountWithInterest / months / 100) * 100;
+}
 
 const installmentPlans = [
   { id: "30_days", name: "Bayar 30 hari", tenure: 1, interest_rate: 0, minTotal: 0 },
@@ -61,19 +61,21 @@ const getProductInstallmentPlans = (price: number) =>
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
-/** For the checkout; a message says why a plan can't be chosen. A guest's request doesn't tell the cart. */
+/** A `message` disables a plan. Requests of guests don't name their cart, so guests see no amounts. */
 export const getCheckoutInstallmentPlans = (total?: number) =>
-  installmentPlans.map(({ id, name, tenure, interest_rate, minTotal }) => ({
-    id,
-    title:
-      total === undefined
-        ? name
-        : `${name}: ${formatRupiah(calculateMonthlyInstallment(total, tenure, interest_rate))}`,
-    interest_rate: interest_rate ? `Bunga ${interest_rate.toLocaleString("id-ID")}% per bulan` : "",
-    message: total !== undefined && total < minTotal ? `Minimum belanja ${formatRupiah(minTotal)}` : "",
-  }));
+  installmentPlans.map(({ id, name, tenure, interest_rate, minTotal }) => {
+    const interest = interest_rate ? `Bunga ${interest_rate.toLocaleString("id-ID")}% per bulan` : "";
+    if (total === undefined) return { id, title: name, interest_rate: interest, message: "" };
+    const installment = calculateMonthlyInstallment(total, tenure, interest_rate);
+    return {
+      id,
+      title: `${name}: ${formatRupiah(installment)}`,
+      interest_rate: interest,
+      message: total < minTotal ? `Minimum belanja ${formatRupiah(minTotal)}` : "",
+    };
+  });
 
-/** Where GoPay asks whether the shop may use the account. */
+/** The page on which a member allows the shop to use a GoPay account. */
 const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
   `${origin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appBaseUrl })}`;
 
@@ -95,11 +97,12 @@ export const paymentHandlers = {
 
   GetPayAccount: ({ member }) => {
     if (!member) return { status: false, response: "" };
-    const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "350000", currency: "IDR" } };
+    const { gopay: hasGoPay, ovo: hasOvo } = member.linkedWallets;
+    const goPayWallet = { name: "GOPAY_WALLET", active: true, balance: { value: "350000", currency: "IDR" } };
     return {
-      status: member.linkedWallets.gopay,
-      response: member.linkedWallets.gopay ? JSON.stringify({ payment_options: [wallet] }) : "",
-      ...(member.linkedWallets.ovo ? { ovo_response: { balance_point: 250_000, mobile: member.phone } } : {}),
+      status: hasGoPay,
+      response: hasGoPay ? JSON.stringify({ payment_options: [goPayWallet] }) : "",
+      ...(hasOvo ? { ovo_response: { balance_point: 250_000, mobile: member.phone } } : {}),
       ovo_response_error: "",
     };
   },

@@ -1,4 +1,4 @@
-// T-shirts are cheaper by the set: the one offer that the cart works out by itself.
+// The offer "buy 3 T-shirts, save 15%". It needs no voucher: the cart applies it automatically.
 
 import { shirtOfferTitle } from "../catalog/productKinds.ts";
 import type { CartItem } from "../records.ts";
@@ -6,26 +6,27 @@ import type { CartItem } from "../records.ts";
 const requiredQuantity = 3;
 const discountRate = 0.15;
 
-const isInOffer = ({ product }: CartItem) => product.promo === shirtOfferTitle;
+const isShirt = ({ product }: CartItem) => product.promo === shirtOfferTitle;
 
 const getTotalQuantity = (items: CartItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
 
 export function getShirtDiscounts(items: CartItem[]) {
-  const own = items.filter(isInOffer);
-  if (getTotalQuantity(own) < requiredQuantity) return [];
-  const price = own.reduce((sum, { product, qty }) => sum + product.finalPrice * qty, 0);
-  return [{ rule_id: 90, code: "", title: shirtOfferTitle, amount: Math.round(price * discountRate), shipping: 0 }];
+  const shirts = items.filter(isShirt);
+  if (getTotalQuantity(shirts) < requiredQuantity) return [];
+  const subtotal = shirts.reduce((sum, { product, qty }) => sum + product.finalPrice * qty, 0);
+  const amount = Math.round(subtotal * discountRate);
+  return [{ rule_id: 90, code: "", title: shirtOfferTitle, amount, shipping: 0 }];
 }
 
-/** The cart page shows the set apart, with what is still missing and where to find it. */
+/** The cart page shows the T-shirts in a section of their own, which says how many are missing for the discount. */
 export function splitByShirtOffer(items: CartItem[]) {
-  const own = items.filter(isInOffer);
-  const missing = requiredQuantity - getTotalQuantity(own);
+  const shirts = items.filter(isShirt);
+  const missingQuantity = requiredQuantity - getTotalQuantity(shirts);
   return {
-    own,
-    others: items.filter((item) => !isInOffer(item)),
-    complete_title: missing > 0 ? "" : `${shirtOfferTitle}: sudah dipakai`,
-    suggest_title: missing > 0 ? `Tambah ${missing} kaus lagi, hemat 15%` : "",
-    category_linked: own[0]?.product.subcategoryIds.at(-1) ?? 0,
+    shirts,
+    otherItems: items.filter((item) => !isShirt(item)),
+    complete_title: missingQuantity > 0 ? "" : `${shirtOfferTitle}: sudah dipakai`,
+    suggest_title: missingQuantity > 0 ? `Tambah ${missingQuantity} kaus lagi, hemat 15%` : "",
+    category_linked: shirts[0]?.product.subcategoryIds.at(-1) ?? 0,
   };
 }

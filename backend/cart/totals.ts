@@ -1,5 +1,3 @@
-// What a cart costs.
-
 import { createProductDescription } from "../catalog/createProductDescription.ts";
 import { getPicturePath, getPictureUrl, getProductOptions, toProductRecord } from "../catalog/productRecord.ts";
 import { getDiscountPercent } from "../catalog/products.ts";
@@ -12,54 +10,62 @@ import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
-/** What the goods must cost for a free delivery. */
+const lowStockLimit = 3;
 export const freeDeliveryMinimum = 300_000;
 export const isPickup = (method: string) => method.startsWith("clickncollect");
 
+export type DiscountDetail = { rule_id: number; code: string; title: string; amount: number; shipping: number };
+
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** They pay for all of it, or leave so much that it can be paid. */
-const calculatePointsPayment = (price: number, worth: number) =>
-  worth >= price ? price : Math.max(0, Math.min(worth, price - minPaymentAmount));
+/** Points pay the whole price, or leave an amount that is large enough for another payment method. */
+function calculatePointsPayment(price: number, pointsInRupiah: number) {
+  if (pointsInRupiah >= price) return price;
+  return Math.max(0, Math.min(pointsInRupiah, price - minPaymentAmount));
+}
 
-/** A voucher stops counting while the cart is below its minimum. */
-export function calculateTotals(cart: Cart, member?: Member) {
-  const items = cart.items.filter((item) => !isOutOfStock(item));
-  const originalSubtotal = sum(items.map(({ product, qty }) => product.price * qty));
-  const subtotal = sum(items.map(({ product, qty }) => product.finalPrice * qty));
-  const activeVouchers = allVouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
-  const voucherDiscounts = activeVouchers.map(({ rule_id, code, title, getDiscount, shippingDiscount = 0 }) => ({
+/** Vouchers stay in the cart while the subtotal is below their minimum, but have no effect. */
+function getVoucherDiscounts({ coupons }: Cart, subtotal: number): DiscountDetail[] {
+  const activeVouchers = allVouchers.filter(({ code, minimum }) => coupons.includes(code) && subtotal >= minimum);
+  return activeVouchers.map(({ rule_id, code, title, getDiscount, shippingDiscount = 0 }) => ({
     rule_id,
     code,
     title,
     amount: Math.min(subtotal, getDiscount(subtotal)),
     shipping: shippingDiscount,
   }));
-  const offers = [...getShirtDiscounts(items), ...voucherDiscounts];
+}
+
+export function calculateTotals(cart: Cart, member?: Member) {
+  const items = cart.items.filter((item) => !isOutOfStock(item));
+  const originalSubtotal = sum(items.map(({ product, qty }) => product.price * qty));
+  const subtotal = sum(items.map(({ product, qty }) => product.finalPrice * qty));
+  const offers = [...getShirtDiscounts(items), ...getVoucherDiscounts(cart, subtotal)];
   const discount = Math.min(subtotal, sum(offers.map(({ amount }) => amount)));
+
   const isDeliveryFree =
     isPickup(cart.shippingMethod) || items.length === 0 || subtotal - discount >= freeDeliveryMinimum;
   const shipping = isDeliveryFree ? 0 : deliveryPrice;
-  const details = offers.map((offer) => ({ ...offer, shipping: Math.min(shipping, offer.shipping) }));
-  const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
+  const discountDetails = offers.map((offer) => ({ ...offer, shipping: Math.min(shipping, offer.shipping) }));
+  const shippingDiscount = Math.min(shipping, sum(discountDetails.map((detail) => detail.shipping)));
+
   const fee = items.length > 0 ? platformFee.value : 0;
   const price = subtotal - discount + shipping - shippingDiscount + fee;
-  const points = cart.usesPoints ? calculatePointsPayment(price, convertPointsToRupiah(member?.points ?? 0)) : 0;
+  const pointsInRupiah = convertPointsToRupiah(member?.points ?? 0);
+  const paidWithPoints = cart.usesPoints ? calculatePointsPayment(price, pointsInRupiah) : 0;
   return {
     items,
     originalSubtotal,
     subtotal,
     shipping,
-    details,
+    discountDetails,
     discount,
     shippingDiscount,
     fee,
-    points,
-    total: price - points,
+    paidWithPoints,
+    total: price - paidWithPoints,
   };
 }
-
-export type Totals = ReturnType<typeof calculateTotals>;
 
 export function toCartRecord(cart: Cart) {
   return {
@@ -95,7 +101,7 @@ const getChosenOptions = ({ variant }: CartItem) =>
       ]
     : [];
 
-/** A line opens its product's page from here, so it carries the product's fields too. */
+/** The application opens the product screen with this record, so it needs the product's fields too. */
 function toDetailedItemRecord(item: CartItem, origin: string) {
   const { item_id, product, variant, qty } = item;
   const stock = variant?.stock ?? product.stock;
@@ -116,7 +122,7 @@ function toDetailedItemRecord(item: CartItem, origin: string) {
     price: product.finalPrice,
     original_price: product.price,
     discount_percent: -getDiscountPercent(product),
-    alert_qty: stock > 0 && stock <= 3 ? String(stock) : "",
+    alert_qty: stock > 0 && stock <= lowStockLimit ? String(stock) : "",
     category_id: String(product.subcategoryIds.at(-1) ?? ""),
     options: getChosenOptions(item),
     discount_detail: [],
@@ -126,10 +132,10 @@ function toDetailedItemRecord(item: CartItem, origin: string) {
   };
 }
 
-/** The form of the cart page: blocks, groups, lines. */
+/** For the cart page, which shows three sections: normal items, the T-shirt offer and sold-out items. */
 export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
-  const { originalSubtotal, subtotal, details, discount, total } = calculateTotals(cart, member);
-  const block = (items: CartItem[], fields: object = {}) => ({
+  const { originalSubtotal, subtotal, discountDetails, discount, total } = calculateTotals(cart, member);
+  const createSection = (items: CartItem[], fields: object = {}) => ({
     out_of_stock: false,
     is_bundle: false,
     complete_title: "",
@@ -138,35 +144,42 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
     ...fields,
     items: [{ title: "", items: items.map((item) => toDetailedItemRecord(item, origin)) }],
   });
-  const { own, others, ...offer } = splitByShirtOffer(cart.items.filter((item) => !isOutOfStock(item)));
-  const blocks = [
-    block(others),
-    block(own, { is_bundle: true, ...offer }),
-    block(cart.items.filter(isOutOfStock), { out_of_stock: true }),
+  const availableItems = cart.items.filter((item) => !isOutOfStock(item));
+  const { shirts, otherItems, ...offerFields } = splitByShirtOffer(availableItems);
+  const sections = [
+    createSection(otherItems),
+    createSection(shirts, { is_bundle: true, ...offerFields }),
+    createSection(cart.items.filter(isOutOfStock), { out_of_stock: true }),
   ];
   return {
     grand_total: subtotal - discount,
-    // Delivery and fee are in here already, though the cart page doesn't show them yet.
+    // Includes the delivery and the platform fee, which the cart page doesn't show.
     base_grand_total: total,
     original_subtotal: originalSubtotal,
     subtotal,
     discount_amount: -discount,
     shipping_discount_amount: 0,
     items_qty: sum(cart.items.map(({ qty }) => qty)),
-    coupon_applied: details.flatMap(({ code }) => code || []),
-    discount_detail: details,
-    items: blocks.filter(({ items }) => items.some((group) => group.items.length > 0)),
+    coupon_applied: getVoucherCodes(discountDetails),
+    discount_detail: discountDetails,
+    items: sections.filter(({ items }) => items.some((group) => group.items.length > 0)),
   };
 }
 
-export const getCouponValues = ({ details }: Pick<Totals, "details">) =>
+/** Offers that need no voucher have no code. */
+const getVoucherCodes = (details: DiscountDetail[]) => details.map(({ code }) => code).filter(Boolean);
+
+export const toCouponValues = (details: DiscountDetail[]) =>
   details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
-/** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */
+/** For the checkout. Unlike on the cart page, `discount_amount` includes the discount on the delivery. */
 export function buildCheckoutTotals(cart: Cart, member?: Member) {
   const totals = calculateTotals(cart, member);
-  const { items, subtotal, shipping, details, discount, shippingDiscount, fee, points, total } = totals;
-  const perLine = items.length > 0 && details.length > 0 ? { [items[0]?.item_id ?? 0]: getCouponValues(totals) } : {};
+  const { items, subtotal, shipping, discountDetails, discount, shippingDiscount, fee, paidWithPoints, total } = totals;
+  const [firstItem] = items;
+  const couponValues = toCouponValues(discountDetails);
+  // The back end assigns discounts to cart items. Here, the first item gets all of them.
+  const couponValuesByItemId = firstItem && couponValues.length > 0 ? { [firstItem.item_id]: couponValues } : {};
   return {
     grand_total: total,
     base_grand_total: total,
@@ -179,7 +192,7 @@ export function buildCheckoutTotals(cart: Cart, member?: Member) {
     shipping_discount_amount: shippingDiscount,
     base_shipping_discount_amount: shippingDiscount,
     base_currency_code: "IDR",
-    coupon_code: details.flatMap(({ code }) => code || []).join(","),
+    coupon_code: getVoucherCodes(discountDetails).join(","),
     items_qty: sum(items.map(({ qty }) => qty)),
     items: items.map((item) => ({
       item_id: item.item_id,
@@ -194,16 +207,16 @@ export function buildCheckoutTotals(cart: Cart, member?: Member) {
       {
         code: "amasty_coupon_amount",
         title: "Kupon",
-        value: getCouponValues(totals).map((value) => JSON.stringify(value)),
+        value: couponValues.map((value) => JSON.stringify(value)),
       },
-      { code: "tavo_point_amount", title: "Poin", value: points },
+      { code: "tavo_point_amount", title: "Poin", value: paidWithPoints },
       { code: "grand_total", title: "Total", value: total, area: "footer" },
     ],
     extension_attributes: {
       is_coverage_area: true,
-      discount_detail: details,
-      applied_rule_values: JSON.stringify(perLine),
-      coupon_list: details.filter(({ code }) => code).map(({ code, title }) => ({ code, title })),
+      discount_detail: discountDetails,
+      applied_rule_values: JSON.stringify(couponValuesByItemId),
+      coupon_list: discountDetails.filter(({ code }) => code).map(({ code, title }) => ({ code, title })),
       platform_fee_details: { ...platformFee, value: fee },
     },
   };

@@ -1,5 +1,3 @@
-// Vouchers: what they ask for and what they take off.
-
 import { RequestError } from "../handler.ts";
 
 export type Voucher = {
@@ -8,11 +6,9 @@ export type Voucher = {
   title: string;
   description: string;
   minimum: number;
-  /** Off the goods. */
   getDiscount: (subtotal: number) => number;
-  /** Off the delivery. */
   shippingDiscount?: number;
-  /** Can't be used with another. */
+  /** Can't be combined with other vouchers. */
   isExclusive?: boolean;
 };
 
@@ -53,7 +49,7 @@ export const publicVouchers: Voucher[] = [
   },
 ];
 
-/** With those that are offered nowhere: shoppers get the code from others, and type it. */
+/** Includes a voucher that the shop doesn't list: shoppers get its code from somebody else and type it. */
 export const allVouchers: Voucher[] = [
   ...publicVouchers,
   { rule_id: 5, code: "KAWAN", title: "Dari kawan", description: "", minimum: 0, getDiscount: () => 10_000 },
@@ -61,18 +57,18 @@ export const allVouchers: Voucher[] = [
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
-/** The vouchers that the codes name, or the reason why they can't be used. */
 export function validateVoucherCodes(codes: string[], subtotal: number): Voucher[] {
-  const chosen = codes.map((code) => {
-    const voucher = allVouchers.find((one) => one.code === code.trim().toUpperCase());
+  const vouchers = codes.map((code) => {
+    const voucher = allVouchers.find((known) => known.code === code.trim().toUpperCase());
     if (!voucher) throw new RequestError(404, `Kode voucher "${code}" tidak berlaku.`);
     if (subtotal < voucher.minimum) {
       throw new RequestError(400, `Minimum belanja untuk ${voucher.code} adalah ${formatRupiah(voucher.minimum)}.`);
     }
     return voucher;
   });
-  const single = chosen.find(({ isExclusive }) => isExclusive);
-  if (single && chosen.length > 1)
-    throw new RequestError(400, `${single.code} tidak dapat digabung dengan promo lain.`);
-  return [...new Set(chosen)];
+  const exclusiveVoucher = vouchers.find(({ isExclusive }) => isExclusive);
+  if (exclusiveVoucher && vouchers.length > 1) {
+    throw new RequestError(400, `${exclusiveVoucher.code} tidak dapat digabung dengan promo lain.`);
+  }
+  return [...new Set(vouchers)];
 }

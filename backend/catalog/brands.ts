@@ -1,4 +1,4 @@
-// The house's brands. All names are invented.
+// All brand names are invented.
 
 export type BrandSegment = "women" | "men" | "kids" | "shoes" | "bags" | "home" | "beauty" | "watches";
 export type Brand = { id: number; label: string; segments: BrandSegment[]; story: string };

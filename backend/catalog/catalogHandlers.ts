@@ -33,26 +33,31 @@ import {
 const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
-/** More than the house has get made-up names. */
+/** Adds made-up brands if a test needs more brands than the catalogue has. */
 function getBrandOptions(count: number): Option[] {
-  const more = Array.from({ length: Math.max(0, count - brands.length) }, (_none, index) => {
+  const missingCount = Math.max(0, count - brands.length);
+  const madeUpBrands = Array.from({ length: missingCount }, (_none, index) => {
     const { label } = brands[index % brands.length] as Option;
-    return { id: 2001 + index, label: `${label} ${Math.floor(index / brands.length) + 2}` };
+    const copyNumber = Math.floor(index / brands.length) + 2;
+    return { id: 2001 + index, label: `${label} ${copyNumber}` };
   });
-  return [...brands, ...more].sort(compareLabels);
+  return [...brands, ...madeUpBrands].sort(compareLabels);
 }
 
 function toCategoryTree({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(toCategoryTree) };
 }
 
-/** Divisions and groups have a banner; the sale, men's goods and deeper listings begin with the strip of their neighbours. */
-const hasBanner = (id: number, level: number) =>
-  id !== rootCategoryId && id !== campaigns.sale.id && findCategoryById(id)?.parentId !== men.id && level <= 2;
+/** If a category has no banner, its listing shows a strip of sibling categories instead. */
+function hasBanner(id: number) {
+  if (id === rootCategoryId || id === campaigns.sale.id) return false;
+  const { level, parentId } = findCategoryById(id) ?? { level: 1 };
+  return level <= 2 && parentId !== men.id;
+}
 
 function getCategoryRecord(id: number) {
-  const category =
-    findCategoryById(id) ?? findCampaignById(id) ?? (id === rootCategoryId ? { id, name: "Semua" } : undefined);
+  const rootCategory = id === rootCategoryId ? { id, name: "Semua" } : undefined;
+  const category = findCategoryById(id) ?? findCampaignById(id) ?? rootCategory;
   if (!category) throw new RequestError(404, "Kategori tidak ditemukan.");
   const level = findCategoryById(id)?.level ?? 1;
   const banner = { attribute_code: "image", value: `/media/catalog/category/${id}.png` };
@@ -60,7 +65,7 @@ function getCategoryRecord(id: number) {
     id,
     name: category.name,
     level: level + 1,
-    custom_attributes: hasBanner(id, level) ? [banner] : [],
+    custom_attributes: hasBanner(id) ? [banner] : [],
     extension_attributes: { convert_description: { children: [] } },
   };
 }
@@ -74,12 +79,11 @@ function getProduct(id: string): Product {
 function findRequestedProducts({ query }: HandlerRequest) {
   const ids = getFilterValues(query, "entity_id");
   const skus = getFilterValues(query, "sku");
-  const found = ids ? ids.map((id) => findProductById(Number(id))) : (skus ?? []).map(findProductBySku);
-  const present = [...new Set(found.filter((product) => product !== undefined))];
-  return { ...paginate(present, query), items: present.map(toFullProductRecord) };
+  const requested = ids ? ids.map((id) => findProductById(Number(id))) : (skus ?? []).map(findProductBySku);
+  const found = [...new Set(requested.filter((product) => product !== undefined))];
+  return { ...paginate(found, query), items: found.map(toFullProductRecord) };
 }
 
-/** Others of the same shelf, then the same brand's. */
 function findRelatedProducts(product: Product) {
   const categoryId = product.subcategoryIds.at(-2) ?? rootCategoryId;
   const others = products.filter((other) => other.id !== product.id);
@@ -92,20 +96,18 @@ function findRelatedProducts(product: Product) {
 
 const getIds = (found: Product[]) => found.map(({ id }) => String(id));
 
+const toUrlSegment = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+
 function resolveLink(link: string) {
   const path = link.replace(/^\/+/, "").split("?")[0] ?? "";
   const categoryId = path.match(/^category\/(\d+)$/)?.[1];
   if (categoryId) return { entity_type: "category", entity_id: Number(categoryId) };
-  const key =
-    path
-      .replace(/\.html$/, "")
-      .split("/")
-      .pop() ?? "";
-  const product = products.find((one) => getUrlKey(one) === key);
+  const lastSegment = path.split("/").at(-1) ?? "";
+  const key = lastSegment.replace(/\.html$/, "");
+  const product = products.find((candidate) => getUrlKey(candidate) === key);
   if (product) return { entity_type: "product", entity_id: product.id };
   if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
-  const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
-  const category = getAllCategories().find(({ name }) => slug(name) === key);
+  const category = getAllCategories().find(({ name }) => toUrlSegment(name) === key);
   if (category) return { entity_type: "category", entity_id: category.id };
   throw new RequestError(404, "Halaman tidak ditemukan.");
 }
@@ -162,16 +164,17 @@ export const catalogHandlers = {
   },
   GetChildrenProducts: ({ params }) => {
     const product = findProductBySku(params.sku ?? "");
-    return (product?.variants ?? []).map((variant) => toVariantRecord(product as Product, variant));
+    return product ? product.variants.map((variant) => toVariantRecord(product, variant)) : [];
   },
   GetProductStockStatus: ({ params }) => {
     const sku = params.sku ?? "";
     const product = findProductBySku(sku);
     if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
-    // The application takes 0 for unknown and only less for sold out.
-    return { qty: (findVariantBySku(sku)?.stock ?? product.stock) || -1 };
+    const stock = findVariantBySku(sku)?.stock ?? product.stock;
+    // The application treats only negative quantities as sold out, because 0 can mean that the stock is unknown.
+    return { qty: stock === 0 ? -1 : stock };
   },
-  /** For the product's own page, which shows them as wide as the phone and larger. */
+  /** Returns large pictures, because the product screen shows them at full width and can enlarge them. */
   GetProductImageById: ({ params, origin }) => {
     const id = toNumber(params.productId);
     const product = findProductById(id);

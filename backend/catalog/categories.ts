@@ -1,8 +1,8 @@
-// The category tree, four levels below the root.
+// The category tree. Its levels are department, group, subcategory and product kind.
 
 import { men } from "./men.ts";
 import { beauty, children, home } from "./otherDepartments.ts";
-import type { ProductKind } from "./productKinds.ts";
+import type { Department, ProductKind } from "./productKinds.ts";
 import { women } from "./women.ts";
 
 export const rootCategoryId = 2;
@@ -16,62 +16,60 @@ export type Category = {
   productKind?: ProductKind;
 };
 
-export const departments: Category[] = [women, men, children, home, beauty].map(({ id, name, groups }) => {
-  const addChild = (parent: Category, position: number, title: string): Category => {
-    const child = {
-      id: parent.id * 10 + position + 1,
-      name: title,
-      level: parent.level + 1,
-      parentId: parent.id,
-      children: [],
-    };
-    parent.children.push(child);
-    return child;
-  };
+function addChild(parent: Category, index: number, name: string): Category {
+  const child = { id: parent.id * 10 + index + 1, name, level: parent.level + 1, parentId: parent.id, children: [] };
+  parent.children.push(child);
+  return child;
+}
+
+function createDepartmentTree({ id, name, groups }: Department): Category {
   const department: Category = { id, name, level: 1, parentId: rootCategoryId, children: [] };
   groups.forEach(([groupName, subcategories], groupIndex) => {
     const group = addChild(department, groupIndex, groupName);
     subcategories.forEach(([subcategoryName, kinds], subcategoryIndex) => {
       const subcategory = addChild(group, subcategoryIndex, subcategoryName);
-      kinds.forEach((kind, index) => {
-        addChild(subcategory, index, kind.name).productKind = kind;
+      kinds.forEach((kind, kindIndex) => {
+        addChild(subcategory, kindIndex, kind.name).productKind = kind;
       });
     });
   });
   return department;
-});
+}
 
-/** Categories that follow from the products themselves instead of a place in the tree. */
+export const departments = [women, men, children, home, beauty].map(createDepartmentTree);
+
+/** Categories outside the tree. Products belong to them because of their discount or age. */
 export const campaigns = {
   flashSale: { id: 893, name: "Flash Sale" },
   sale: { id: 45, name: "Diskon Akhir Tahun" },
   newest: { id: 46, name: "Produk Terbaru" },
 } as const;
 
-const everyCategory = departments.flatMap(function all(category): Category[] {
-  return [category, ...category.children.flatMap(all)];
-});
-
-const categoriesById = new Map(everyCategory.map((category) => [category.id, category]));
+const getWithDescendants = (category: Category): Category[] => [
+  category,
+  ...category.children.flatMap(getWithDescendants),
+];
+const allCategories = departments.flatMap(getWithDescendants);
+const categoriesById = new Map(allCategories.map((category) => [category.id, category]));
 
 export const findCategoryById = (id: number) => categoriesById.get(id);
-export const getAllCategories = () => everyCategory;
+export const getAllCategories = () => allCategories;
 
 export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
 
-/** From the department down to the category itself. */
+/** Starts with the department and ends with the category itself. */
 export function getCategoryPath(category: Category): Category[] {
   const parent = categoriesById.get(category.parentId);
   return parent ? [...getCategoryPath(parent), category] : [category];
 }
 
 export function getCategoryByPath(...names: string[]): Category {
-  let found: Category | undefined;
-  let level = departments;
+  let category: Category | undefined;
+  let candidates = departments;
   for (const name of names) {
-    found = level.find((category) => category.name === name);
-    level = found?.children ?? [];
+    category = candidates.find((candidate) => candidate.name === name);
+    candidates = category?.children ?? [];
   }
-  if (!found) throw new Error(`No category is called ${names.join(" / ")}.`);
-  return found;
+  if (!category) throw new Error(`Unknown category: ${names.join(" / ")}`);
+  return category;
 }

@@ -1,7 +1,7 @@
 import type { Product } from "./products.ts";
 
 type DescriptionTexts = {
-  /** What the second word of a product's name tells of it, where that is no material. */
+  /** Label for the product's material if it isn't a real material, such as "Aroma" for candles. */
   materialLabel?: string;
   points: [string, string];
   care: string;
@@ -29,7 +29,6 @@ const skinCare: DescriptionTexts = {
   care: "Simpan di tempat sejuk. Hentikan pemakaian bila kulit teriritasi.",
 };
 
-/** By what is drawn. */
 const textsByDrawing: Record<string, DescriptionTexts> = {
   top: clothes,
   dress: clothes,
@@ -114,7 +113,7 @@ const textsByDrawing: Record<string, DescriptionTexts> = {
   },
 };
 
-/** Some clothes are named after their pattern, and denim after its kind. */
+/** The "material" of batik clothes is a pattern, and the "material" of jeans is a type of denim. */
 function getClothesMaterialLabel(name: string) {
   if (name.includes("Batik")) return "Motif";
   return /^(Jeans|Jaket Denim)/.test(name) ? "Denim" : "Bahan";
@@ -122,7 +121,7 @@ function getClothesMaterialLabel(name: string) {
 
 export function createProductDescription({ name, brand, material, look }: Product) {
   const texts = textsByDrawing[look.drawing];
-  if (!texts) throw new Error(`Nothing describes ${look.drawing}.`);
+  if (!texts) throw new Error(`There is no description for the drawing "${look.drawing}".`);
   const { materialLabel = getClothesMaterialLabel(name), points, care } = texts;
   const lines = [`${materialLabel}: ${material}`, ...points];
   return [

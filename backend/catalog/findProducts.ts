@@ -1,4 +1,4 @@
-// Finds products by the words of their name, brand, categories and colours, and forgives small typing errors.
+// Searches products by name, brand, category and colour, and tolerates small typos.
 
 import { findCategoryById } from "./categories.ts";
 import type { Color } from "./options.ts";
@@ -6,7 +6,7 @@ import { hasVariantInStock, type Product, products } from "./products.ts";
 
 const splitIntoWords = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
 
-/** What shoppers call the same thing. */
+/** The catalogue's words with the other words that shoppers use for them. */
 const synonyms: Record<string, string[]> = {
   dress: ["gaun"],
   kaus: ["kaos"],
@@ -33,97 +33,114 @@ const addSynonyms = (word: string) => [word, ...(synonyms[word] ?? [])];
 
 const collectSearchWords = (texts: string[]) => new Set(texts.flatMap(splitIntoWords).flatMap(addSynonyms));
 
-/** A watch stands under "Sepatu & Aksesori" too, and yet is no shoe: `own` lacks the words of such categories. */
+/** `mainWords` leaves out categories with "&", so that "sepatu" finds shoes before watches in "Sepatu & Aksesori". */
 const searchIndex = products.map((product) => {
   const categoryNames = product.categoryIds.map((id) => findCategoryById(id)?.name ?? "");
-  const colors = product.colors.filter(({ id }) => hasVariantInStock(product, { color: String(id) }));
-  const texts = [product.name, product.brand.label, ...categoryNames, ...colors.map(({ label }) => label)];
+  const availableColors = product.colors.filter(({ id }) => hasVariantInStock(product, { color: String(id) }));
+  const colorNames = availableColors.map(({ label }) => label);
+  const mainCategoryNames = categoryNames.filter((name) => !name.includes("&"));
   return {
     product,
-    all: collectSearchWords(texts),
-    own: collectSearchWords(texts.filter((text) => !categoryNames.includes(text) || !text.includes("&"))),
+    allWords: collectSearchWords([product.name, product.brand.label, ...categoryNames, ...colorNames]),
+    mainWords: collectSearchWords([product.name, product.brand.label, ...mainCategoryNames, ...colorNames]),
   };
 });
 
-const vocabulary = [...new Set(searchIndex.flatMap(({ all }) => [...all]))];
+type SearchEntry = (typeof searchIndex)[number];
 
-/** How many letters were left out, added, mistaken or swapped with their neighbour. */
-function calculateEditDistance(one: string, other: string): number {
-  const rows = [Array.from({ length: other.length + 1 }, (_none, index) => index)];
-  const at = (row: number, column: number) => rows[row]?.[column] ?? 0;
-  for (let row = 1; row <= one.length; row++) {
-    const costs = [row];
-    rows.push(costs);
-    for (let column = 1; column <= other.length; column++) {
-      const differs = one[row - 1] === other[column - 1] ? 0 : 1;
-      const isSwap = row > 1 && column > 1 && one[row - 1] === other[column - 2] && one[row - 2] === other[column - 1];
-      costs[column] = Math.min(
-        at(row - 1, column) + 1,
-        at(row, column - 1) + 1,
-        at(row - 1, column - 1) + differs,
-        isSwap ? at(row - 2, column - 2) + 1 : Number.POSITIVE_INFINITY,
-      );
+const vocabulary = [...new Set(searchIndex.flatMap(({ allWords }) => [...allWords]))];
+
+/** The Levenshtein distance, but two swapped neighbouring letters count as one typo. */
+function calculateEditDistance(typed: string, word: string): number {
+  const distances = [Array.from({ length: word.length + 1 }, (_none, index) => index)];
+  const getDistance = (row: number, column: number) => distances[row]?.[column] ?? 0;
+  for (let row = 1; row <= typed.length; row++) {
+    const currentRow = [row];
+    distances.push(currentRow);
+    for (let column = 1; column <= word.length; column++) {
+      const isSameLetter = typed[row - 1] === word[column - 1];
+      const isSwap =
+        row > 1 && column > 1 && typed[row - 1] === word[column - 2] && typed[row - 2] === word[column - 1];
+      const withExtraLetter = getDistance(row - 1, column) + 1;
+      const withMissingLetter = getDistance(row, column - 1) + 1;
+      const withWrongLetter = getDistance(row - 1, column - 1) + (isSameLetter ? 0 : 1);
+      const withSwap = isSwap ? getDistance(row - 2, column - 2) + 1 : Number.POSITIVE_INFINITY;
+      currentRow[column] = Math.min(withExtraLetter, withMissingLetter, withWrongLetter, withSwap);
     }
   }
-  return at(one.length, other.length);
+  return getDistance(typed.length, word.length);
 }
 
-const getMaxTypos = ({ length }: string) => (length < 4 ? 0 : length < 8 ? 1 : 2);
+/** Also compares the typed text with the beginning of the word, because the shopper may still be typing. */
+const countTypos = (typed: string, word: string) =>
+  Math.min(calculateEditDistance(typed, word), calculateEditDistance(typed, word.slice(0, typed.length)));
 
-/** The shop's words that begin with the typed one, or else those that come near it. */
+function getMaxTypos({ length }: string) {
+  if (length < 4) return 0;
+  return length < 8 ? 1 : 2;
+}
+
+/** Returns the words that start with the typed one. If there are none, returns the words with the fewest typos. */
 function findMatchingWords(typed: string): string[] {
-  const begun = vocabulary.filter((word) => word.startsWith(typed));
-  if (begun.length > 0) return begun;
-  const most = getMaxTypos(typed);
-  if (most === 0) return [];
-  const near = vocabulary.map((word) => ({
-    word,
-    errors: Math.min(calculateEditDistance(typed, word), calculateEditDistance(typed, word.slice(0, typed.length))),
-  }));
-  const least = Math.min(...near.map(({ errors }) => errors));
-  return least > most ? [] : near.filter(({ errors }) => errors === least).map(({ word }) => word);
+  const completions = vocabulary.filter((word) => word.startsWith(typed));
+  if (completions.length > 0) return completions;
+  const maxTypos = getMaxTypos(typed);
+  if (maxTypos === 0) return [];
+  const candidates = vocabulary.map((word) => ({ word, typos: countTypos(typed, word) }));
+  const fewestTypos = Math.min(...candidates.map(({ typos }) => typos));
+  if (fewestTypos > maxTypos) return [];
+  return candidates.filter(({ typos }) => typos === fewestTypos).map(({ word }) => word);
 }
 
-const wordBySynonym = new Map(Object.entries(synonyms).flatMap(([own, others]) => others.map((other) => [other, own])));
+const catalogueWordsBySynonym = new Map(
+  Object.entries(synonyms).flatMap(([word, otherWords]) => otherWords.map((other) => [other, word])),
+);
 
-/** What was typed, with its errors mended, in the shop's own words. Unknown ones are left out. */
-export const correctTypos = (keyword: string) =>
-  splitIntoWords(keyword)
-    .flatMap((typed) =>
-      vocabulary.some((word) => word.startsWith(typed)) ? typed : findMatchingWords(typed).slice(0, 1),
-    )
-    .map((word) => wordBySynonym.get(word) ?? word)
+/** Also replaces synonyms with the catalogue's words, and leaves out unknown words. */
+export function correctTypos(keyword: string): string {
+  const isKnown = (typed: string) => vocabulary.some((word) => word.startsWith(typed));
+  return splitIntoWords(keyword)
+    .flatMap((typed) => (isKnown(typed) ? typed : findMatchingWords(typed).slice(0, 1)))
+    .map((word) => catalogueWordsBySynonym.get(word) ?? word)
     .join(" ");
+}
 
 /**
- * The products that fit most words of the keyword, of as many words the earlier ones first: "gaun merah sagara" begins with
- * red dresses when none is of that brand. What is bought more often stands before its equals.
+ * Each matching word counts 1. The extra points are less than 1 in total, so they only decide between products with the
+ * same number of matching words.
+ */
+function calculateScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
+  const scores = matchingWords.map((words, index) => {
+    if (!words.some((word) => allWords.has(word))) return 0;
+    const extraPoints = words.some((word) => mainWords.has(word)) ? 0.5 ** (index + 1) : 0;
+    return 1 + extraPoints;
+  });
+  return scores.reduce((sum, score) => sum + score, 0);
+}
+
+/**
+ * Returns the products that match the most words. Earlier words count more: if "Sagara" has no red dress, the results
+ * for "gaun merah sagara" start with red dresses of other brands. Equally good matches are sorted by sales.
  */
 export function findProducts(keyword: string): Product[] {
-  const meant = splitIntoWords(keyword).map(findMatchingWords);
-  const fits = searchIndex.map(({ product, all, own }) => {
-    const weights = meant.map((choices, index) => {
-      if (!choices.some((word) => all.has(word))) return 0;
-      return choices.some((word) => own.has(word)) ? 1 + 0.5 ** (index + 1) : 1;
-    });
-    return { product, fit: weights.reduce((sum, weight) => sum + weight, 0) };
-  });
-  const most = Math.floor(Math.max(...fits.map(({ fit }) => fit)));
-  if (most === 0 && meant.length > 0) return [];
-  return fits
-    .filter(({ fit }) => Math.floor(fit) === most)
-    .sort((one, other) => other.fit - one.fit || other.product.sold - one.product.sold)
+  const matchingWords = splitIntoWords(keyword).map(findMatchingWords);
+  const results = searchIndex.map((entry) => ({ product: entry.product, score: calculateScore(entry, matchingWords) }));
+  const maxWordCount = Math.floor(Math.max(...results.map(({ score }) => score)));
+  if (maxWordCount === 0 && matchingWords.length > 0) return [];
+  return results
+    .filter(({ score }) => Math.floor(score) === maxWordCount)
+    .sort((one, other) => other.score - one.score || other.product.sold - one.product.sold)
     .map(({ product }) => product);
 }
 
-/** Shows products in the colours that a keyword names, or that are chosen by their ids. */
+/** Lists show a product in its first colour, so colours from the keyword or the filter must come first. */
 export function putMatchingColorsFirst(keyword: string, chosenColorIds = ""): (product: Product) => Product {
-  const words = new Set(splitIntoWords(keyword).flatMap(findMatchingWords));
-  const ids = chosenColorIds.split(",");
-  const isWanted = ({ id, label }: Color) =>
-    ids.includes(String(id)) || splitIntoWords(label).some((word) => addSynonyms(word).some((one) => words.has(one)));
+  const searchedWords = new Set(splitIntoWords(keyword).flatMap(findMatchingWords));
+  const chosenIds = chosenColorIds.split(",");
+  const isMatching = ({ id, label }: Color) =>
+    chosenIds.includes(String(id)) || [...collectSearchWords([label])].some((word) => searchedWords.has(word));
   return (product) => {
-    const wanted = product.colors.filter(isWanted);
-    return { ...product, colors: [...new Set([...wanted, ...product.colors])] };
+    const matchingColors = product.colors.filter(isMatching);
+    return { ...product, colors: [...new Set([...matchingColors, ...product.colors])] };
   };
 }

@@ -1,5 +1,3 @@
-// Product listings: filtered, sorted and paged as the query asks.
-
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
 import {
@@ -32,12 +30,13 @@ const sortComparators: Record<string, (one: Product, other: Product) => number> 
   saving: (one, other) => getDiscountPercent(other) - getDiscountPercent(one),
 };
 
-/** Content block that names the flash sale's times. */
+/** The content block with the time slots of the flash sale. */
 export const flashSaleBlockId = "90";
 
-/** A fixed mixture, so that neighbours in a listing differ. */
+/** Mixes the products in a fixed order, so that similar products aren't listed next to each other. */
 const getShuffleKey = ({ id }: Product) => (id * 7919) % 10_007;
 
+/** Ranges have the form "100000-250000". Either limit can be missing. */
 const isInRange = (amount: number, range: string) => {
   const [from, to] = range.split("-");
   return amount >= (Number(from) || 0) && (!to || amount < Number(to));
@@ -60,71 +59,71 @@ const filterPredicates: Record<string, (product: Product, value: string, query: 
 const getActiveFilters = (query: Query) =>
   Object.entries(query).filter(([field, value]) => field in filterPredicates && value !== "");
 
-function applyFilters(found: Product[], query: Query): Product[] {
+function applyFilters(candidates: Product[], query: Query): Product[] {
   const filters = getActiveFilters(query);
-  return found.filter((product) =>
-    filters.every(([field, value]) =>
-      value.split(",").some((choice) => filterPredicates[field]?.(product, choice, query)),
-    ),
-  );
+  const matchesFilter = (product: Product, field: string, values: string) =>
+    values.split(",").some((value) => filterPredicates[field]?.(product, value, query));
+  return candidates.filter((product) => filters.every(([field, values]) => matchesFilter(product, field, values)));
 }
 
 type FilterChoice = { value: string; title: string; count: number; child: Omit<FilterChoice, "child">[] };
 
-/** The group's own choices stay on offer, so that a shopper can add another of them. */
 function createFilterGroup(
   field: string,
   title: string,
-  found: Product[],
+  candidates: Product[],
   choices: { value: string; title: string }[],
   query: Query = {},
 ) {
-  const values: FilterChoice[] = [];
-  for (const choice of choices) {
-    const count = found.filter((product) => filterPredicates[field]?.(product, choice.value, query)).length;
-    if (count > 0) values.push({ ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] });
-  }
-  return { field, title, values };
+  const values = choices.map((choice): FilterChoice => {
+    const count = candidates.filter((product) => filterPredicates[field]?.(product, choice.value, query)).length;
+    return { ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] };
+  });
+  return { field, title, values: values.filter(({ count }) => count > 0) };
 }
 
 const toFilterChoices = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
 const toCategoryChoices = (categories: Category[]) =>
   categories.map(({ id, name }) => ({ value: String(id), title: name }));
 
-/** Two levels below the category that is listed; a leaf offers itself. */
-function createCategoryFilterGroup(found: Product[], id: number) {
-  const category = findCategoryById(id);
-  const parents = category ? (category.children.length > 0 ? category.children : [category]) : departments;
-  const shown = createFilterGroup("cat", "Kategori", found, toCategoryChoices(parents));
-  for (const value of shown.values) {
-    const children = findCategoryById(Number(value.value))?.children ?? [];
-    const choices =
-      children.length > 0
-        ? toCategoryChoices(children)
-        : [{ value: value.value, title: value.title.replaceAll("&amp;", "&") }];
-    value.child = createFilterGroup("cat", "", found, choices).values.map(({ child: _none, ...rest }) => rest);
+const getChildrenOrSelf = (category: Category) => (category.children.length > 0 ? category.children : [category]);
+
+/** Offers two levels of subcategories. */
+function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
+  const category = findCategoryById(categoryId);
+  const subcategories = category ? getChildrenOrSelf(category) : departments;
+  const group = createFilterGroup("cat", "Kategori", candidates, toCategoryChoices(subcategories));
+  for (const choice of group.values) {
+    const subcategory = findCategoryById(Number(choice.value));
+    if (!subcategory) continue;
+    const childGroup = createFilterGroup("cat", "", candidates, toCategoryChoices(getChildrenOrSelf(subcategory)));
+    choice.child = childGroup.values.map(({ child: _child, ...childChoice }) => childChoice);
   }
-  return shown;
+  return group;
 }
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
-const priceSteps = [100_000, 250_000, 500_000, 1_000_000];
+const priceLimits = [100_000, 250_000, 500_000, 1_000_000];
 
-const priceChoices = [0, ...priceSteps].map((from, index) => {
-  const to = priceSteps[index];
+const priceChoices = [0, ...priceLimits].map((from, index) => {
+  const to = priceLimits[index];
   const title = to ? `${formatRupiah(from)} - ${formatRupiah(to)}` : `${formatRupiah(from)} ke atas`;
   return { value: `${from || ""}-${to ?? ""}`, title };
 });
 
 const discountChoices = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
 
-function createFilterGroups(query: Query, base: Product[], origin: string) {
-  const without = (field: string) => applyFilters(base, { ...query, [field]: "" });
+function createFilterGroups(query: Query, candidates: Product[], origin: string) {
+  // A filter group ignores its own filter, so that the shopper can choose further values in it.
+  const applyOtherFilters = (field: string) => applyFilters(candidates, { ...query, [field]: "" });
+  const createGroup = (field: string, title: string, choices: { value: string; title: string }[]) =>
+    createFilterGroup(field, title, applyOtherFilters(field), choices, query);
+
   const categoryId = toNumber(query.categoryId ?? query.cat);
-  const inCategory = without("cat").filter((product) => !categoryId || product.categoryIds.includes(categoryId));
-  const brandGroup = createFilterGroup("brand", "Brand", without("brand"), toFilterChoices(brands));
+  const isInCategory = ({ categoryIds }: Product) => !categoryId || categoryIds.includes(categoryId);
+  const brandGroup = createGroup("brand", "Brand", toFilterChoices(brands));
   return [
-    createCategoryFilterGroup(inCategory, categoryId),
+    createCategoryFilterGroup(applyOtherFilters("cat").filter(isInCategory), categoryId),
     {
       ...brandGroup,
       values: brandGroup.values.map((value) => ({
@@ -133,11 +132,11 @@ function createFilterGroups(query: Query, base: Product[], origin: string) {
         brand_content_block_id: value.value,
       })),
     },
-    createFilterGroup("size", "Ukuran", without("size"), toFilterChoices(sizes), query),
-    createFilterGroup("color", "Warna", without("color"), toFilterChoices(colors), query),
-    createFilterGroup("price", "Price", without("price"), priceChoices),
-    createFilterGroup("discount_filter", "Discount", without("discount_filter"), discountChoices),
-    createFilterGroup("root_categories", "Divisi", without("root_categories"), toCategoryChoices(departments)),
+    createGroup("size", "Ukuran", toFilterChoices(sizes)),
+    createGroup("color", "Warna", toFilterChoices(colors)),
+    createGroup("price", "Price", priceChoices),
+    createGroup("discount_filter", "Discount", discountChoices),
+    createGroup("root_categories", "Divisi", toCategoryChoices(departments)),
     { field: "am_is_new", title: "Produk Terbaru", values: [] },
     ...(categoryId === campaigns.flashSale.id
       ? [{ field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] }]
@@ -146,13 +145,14 @@ function createFilterGroups(query: Query, base: Product[], origin: string) {
 }
 
 function getListing({ query, origin }: HandlerRequest) {
-  const base = query.q ? findProducts(query.q) : products;
-  const found = applyFilters(base, query);
+  const candidates = query.q ? findProducts(query.q) : products;
+  const found = applyFilters(candidates, query);
   const order = query.product_list_order || "relevance";
   const compare = sortComparators[order];
-  // What a search has found comes in its own order.
-  if (compare || !query.q)
+  const isSortedByRelevance = query.q && !compare;
+  if (!isSortedByRelevance) {
     found.sort((one, other) => compare?.(one, other) || getShuffleKey(one) - getShuffleKey(other));
+  }
   const size = toNumber(query.limit) || 20;
   const page = toNumber(query.p) || 1;
   return {
@@ -161,7 +161,7 @@ function getListing({ query, origin }: HandlerRequest) {
       .map(putMatchingColorsFirst(query.q ?? "", query.color))
       .map(toProductRecord),
     total_count: found.length,
-    filter_groups: createFilterGroups(query, base, origin),
+    filter_groups: createFilterGroups(query, candidates, origin),
     search_criteria: {
       sort_orders: [{ field: order, direction: order === "price_asc" ? "ASC" : "DESC" }],
       filter_groups: getActiveFilters(query).map(([field, value]) => ({ filters: [{ field, value }] })),

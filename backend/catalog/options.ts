@@ -1,5 +1,3 @@
-// Colours and sizes: the options of the catalogue's attributes.
-
 export type Option = { id: number; label: string };
 export type Color = Option & { hex: string };
 
@@ -32,11 +30,11 @@ export type ColorName = (typeof colorRows)[number][1];
 
 export function getColorByName(name: ColorName): Color {
   const color = colors.find(({ label }) => label === name);
-  if (!color) throw new Error(`No colour is called ${name}.`);
+  if (!color) throw new Error(`Unknown colour: ${name}`);
   return color;
 }
 
-/** Each run is offered in the order of the whole table, so smaller sizes stand first. */
+/** Some systems share labels. The system with the smaller labels must come first, so that all sizes stay sorted. */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
   kidsShoes: ["26", "28", "30", "32", "34"],

@@ -1,34 +1,33 @@
 import type { BrandSegment } from "./brands.ts";
 import type { ColorName, SizeSystem } from "./options.ts";
 
-/** How a product is drawn: which drawing, and what it is told, such as `sleeve: "long"`. */
+/** The name of a drawing with its parameters, such as `sleeve: "long"`. */
 export type Look = { drawing: string; [trait: string]: string };
 
-/** Clothes for the upper body have a back worth showing. */
 export const hasBackView = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);
 
-/** One kind of goods; the catalogue is made of combinations of its materials and details. */
+/** The catalogue contains `count` products of each kind, which combine its materials and details. */
 export type ProductKind = {
   name: string;
   look: Look;
   segment: BrandSegment;
-  /** Thousands of rupiah. */
+  /** In thousands of rupiah. */
   price: [from: number, to: number];
   count: number;
-  /** An offer that all of them take part in. */
+  /** The title of an offer for all products of this kind. */
   promo?: string;
   sizes?: SizeSystem;
   colors: ColorName[];
   materials: string[];
-  /** Words of the product's name, with what they change in its drawing. */
+  /** The last part of the product's name, with the drawing parameters for it. */
   details: Record<string, Record<string, string>>;
 };
 
-/** A category of the third level and the kinds of goods in it, each a category of the fourth. */
+/** Each kind is also a category, one level below the subcategory. */
 export type Subcategory = [name: string, kinds: ProductKind[]];
 export type Department = { id: number; name: string; groups: [name: string, subcategories: Subcategory[]][] };
 
-/** The cart works this one out. */
+/** Products with this `promo` take part in the offer in `shirtOffer.ts`. */
 export const shirtOfferTitle = "Beli 3 kaus, hemat 15%";
 
 export const palettes = {

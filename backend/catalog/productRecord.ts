@@ -1,5 +1,3 @@
-// Products as the wire carries them.
-
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color, Option } from "./options.ts";
 import { hasBackView } from "./productKinds.ts";
@@ -11,53 +9,51 @@ export const sizeAttributeId = "558";
 const day = 86_400_000;
 
 export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
+export const parseBackEndTime = (text: string) => Date.parse(`${text.replace(" ", "T")}Z`);
 
-/** Picture files say what they show: product, colour and view. */
+/** The file name contains all that is needed to draw the picture. */
 export function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
   return `/${name[0]}/${name[1]}/${name}`;
 }
 
-/** Front, back, a closer look, and a free one. */
+/** View 1 is the front, 2 the back and 3 a close-up. View 4 has a coloured background. */
 export const getPicturePaths = (product: Product, color = product.colors[0]) =>
   (hasBackView(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => getPicturePath(product, color, view));
 
-/** Where a finished address is wanted instead of a catalogue path. */
 export const getPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
-function createProductOption(
-  id: number,
-  attribute_id: string,
-  label: string,
-  position: number,
-  product: Product,
-  values: Option[],
-) {
-  return {
-    id,
-    attribute_id,
-    label,
-    position,
-    values: values.map((value) => ({ value_index: value.id })),
-    product_id: product.id,
-  };
+export function getProductOptions({ id: product_id, variants, colors, sizes }: Product) {
+  if (variants.length === 0) return [];
+  const toValues = (options: Option[]) => options.map(({ id }) => ({ value_index: id }));
+  return [
+    {
+      id: product_id * 2,
+      attribute_id: colorAttributeId,
+      label: "Color",
+      position: 1,
+      values: toValues(colors),
+      product_id,
+    },
+    {
+      id: product_id * 2 - 1,
+      attribute_id: sizeAttributeId,
+      label: "Size",
+      position: 0,
+      values: toValues(sizes),
+      product_id,
+    },
+  ];
 }
-
-export const getProductOptions = (product: Product) =>
-  product.variants.length === 0
-    ? []
-    : [
-        createProductOption(product.id * 2, colorAttributeId, "Color", 1, product, product.colors),
-        createProductOption(product.id * 2 - 1, sizeAttributeId, "Size", 0, product, product.sizes),
-      ];
 
 function getProductLabels(product: Product) {
   const labels = [];
+  const discountPercent = getDiscountPercent(product);
   if (isNew(product)) labels.push({ name: "New", priority: 1, product_label_text: "new" });
-  if (getDiscountPercent(product) > 0) {
-    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${getDiscountPercent(product)}%` });
+  if (discountPercent > 0) {
+    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${discountPercent}%` });
   }
   return labels;
 }
@@ -141,7 +137,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
   };
 }
 
-/** With the variants inside, as product look-ups answer. */
+/** Adds the variants, which listings leave out. */
 export function toFullProductRecord(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));

@@ -1,5 +1,3 @@
-// The catalogue: made from the tables of goods, the same at each start.
-
 import { type Brand, brands } from "./brands.ts";
 import { type Category, campaigns, getAllCategories, getCategoryPath, rootCategoryId } from "./categories.ts";
 import { type Color, getColorByName, getSizes, type Option } from "./options.ts";
@@ -16,18 +14,18 @@ export type Product = {
   look: Look;
   material: string;
   price: number;
-  /** What it costs today; below `price` when reduced. */
+  /** Lower than `price` if the product is reduced. */
   finalPrice: number;
   colors: Color[];
   sizes: Option[];
-  /** Empty for a simple product. */
+  /** Empty for simple products. */
   variants: Variant[];
-  /** Of a simple product. */
+  /** Only for simple products: variants have their own stock. */
   stock: number;
-  /** Ids from the department down, and those of the campaigns it takes part in. */
+  /** The root category, the department, `subcategoryIds`, and the campaigns that include the product. */
   categoryIds: number[];
   departmentId: number;
-  /** The categories below the department, down to its own. */
+  /** The categories below the department, the deepest one last. */
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
@@ -36,10 +34,10 @@ export type Product = {
   promo?: string;
 };
 
-/** Each is true and fits the card of a narrow phone: two of them name a voucher's code, which must not be cut. */
+/** Product cards of narrow phones would cut off longer texts. The vouchers must exist in `vouchers.ts`. */
 const promos = ["Kode ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
 
-/** Some materials show. */
+/** Materials that are visible in the picture, with the drawing parameters for them. */
 const materialLooks: Record<string, Record<string, string>> = {
   Kawung: { pattern: "kawung" },
   Parang: { pattern: "parang" },
@@ -54,57 +52,67 @@ const materialLooks: Record<string, Record<string, string>> = {
   Kereta: { toy: "train" },
 };
 
+const maxDaysNew = 30;
+
+/** Returns a price that ends in 9,000 rupiah. */
 const toPrice = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
 
 function createVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {
-  const pairs = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
-  const scarce = random.chance(0.08);
-  return pairs.map((pair, index) => ({
-    ...pair,
+  const combinations = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
+  const soldOutShare = random.chance(0.08) ? 0.7 : 0.12;
+  return combinations.map(({ color, size }, index) => ({
+    color,
+    size,
     id: id * 100 + index,
     sku: `${sku}-${index + 1}`,
-    stock: random.chance(scarce ? 0.7 : 0.12) ? 0 : random.integer(1, 24),
+    stock: random.chance(soldOutShare) ? 0 : random.integer(1, 24),
   }));
 }
 
+function pickMaterialAndDetail({ materials, details }: ProductKind, index: number) {
+  const material = materials[index % materials.length] ?? "";
+  const round = Math.floor(index / materials.length);
+  const detailEntries = Object.entries(details);
+  const [detail, detailLook] = detailEntries[(index + round) % detailEntries.length] ?? ["", {}];
+  return { material, detail, detailLook };
+}
+
 function createProduct(id: number, category: Category, kind: ProductKind, index: number, random: Random): Product {
-  const details = Object.entries(kind.details);
-  // Each pair of material and detail comes up once before any repeats.
-  const material = kind.materials[index % kind.materials.length] ?? "";
-  const round = Math.floor(index / kind.materials.length);
-  const [detail, traits] = details[(index + round) % details.length] ?? ["", {}];
+  const { material, detail, detailLook } = pickMaterialAndDetail(kind, index);
   const sku = String(100_000_000 + id);
   const price = toPrice(random.integer(...kind.price));
-  const discount = random.chance(0.45) ? random.pick([10, 15, 20, 25, 30, 40, 50]) : 0;
-  const finalPrice = discount ? toPrice((price * (1 - discount / 100)) / 1000) : price;
-  const mostColors = kind.sizes ? 5 : 1;
-  const colors = random.shuffle(kind.colors).slice(0, random.integer(1, mostColors)).map(getColorByName);
+  const discountPercent = random.chance(0.45) ? random.pick([10, 15, 20, 25, 30, 40, 50]) : 0;
+  const reducedPrice = price * (1 - discountPercent / 100);
+  const colorNames = random.shuffle(kind.colors);
+  const colorCount = random.integer(1, kind.sizes ? 5 : 1);
+  const colors = colorNames.slice(0, colorCount).map(getColorByName);
   const sizes = kind.sizes ? getSizes(kind.sizes) : [];
-  const path = getCategoryPath(category).map((step) => step.id);
+  const [departmentId = rootCategoryId, ...subcategoryIds] = getCategoryPath(category).map((ancestor) => ancestor.id);
   const daysOld = random.integer(0, 300);
-  const isInFlashSale = discount >= 30 && random.chance(0.5);
+  const isInFlashSale = discountPercent >= 30 && random.chance(0.5);
   return {
     id,
     sku,
     name: [kind.name, material, detail].join(" "),
     brand: random.pick(brands.filter(({ segments }) => segments.includes(kind.segment))),
-    look: { ...kind.look, ...materialLooks[material], ...traits },
+    look: { ...kind.look, ...materialLooks[material], ...detailLook },
     material,
     price,
-    finalPrice,
+    finalPrice: discountPercent > 0 ? toPrice(reducedPrice / 1000) : price,
     colors,
     sizes,
     variants: sizes.length > 0 ? createVariants(id, sku, colors, sizes, random) : [],
     stock: random.chance(0.08) ? 0 : random.integer(2, 40),
     categoryIds: [
       rootCategoryId,
-      ...path,
-      ...(discount ? [campaigns.sale.id] : []),
-      ...(daysOld < 30 ? [campaigns.newest.id] : []),
+      departmentId,
+      ...subcategoryIds,
+      ...(discountPercent > 0 ? [campaigns.sale.id] : []),
+      ...(daysOld < maxDaysNew ? [campaigns.newest.id] : []),
       ...(isInFlashSale ? [campaigns.flashSale.id] : []),
     ],
-    departmentId: path[0] ?? rootCategoryId,
-    subcategoryIds: path.slice(1),
+    departmentId,
+    subcategoryIds,
     daysOld,
     sold: Math.floor(random.next() ** 3 * 2000),
     rating: random.integer(72, 100),
@@ -114,15 +122,15 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
 
 function createProducts(): Product[] {
   const random = createRandom(20_251);
-  const made: Product[] = [];
+  const created: Product[] = [];
   for (const category of getAllCategories()) {
     const { productKind } = category;
     if (!productKind) continue;
     for (let index = 0; index < productKind.count; index++) {
-      made.push(createProduct(1001 + made.length, category, productKind, index, random));
+      created.push(createProduct(1001 + created.length, category, productKind, index, random));
     }
   }
-  return made;
+  return created;
 }
 
 export const products = createProducts();
@@ -133,12 +141,13 @@ const variantsBySku = new Map(
   products.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)),
 );
 
+/** Also accepts the id of a variant, which consists of the product's id and two more digits. */
 export const findProductById = (id: number) => productsById.get(id) ?? productsById.get(Math.floor(id / 100));
 export const findProductBySku = (sku: string) => productsBySku.get(sku) ?? variantsBySku.get(sku)?.product;
 export const findVariantBySku = (sku: string) => variantsBySku.get(sku)?.variant;
 export const findVariantById = (id: number) => findProductById(id)?.variants.find((variant) => variant.id === id);
 
-export const isNew = ({ daysOld }: Product) => daysOld < 30;
+export const isNew = ({ daysOld }: Product) => daysOld < maxDaysNew;
 export const getDiscountPercent = ({ price, finalPrice }: Product) => Math.round((1 - finalPrice / price) * 100);
 export const isSoldOut = ({ variants, stock }: Product) =>
   variants.length > 0 ? variants.every((variant) => variant.stock === 0) : stock === 0;
@@ -146,22 +155,21 @@ export const isSoldOut = ({ variants, stock }: Product) =>
 const matchesOptionIds = (option: Option | undefined, ids = "") =>
   ids === "" || ids.split(",").includes(String(option?.id));
 
-/** Whether one is left in any of these sizes and colours, which are given by their ids. */
+/** The filters are option ids, separated by commas. An empty filter matches everything. */
 export function hasVariantInStock(
   { variants, colors, stock }: Product,
   { size, color }: { size?: string; color?: string },
 ) {
-  const stockItems = variants.length > 0 ? variants : [{ stock, size: undefined, color: colors[0] }];
-  return stockItems.some(
-    (item) => item.stock > 0 && matchesOptionIds(item.size, size) && matchesOptionIds(item.color, color),
+  const choices = variants.length > 0 ? variants : [{ stock, size: undefined, color: colors[0] }];
+  return choices.some(
+    (choice) => choice.stock > 0 && matchesOptionIds(choice.size, size) && matchesOptionIds(choice.color, color),
   );
 }
 
-const initialStocks = products.flatMap((product) =>
-  [product, ...product.variants].map((item) => ({ item, stock: item.stock })),
-);
+const productsAndVariants = products.flatMap((product) => [product, ...product.variants]);
+const initialStocks = productsAndVariants.map((item) => ({ item, stock: item.stock }));
 
-/** Orders take from the stock; a new start has everything again. */
+/** Orders change the stock in the catalogue itself, so it must be reset for a new shop. */
 export function restock() {
   for (const { item, stock } of initialStocks) item.stock = stock;
 }

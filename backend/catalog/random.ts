@@ -1,6 +1,7 @@
-/** The same numbers at each start, so that the shop looks the same tomorrow. */
+/** Returns the same numbers for the same seed, so that the catalogue stays the same after a restart. */
 export function createRandom(seed: number) {
   let state = seed >>> 0;
+  // The Mulberry32 algorithm.
   const next = () => {
     state = (state + 0x6d2b79f5) >>> 0;
     let mixed = Math.imul(state ^ (state >>> 15), state | 1);
@@ -10,14 +11,14 @@ export function createRandom(seed: number) {
   const integer = (from: number, to: number) => from + Math.floor(next() * (to - from + 1));
   const pick = <Item>(items: readonly Item[]): Item => items[Math.floor(next() * items.length)] as Item;
   const shuffle = <Item>(items: readonly Item[]): Item[] => {
-    const mixed = [...items];
-    for (let last = mixed.length - 1; last > 0; last--) {
+    const shuffled = [...items];
+    for (let last = shuffled.length - 1; last > 0; last--) {
       const other = integer(0, last);
-      [mixed[last], mixed[other]] = [mixed[other] as Item, mixed[last] as Item];
+      [shuffled[last], shuffled[other]] = [shuffled[other] as Item, shuffled[last] as Item];
     }
-    return mixed;
+    return shuffled;
   };
-  return { next, integer, pick, shuffle, chance: (share: number) => next() < share };
+  return { next, integer, pick, shuffle, chance: (probability: number) => next() < probability };
 }
 
 export type Random = ReturnType<typeof createRandom>;

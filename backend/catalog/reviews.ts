@@ -28,44 +28,46 @@ const reviewTexts: [stars: number, title: string, detail: string][] = [
   [4, "Rapi", "Detailnya rapi. Semoga tambah pilihan warna."],
 ];
 
+const day = 86_400_000;
+
 const createRating = (value: number) => ({ rating_name: "Quality", percent: value * 20, value });
 
 function createSeedReviews(productId: number): Review[] {
   const random = createRandom(productId);
-  const chosen = random.shuffle(reviewTexts).slice(0, random.integer(0, reviewTexts.length));
-  return chosen.map(([stars, title, detail], index) => ({
+  const shuffledTexts = random.shuffle(reviewTexts);
+  const reviewCount = random.integer(0, reviewTexts.length);
+  return shuffledTexts.slice(0, reviewCount).map(([stars, title, detail], index) => ({
     id: productId * 10 + index,
     entity_pk_value: productId,
     title,
     detail,
     nickname: random.pick(reviewerNames),
     ratings: [createRating(stars)],
-    review_created_at: formatBackEndTime(Date.now() - (index * 9 + random.integer(1, 8)) * 86_400_000),
+    review_created_at: formatBackEndTime(Date.now() - (index * 9 + random.integer(1, 8)) * day),
   }));
 }
 
 export const reviewHandlers = {
   GetProductReviews: ({ params, query, shop }) => {
-    const id = findProductById(toNumber(params.productId))?.id ?? 0;
-    const written = shop.reviews.filter((review) => review.entity_pk_value === id);
-    const reviews = [...written, ...createSeedReviews(id)];
-    const stars = reviews.reduce((sum, { ratings }) => sum + (ratings[0]?.percent ?? 0), 0);
-    return {
-      ...paginate(reviews, query),
-      summary_rate: String(reviews.length ? Math.round(stars / reviews.length) : 0),
-    };
+    const productId = findProductById(toNumber(params.productId))?.id ?? 0;
+    const newReviews = shop.reviews.filter(({ entity_pk_value }) => entity_pk_value === productId);
+    const reviews = [...newReviews, ...createSeedReviews(productId)];
+    const totalPercent = reviews.reduce((sum, { ratings }) => sum + (ratings[0]?.percent ?? 0), 0);
+    const averagePercent = reviews.length > 0 ? Math.round(totalPercent / reviews.length) : 0;
+    return { ...paginate(reviews, query), summary_rate: String(averagePercent) };
   },
 
   AddProductReviews: (request) => {
     const member = requireMember(request);
-    const sent = toJsonObject(request.body.review);
-    const stars = toNumber(toJsonObject(toArray(sent.ratings)[0]).value) || 5;
+    const form = toJsonObject(request.body.review);
+    const [rating] = toArray(form.ratings);
+    const stars = toNumber(toJsonObject(rating).value) || 5;
     const review: Review = {
       id: request.shop.nextId(),
       entity_pk_value: toNumber(request.params.productId),
-      title: toText(sent.title),
-      detail: toText(sent.detail),
-      nickname: toText(sent.nickname) || member.firstname,
+      title: toText(form.title),
+      detail: toText(form.detail),
+      nickname: toText(form.nickname) || member.firstname,
       ratings: [createRating(stars)],
       review_created_at: formatBackEndTime(Date.now()),
     };

@@ -7,53 +7,51 @@ import { getColorByName, getSizes } from "./options.ts";
 import { products } from "./products.ts";
 import { getSuggestions, highlightTypedText } from "./suggestions.ts";
 
-test("products are found by words of name, brand and category, with small errors forgiven", () => {
-  const all = new Set(findProducts("kemeja"));
-  assert.ok(all.size > 10);
-  for (const typed of ["kemja", "KEMEJAA", "keemja"]) assert.deepEqual(new Set(findProducts(typed)), all, typed);
+test("finds products by name, brand and category despite small typos", () => {
+  const shirts = new Set(findProducts("kemeja"));
+  assert.ok(shirts.size > 10);
+  for (const typo of ["kemja", "KEMEJAA", "keemja"]) assert.deepEqual(new Set(findProducts(typo)), shirts, typo);
   assert.ok(findProducts("kemeja sagara").every(({ brand }) => brand.label === "Sagara"));
-  assert.deepEqual(
-    [findProducts("xyzzy"), findProducts("kur")].map(({ length }) => length),
-    [0, 0],
-  );
+  assert.deepEqual(findProducts("xyzzy"), []);
+  assert.deepEqual(findProducts("kur"), []);
 });
 
-test("a word that fits nothing leaves what the others find, the best matches first", () => {
-  const idsOf = (keyword: string) => findProducts(keyword).map(({ id }) => id);
-  const dresses = idsOf("gaun hitam");
-  assert.deepEqual(idsOf("sepatu pria mrh"), idsOf("sepatu pria"));
-  assert.deepEqual(idsOf("gaun hitam pesta").slice(0, dresses.length), dresses);
+test("ignores words without a match, and lists the best matches first", () => {
+  const findProductIds = (keyword: string) => findProducts(keyword).map(({ id }) => id);
+  const blackDresses = findProductIds("gaun hitam");
+  assert.deepEqual(findProductIds("sepatu pria mrh"), findProductIds("sepatu pria"));
+  assert.deepEqual(findProductIds("gaun hitam pesta").slice(0, blackDresses.length), blackDresses);
   assert.match(findProducts("sepatu pria")[0]?.name ?? "", /^(Sneakers|Loafers)/);
   assert.deepEqual(getSuggestions("sepatu pria mrh", 5), getSuggestions("sepatu pria", 5));
 });
 
-test("a colour and the other words for a thing belong to the search, which shows the products in that colour", () => {
-  const black = findProducts("gaun hitam").map(putMatchingColorsFirst("gaun hitam"));
+test("understands colours and synonyms, and shows the products in the searched colour", () => {
+  const blackDresses = findProducts("gaun hitam").map(putMatchingColorsFirst("gaun hitam"));
   assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
-  assert.ok(
-    black.length > 10 && black.every(({ name, colors }) => /^Dress/.test(name) && colors[0]?.label === "Hitam"),
-  );
+  assert.ok(blackDresses.length > 10);
+  assert.ok(blackDresses.every(({ name, colors }) => /^Dress/.test(name) && colors[0]?.label === "Hitam"));
   assert.equal(getSuggestions("gaun hitam", 2).length, 2);
 });
 
-test("products of a size and a colour are those with such a piece left", () => {
-  const [size, color] = [getSizes("letters")[1], getColorByName("Hitam")];
+test("lists only products that are in stock in the chosen size and colour", () => {
+  const size = getSizes("letters")[1];
+  const color = getColorByName("Hitam");
   const query = { size: String(size?.id), color: String(color.id), limit: "999" };
   const { items, filter_groups } = listingHandlers.GetProductFromCategory({
     query,
     origin: "",
   } as unknown as HandlerRequest);
-  const left = products.filter(({ variants }) =>
-    variants.some((one) => one.size === size && one.color === color && one.stock > 0),
+  const availableProducts = products.filter(({ variants }) =>
+    variants.some((variant) => variant.size === size && variant.color === color && variant.stock > 0),
   );
-  assert.deepEqual(new Set(items.map(({ id }) => id)), new Set(left.map(({ id }) => id)));
-  const counts = filter_groups.find(({ field }) => field === "size")?.values;
-  assert.equal(counts?.find(({ title }) => title === "M")?.count, left.length);
+  assert.deepEqual(new Set(items.map(({ id }) => id)), new Set(availableProducts.map(({ id }) => id)));
+  const sizeChoices = filter_groups.find(({ field }) => field === "size")?.values;
+  assert.equal(sizeChoices?.find(({ title }) => title === "M")?.count, availableProducts.length);
 });
 
-test("suggestions go on from what was typed, which stands in bold", () => {
-  const [first = ""] = getSuggestions("kem", 5);
-  assert.equal(highlightTypedText(first, "kem").slice(0, 10), "<b>kem</b>");
+test("completes the typed text in suggestions, and highlights it in bold", () => {
+  const [firstSuggestion = ""] = getSuggestions("kem", 5);
+  assert.equal(highlightTypedText(firstSuggestion, "kem").slice(0, 10), "<b>kem</b>");
   assert.deepEqual(getSuggestions("kemja", 5), getSuggestions("kemeja", 5));
   assert.equal(highlightTypedText("tas & aksesori", "aksesori"), "tas &amp; <b>aksesori</b>");
   assert.deepEqual(getSuggestions(" & ", 5), []);

@@ -1,4 +1,4 @@
-// The search service, as the back end relays it, and its recommendations.
+// The back end forwards these requests to an external search service, which has a record format of its own.
 
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
@@ -25,15 +25,18 @@ function toSearchRecord(product: Product, origin: string) {
 
 const defaultLimit = 8;
 
-/** The request carries what was typed in its suggestion entry, and says of each list how long it may be. */
+/** The first suggestion query contains the typed text. Each record query has a limit of its own. */
 function parseSearchRequest(body: JsonObject) {
-  const typed = toJsonObject(toArray(body.suggestions)[0]);
-  const lists = toArray(body.recordQueries).map(toJsonObject);
+  const suggestionQuery = toJsonObject(toArray(body.suggestions)[0]);
+  const recordQueries = toArray(body.recordQueries).map(toJsonObject);
+  const getRecordLimit = (id: string) => {
+    const recordQuery = recordQueries.find((query) => query.id === id);
+    return toNumber(toJsonObject(recordQuery?.settings).limit) || defaultLimit;
+  };
   return {
-    keyword: toText(typed.query),
-    limit: toNumber(typed.limit) || defaultLimit,
-    getLimit: (id: string) =>
-      toNumber(toJsonObject(lists.find((list) => list.id === id)?.settings).limit) || defaultLimit,
+    keyword: toText(suggestionQuery.query),
+    suggestionLimit: toNumber(suggestionQuery.limit) || defaultLimit,
+    getRecordLimit,
   };
 }
 
@@ -44,23 +47,22 @@ export const searchHandlers = {
   },
   GetSuggestSearch: ({ query }) => getSuggestions(toText(query.q), defaultLimit).map((title) => ({ title })),
   GetKlevuSuggestSearchs: ({ body, origin }) => {
-    const { keyword, limit, getLimit } = parseSearchRequest(body);
-    const shown = findProducts(keyword).slice(0, getLimit("productList")).map(putMatchingColorsFirst(keyword));
+    const { keyword, suggestionLimit, getRecordLimit } = parseSearchRequest(body);
+    const suggestions = getSuggestions(keyword, suggestionLimit);
+    const categories = findCategories(keyword).slice(0, getRecordLimit("categoryCompressed"));
+    const foundProducts = findProducts(keyword)
+      .slice(0, getRecordLimit("productList"))
+      .map(putMatchingColorsFirst(keyword));
     return {
       suggestionResults: [
         {
           id: "autosuggestion",
-          suggestions: getSuggestions(keyword, limit).map((name) => ({ suggest: highlightTypedText(name, keyword) })),
+          suggestions: suggestions.map((text) => ({ suggest: highlightTypedText(text, keyword) })),
         },
       ],
       queryResults: [
-        {
-          id: "categoryCompressed",
-          records: findCategories(keyword)
-            .slice(0, getLimit("categoryCompressed"))
-            .map(({ id, name }) => ({ id: String(id), name })),
-        },
-        { id: "productList", records: shown.map((product) => toSearchRecord(product, origin)) },
+        { id: "categoryCompressed", records: categories.map(({ id, name }) => ({ id: String(id), name })) },
+        { id: "productList", records: foundProducts.map((product) => toSearchRecord(product, origin)) },
       ],
     };
   },
@@ -79,14 +81,14 @@ export const searchHandlers = {
   }),
   GetKlevuIdOfProduct: ({ params }) => {
     const product = findProductById(toNumber(params.productId));
-    const others = products
-      .filter((other) => isNew(other) && other.departmentId === product?.departmentId)
+    const newProducts = products
+      .filter((candidate) => isNew(candidate) && candidate.departmentId === product?.departmentId)
       .slice(0, 10);
-    return others.length > 0 ? [{ title: "Baru Untukmu", products: others.map(toProductRecord) }] : [];
+    return newProducts.length > 0 ? [{ title: "Baru Untukmu", products: newProducts.map(toProductRecord) }] : [];
   },
 } satisfies Handlers;
 
-/** The search service's own file: a banner above the results of some words. */
+/** The application shows these banners above the search results for the terms. */
 export const getSearchBanners = (origin: string) => ({
   klevu_banner: [
     {

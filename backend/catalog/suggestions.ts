@@ -1,44 +1,40 @@
-// What the search field offers while the shopper types.
-
 import { brands } from "./brands.ts";
 import { findCategoryById, getAllCategories } from "./categories.ts";
 import { correctTypos, findProducts } from "./findProducts.ts";
 import { products } from "./products.ts";
 
-const toPhrase = (text: string) => text.toLowerCase();
+/** Whether each typed word is the beginning of a word in the phrase. */
+const containsWords = (phrase: string, typedWords: string[]) =>
+  typedWords.every((typed) => ` ${phrase.toLowerCase()}`.includes(` ${typed}`));
 
-/** Kinds of goods with their material, such as "kemeja linen". */
-const productPhrases = products.map(({ name, material }) =>
-  toPhrase(name.slice(0, name.indexOf(material) + material.length)),
-);
+/** Product names up to the material, such as "kemeja linen". */
+const productPhrases = products.map(({ name, material }) => name.slice(0, name.indexOf(material) + material.length));
 
-/** Such as "dress midi hitam". */
+/** A category and a colour, such as "dress midi hitam". */
 const colorPhrases = products.flatMap(({ subcategoryIds, colors }) =>
-  colors.map(({ label }) => toPhrase(`${findCategoryById(subcategoryIds.at(-1) ?? 0)?.name} ${label}`)),
+  colors.map(({ label }) => `${findCategoryById(subcategoryIds.at(-1) ?? 0)?.name} ${label}`),
 );
 
-const phrases = [
-  ...new Set([
-    ...getAllCategories().map(({ name }) => toPhrase(name)),
-    ...brands.map(({ label }) => toPhrase(label)),
-    ...productPhrases.filter(Boolean),
-    ...colorPhrases,
-  ]),
+const allPhrases = [
+  ...getAllCategories().map(({ name }) => name),
+  ...brands.map(({ label }) => label),
+  ...productPhrases.filter(Boolean),
+  ...colorPhrases,
 ];
+const phrases = [...new Set(allPhrases.map((phrase) => phrase.toLowerCase()))];
 
-/** First what goes on from the text, then what holds its words somewhere. */
+/** Phrases that start with the typed text come before phrases that only contain its words. */
 export function getSuggestions(typed: string, limit: number): string[] {
   const text = correctTypos(typed);
   if (!text) return [];
-  const words = text.split(" ");
-  const begun = phrases.filter((one) => one.startsWith(text));
-  const holding = phrases.filter((one) => words.every((word) => ` ${one}`.includes(` ${word}`)));
-  return [...new Set([...begun, ...holding])].slice(0, limit);
+  const completions = phrases.filter((phrase) => phrase.startsWith(text));
+  const otherMatches = phrases.filter((phrase) => containsWords(phrase, text.split(" ")));
+  return [...new Set([...completions, ...otherMatches])].slice(0, limit);
 }
 
 const escapeHtml = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
-/** As the search service sends it: HTML, with the typed part in bold. */
+/** Returns HTML, as the search service does. */
 export function highlightTypedText(suggestion: string, typed: string) {
   const text = correctTypos(typed);
   const index = suggestion.indexOf(text);
@@ -48,14 +44,12 @@ export function highlightTypedText(suggestion: string, typed: string) {
   return `${escapeHtml(suggestion.slice(0, index))}${bold}${escapeHtml(suggestion.slice(end))}`;
 }
 
-/** Categories by name, then those that most of the found products stand in. */
+/** Returns the categories with a matching name. If there are none, returns the categories of the products found. */
 export function findCategories(typed: string) {
   const words = correctTypos(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];
-  const named = getAllCategories().filter(({ name }) =>
-    words.every((word) => ` ${toPhrase(name)}`.includes(` ${word}`)),
-  );
-  if (named.length > 0) return named;
-  const categoryIds = new Set(findProducts(typed).map(({ subcategoryIds: own }) => own.at(-1)));
+  const matchingCategories = getAllCategories().filter(({ name }) => containsWords(name, words));
+  if (matchingCategories.length > 0) return matchingCategories;
+  const categoryIds = new Set(findProducts(typed).map(({ subcategoryIds }) => subcategoryIds.at(-1)));
   return getAllCategories().filter(({ id }) => categoryIds.has(id));
 }

@@ -1,5 +1,3 @@
-// The blog: the list that the application reads, and the articles as web pages.
-
 import { formatBackEndTime } from "../catalog/productRecord.ts";
 import type { Handlers } from "../handler.ts";
 import { html, root, row } from "./pageNodes.ts";
@@ -61,12 +59,14 @@ const articles: Article[] = [
 
 const renderParagraphs = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
 
+const day = 86_400_000;
+
 export const blogHandlers = {
   GetBlogs: () =>
     articles.map((article, index) => ({
       id: index + 1,
       name: article.name,
-      created_at: formatBackEndTime(Date.now() - (index * 6 + 1) * 86_400_000),
+      created_at: formatBackEndTime(Date.now() - (index * 6 + 1) * day),
       short_content: `<p>${article.excerpt}</p>`,
       featured_image: `media/blog/${article.key}.png`,
       url_key: ["blog", `blog/${article.key}.html`],
@@ -74,7 +74,7 @@ export const blogHandlers = {
     })),
 } satisfies Handlers;
 
-/** The web shop's page around an article. The application takes away what a phone doesn't need, by these names. */
+/** The application removes the site's navigation by these class names and ids, so they must stay as they are. */
 export function renderArticlePage(file: string): string | undefined {
   const article = articles.find(({ key }) => `${key}.html` === file);
   if (!article) return undefined;

@@ -7,6 +7,8 @@ import { formatClockTime, getFlashSaleTimeSlot } from "./flashSale.ts";
 import { buildFlashSaleRow, buildHomePage, buildYearEndPage, yearEndPageId } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
 import {
+  column,
+  columnGroup,
   countdown,
   embed,
   heading,
@@ -26,20 +28,17 @@ import { renderSizeChart } from "./renderSizeChart.ts";
 type BlockBuilder = (origin: string) => PageNode;
 
 const getBannerUrl = (origin: string, name: string) => `${origin}/media/banner/${name}.png`;
-const createBrandSlider = (origin: string, from: number, to: number) =>
-  slider(
-    slides(
-      "BRAND",
-      brands
-        .slice(from, to)
-        .map(({ id, label }) => ({ media: `${origin}/media/brand/${id}.png`, ...linkToBrand(id, label) })),
-    ),
-    { show_arrows: true },
-  );
+
+function createBrandSlider(origin: string, from: number, to: number) {
+  const entries = brands
+    .slice(from, to)
+    .map(({ id, label }) => ({ media: `${origin}/media/brand/${id}.png`, ...linkToBrand(id, label) }));
+  return slider(slides("BRAND", entries), { show_arrows: true });
+}
 
 const { sale, flashSale } = campaigns;
 
-/** Blocks that are read by position keep the places that the application looks at. */
+/** The application finds some parts of these blocks by their position, so the order of the children matters. */
 const blockBuilders: Record<string, BlockBuilder> = {
   popular_brands_mobile: (origin) => root(row(createBrandSlider(origin, 0, 10))),
   favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),
@@ -50,16 +49,16 @@ const blockBuilders: Record<string, BlockBuilder> = {
   },
   [flashSaleBlockId]: () => {
     const { start, end, nextStart } = getFlashSaleTimeSlot();
-    const titles = (...texts: string[]): PageNode => ({ type: "column", children: texts.map(heading) });
-    const now: PageNode = { type: "column", children: [embed(countdown("", start, end))] };
-    const later: PageNode = { type: "column", children: [] };
-    const segments = [
-      titles("Sedang berlangsung", formatClockTime(start)),
-      now,
-      titles("Segera", formatClockTime(nextStart)),
-      later,
-    ];
-    return root(row({ type: "column-group", children: segments }));
+    return root(
+      row(
+        columnGroup(
+          column(heading("Sedang berlangsung"), heading(formatClockTime(start))),
+          column(embed(countdown("", start, end))),
+          column(heading("Segera"), heading(formatClockTime(nextStart))),
+          column(),
+        ),
+      ),
+    );
   },
   promo_banner: (origin) =>
     root(
@@ -86,20 +85,21 @@ const blockBuilders: Record<string, BlockBuilder> = {
 };
 
 function buildBrandStory(origin: string, id: string) {
-  const brand = brands.find((one) => String(one.id) === id);
+  const brand = brands.find((candidate) => String(candidate.id) === id);
   if (!brand) return undefined;
-  const own = products.filter((product) => product.brand === brand);
+  const brandProducts = products.filter((product) => product.brand === brand);
   return root(
     row(heading(`Cerita ${brand.label}`), html(`<p>${brand.story}.</p>`)),
     row(image(`${origin}/media/brand/${id}-banner.png`, linkToBrand(brand.id, brand.label))),
-    row(heading("Pilihan Kami"), productCarousel(own.slice(0, 10))),
+    row(heading("Pilihan Kami"), productCarousel(brandProducts.slice(0, 10))),
   );
 }
 
 function buildBlock(name: string, origin: string) {
-  const found = (blockBuilders[name] ?? infoBlocks[name])?.(origin) ?? buildBrandStory(origin, name);
-  if (!found) throw new RequestError(404, "Konten tidak ditemukan.");
-  return found;
+  const buildKnownBlock = blockBuilders[name] ?? infoBlocks[name];
+  const block = buildKnownBlock ? buildKnownBlock(origin) : buildBrandStory(origin, name);
+  if (!block) throw new RequestError(404, "Konten tidak ditemukan.");
+  return block;
 }
 
 const pageBuilders: Record<string, BlockBuilder> = {
@@ -112,7 +112,6 @@ const createBlockHandler =
   ({ origin }) =>
     buildBlock(name, origin);
 
-/** Menus link each category; `depth` levels of them. */
 function createMenuNode({ id, name, level, children }: Category, origin: string, depth: number): object {
   return {
     id,
@@ -143,7 +142,7 @@ const createExtraMenu = (id: number, name: string, link_type: string, link_type_
 
 const day = 86_400_000;
 
-const promoRows: [category: string, title: string, image: string, text: string, code: string][] = [
+const promoRows: [category: string, title: string, image: string, minimum: string, voucherCode: string][] = [
   ["Promo Online", "Hemat Rp 25.000", "hemat-kartu", "Rp 150.000", "HEMAT25"],
   ["Promo Online", "Gajian: diskon 10%", "gajian-kartu", "Rp 300.000", "GAJIAN"],
   ["Promo Online", "Akhir tahun: diskon 20%", "promo-atas", "Rp 500.000", "AKHIRTAHUN"],
@@ -162,15 +161,17 @@ const formatDate = (time: number) =>
 
 export const contentHandlers = {
   GetCMS: ({ params, origin }) => {
-    const page = pageBuilders[params.pageIdentifier ?? ""];
-    if (!page) throw new RequestError(404, "Halaman tidak ditemukan.");
-    return page(origin);
+    const buildPage = pageBuilders[params.pageIdentifier ?? ""];
+    if (!buildPage) throw new RequestError(404, "Halaman tidak ditemukan.");
+    return buildPage(origin);
   },
   GetFlashSale: () => {
     const { start, end } = getFlashSaleTimeSlot();
     const time_left = Math.round((end - Date.now()) / 1000);
-    const countdowns = { countdown: { title: "Flash Sale", time_left } };
-    return { ...root(row(embed(countdown("Flash Sale", start, end)))), countdown: countdowns };
+    return {
+      ...root(row(embed(countdown("Flash Sale", start, end)))),
+      countdown: { countdown: { title: "Flash Sale", time_left } },
+    };
   },
   GetCMSBlock: ({ params, origin }) => buildBlock(params.blockIdentifier ?? "", origin),
   GetFlashSaleUpcoming: createBlockHandler("flash-sale-widget"),
@@ -208,13 +209,13 @@ export const contentHandlers = {
   }),
 
   GetPromo: () =>
-    promoRows.map(([category, promo_title, image, short_description, voucher_code], index) => ({
+    promoRows.map(([category, promo_title, imageName, short_description, voucher_code], index) => ({
       promo_id: index + 1,
       category,
       promo_title,
       slide_name: promo_title,
       event_label: promo_title,
-      image: `media/banner/${image}.png`,
+      image: `media/banner/${imageName}.png`,
       start_date: formatDate(Date.now() - 5 * day),
       end_date: formatDate(Date.now() + (9 + index) * day),
       short_description,

@@ -1,14 +1,14 @@
-// The flash sale runs in turns of some hours, so that one always runs and the next is near.
+// A flash sale is always running. Its time slots start at 0:00, 6:00, 12:00 and 18:00 Western Indonesian Time.
 
 const hour = 3_600_000;
 const slotDuration = 6 * hour;
-
-/** Turns begin at 0, 6, 12 and 18 o'clock Western Indonesian Time. */
 const jakartaOffset = 7 * hour;
 
 export function getFlashSaleTimeSlot(now = Date.now()) {
-  const start = Math.floor((now + jakartaOffset) / slotDuration) * slotDuration - jakartaOffset;
-  return { start, end: start + slotDuration, nextStart: start + slotDuration };
+  const jakartaTime = now + jakartaOffset;
+  const start = Math.floor(jakartaTime / slotDuration) * slotDuration - jakartaOffset;
+  const end = start + slotDuration;
+  return { start, end, nextStart: end };
 }
 
 export const formatClockTime = (time: number) => new Date(time + jakartaOffset).toISOString().slice(11, 16);

@@ -37,7 +37,7 @@ export const generalHandlers = {
       },
     },
   ],
-  /** A text that holds JSON: that is how the application wants it. */
+  /** The application expects a string that contains JSON. */
   GetPlayStoreVersion: () => JSON.stringify({ version: "1.0.0", isForceUpdate: false }),
   GetAppStoreVersion: () => JSON.stringify({ version: "1.0.0", isForceUpdate: false }),
   GetFacebookConfig: () => false,

@@ -1,5 +1,3 @@
-// The first page: what sells, what is new, what is reduced.
-
 import { publicVouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
 import { campaigns, getCategoryByPath } from "../catalog/categories.ts";
@@ -8,7 +6,8 @@ import { getFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
   coloredRow,
-  columns,
+  column,
+  columnGroup,
   countdown,
   customLink,
   embed,
@@ -27,18 +26,18 @@ import {
   slides,
 } from "./pageNodes.ts";
 
-/** What sells best, at most three of a kind. */
-function findBestSellers(wanted: (product: Product) => boolean, count = 12) {
-  const perKind = new Map<string, number>();
+/** Returns at most three products with the same drawing, so that a carousel doesn't consist of dresses only. */
+function findBestSellers(isWanted: (product: Product) => boolean) {
+  const countByDrawing = new Map<string, number>();
   return products
-    .filter((product) => wanted(product) && !isSoldOut(product))
+    .filter((product) => isWanted(product) && !isSoldOut(product))
     .sort((one, other) => other.sold - one.sold)
     .filter(({ look }) => {
-      const seen = perKind.get(look.drawing) ?? 0;
-      perKind.set(look.drawing, seen + 1);
-      return seen < 3;
+      const count = (countByDrawing.get(look.drawing) ?? 0) + 1;
+      countByDrawing.set(look.drawing, count);
+      return count <= 3;
     })
-    .slice(0, count);
+    .slice(0, 12);
 }
 
 const isInAnyCategory =
@@ -71,7 +70,6 @@ const featuredBrands = brands.filter(({ label }) =>
   ["Arumdalu", "Sagara", "Rimba Kulit", "Gayatri", "Waktu Baik"].includes(label),
 );
 
-/** The sale that runs, with its clock. */
 export function buildFlashSaleRow(getBannerUrl: (name: string) => string) {
   const { start, end } = getFlashSaleTimeSlot();
   const tiles = [women, men, home, beauty].map(({ id }) => ({
@@ -101,7 +99,7 @@ function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[
   );
 }
 
-/** The application gives the first three places a meaning of their own: notice, main banners, last viewed. */
+/** The first three rows have fixed meanings: the notice, the main banners and the recently viewed products. */
 export function buildHomePage(origin: string) {
   const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
@@ -130,10 +128,10 @@ export function buildHomePage(origin: string) {
       slider(
         slides(
           "CATEGORY",
-          popularCategories.map((one) => ({
-            media: `${origin}/media/menu/${one.id}.png`,
-            caption: one.name,
-            ...linkTo(one),
+          popularCategories.map((category) => ({
+            media: `${origin}/media/menu/${category.id}.png`,
+            caption: category.name,
+            ...linkTo(category),
           })),
         ),
         { banner_list: "Kategori Populer Slider" },
@@ -141,17 +139,23 @@ export function buildHomePage(origin: string) {
     ),
     buildFlashSaleRow(getBannerUrl),
     row(
-      columns(
-        image(getBannerUrl("gaya-wanita"), linkTo(women), {
-          caption: "Linen ringan dan batik untuk hari yang panjang",
-        }),
-        image(getBannerUrl("gaya-pria"), linkTo(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
+      columnGroup(
+        column(
+          image(getBannerUrl("gaya-wanita"), linkTo(women), {
+            caption: "Linen ringan dan batik untuk hari yang panjang",
+          }),
+        ),
+        column(
+          image(getBannerUrl("gaya-pria"), linkTo(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
+        ),
       ),
     ),
     row(
-      columns(
-        image(getBannerUrl("gaya-anak"), linkTo(children), { caption: "Nyaman dipakai bermain, mudah dicuci" }),
-        image(getBannerUrl("gaya-rumah"), linkTo(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
+      columnGroup(
+        column(image(getBannerUrl("gaya-anak"), linkTo(children), { caption: "Nyaman dipakai bermain, mudah dicuci" })),
+        column(
+          image(getBannerUrl("gaya-rumah"), linkTo(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
+        ),
       ),
     ),
     row(
@@ -242,10 +246,9 @@ export function buildHomePage(origin: string) {
   );
 }
 
-/** Links call it "landing-akhir-tahun". */
+/** The application opens this page for links that end with "landing-akhir-tahun". */
 export const yearEndPageId = "mobile-akhir-tahun-page";
 
-/** A page of its own that banners and links lead to. */
 export function buildYearEndPage(origin: string) {
   const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   return root(

@@ -1,19 +1,16 @@
-// Texts that the shop keeps as content blocks: terms, guides, benefits.
-
 import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
-import { heading, html, type PageNode, root, row } from "./pageNodes.ts";
+import { column, columnGroup, heading, html, type PageNode, root, row } from "./pageNodes.ts";
 
 const textBlock = (...paragraphs: string[]) =>
   root(row(html(paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join(""))));
 
-const stepsBlock = (...lines: string[]) =>
-  root(row(html(`<ol>${lines.map((line) => `<li>${line}</li>`).join("")}</ol>`)));
+const stepsBlock = (...steps: string[]) =>
+  root(row(html(`<ol>${steps.map((step) => `<li>${step}</li>`).join("")}</ol>`)));
 
-/** An introduction, then chapters. */
-const chaptersBlock = (introduction: string, ...parts: [title: string, text: string][]) =>
+const chaptersBlock = (introduction: string, ...chapters: [title: string, text: string][]) =>
   root(
     row(html(`<p>${introduction}</p>`)),
-    ...parts.map(([title, part]) => row(heading(title), html(`<p>${part}</p>`))),
+    ...chapters.map(([title, text]) => row(heading(title), html(`<p>${text}</p>`))),
   );
 
 const virtualAccountGuide = (bank: string) =>
@@ -25,26 +22,22 @@ const virtualAccountGuide = (bank: string) =>
   );
 
 const picture = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
-const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
-/** A text for those who read only that, in clothes of its own, then the benefits one by one. */
-const benefitsBlock = (origin: string, card: string, rows: [title: string, text: string, image: string][]) =>
-  root(
+/** `CardBenefitScreen` shows only the HTML of the first row, `BenefitDetailScreen` only the rows below it. */
+function benefitsBlock(origin: string, card: string, benefits: [title: string, text: string, image: string][]) {
+  const paragraphs = benefits.map(([title, text]) => `<p><b>${title}</b><br>${text}</p>`).join("");
+  const sectionStyle = "font: 14px/1.6 Poppins, sans-serif; margin-bottom: 32px";
+  const section = `<section style="${sectionStyle}"><h3 style="font-size: 18px">${card}</h3>${paragraphs}</section>`;
+  const benefitRows = benefits.map(([title, text, image]) =>
     row(
-      html(
-        `<link rel="stylesheet" href="${origin}/css2"><section style="font: 14px/1.6 Poppins, sans-serif; margin-bottom: 32px"><h3 style="font-size: 18px">${card}</h3>${rows.map(([title, description]) => `<p><b>${title}</b><br>${description}</p>`).join("")}</section>`,
+      columnGroup(
+        column(picture(`${origin}/media/benefit/${image}.png?width=200`)),
+        column(heading(title), heading(text)),
       ),
     ),
-    ...rows.map(([title, description, image]) =>
-      row({
-        type: "column-group",
-        children: [
-          column(picture(`${origin}/media/benefit/${image}.png?width=200`)),
-          column(heading(title), heading(description)),
-        ],
-      }),
-    ),
   );
+  return root(row(html(`<link rel="stylesheet" href="${origin}/css2">${section}`)), ...benefitRows);
+}
 
 export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   mobile_app_shipping_information: () =>
@@ -121,6 +114,6 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       ["Gratis ongkir", "Tanpa minimum belanja", "shipping"],
       ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "shopping"],
     ]),
-  // The cart reads the name of its recommendations here.
+  // The empty cart loads the recommendations with this id.
   "klevu-products-for-cartpage-mobile": () => textBlock("rec-1"),
 };

@@ -1,4 +1,4 @@
-// Nodes of the page builder's trees, as short as a page reads.
+// Content pages are trees of nodes, in the format of the back end's page builder.
 
 import { toProductRecord } from "../catalog/productRecord.ts";
 import type { Product } from "../catalog/products.ts";
@@ -46,7 +46,7 @@ export const linkToContentPage = (pageId: string, title: string): Link => ({
   link_title: title,
 });
 
-/** The position counts the slides; analytics name a picture by `image_name`. */
+/** Analytics identify a banner by `image_name` and `slide_position`. */
 export function slides(
   name: string,
   entries: ({ media: string; caption?: string; tab?: string } & Link)[],
@@ -94,27 +94,20 @@ export function image(media: string, link: Link, { caption = "", layout = "" } =
   });
 }
 
-export const columns = (...images: PageNode[]) =>
-  node(
-    "column-group",
-    images.map((child) => node("column", [child])),
-  );
+export const column = (...children: PageNode[]) => node("column", children);
+export const columnGroup = (...columns: PageNode[]) => node("column-group", columns);
 
 export const button = (text: string, link: Link, button_type = "primary") =>
   node("button", [], {
     button: { text, button_type, link_type: link.link_type, link_type_value: link.link_type_value },
   });
 
-export const productCarousel = (products: Product[], ...more: PageNode[]) =>
-  node(
-    "products",
-    [...products.map((product) => node("product", [], { product: toProductRecord(product) })), ...more],
-    {
-      options: { appearance: "carousel" },
-    },
-  );
+export function productCarousel(products: Product[]) {
+  const productNodes = products.map((product) => node("product", [], { product: toProductRecord(product) }));
+  return node("products", productNodes, { options: { appearance: "carousel" } });
+}
 
-/** Times are ISO texts; `time_left` serves the blocks that are read by position. */
+/** The application reads `time_left` in the flash sale blocks, and the start and end times in content pages. */
 export function countdown(title: string, start: number, end: number) {
   return node("countdown", [], {
     countdown: {

@@ -1,5 +1,3 @@
-// The department stores, all over Indonesia.
-
 import { type Handlers, toNumber, toText } from "../handler.ts";
 
 const rows: [
@@ -66,21 +64,20 @@ const rows: [
   ["MKS01", "Kelvanti Losari", "Makassar", "Sulawesi Selatan", "90111", "Jl. Penghibur No. 10", -5.1436, 119.4078],
 ];
 
-/** Closed for now: lists hold them, and the application leaves them out. */
+/** The back end also lists stores that are closed for now, and the application hides them. */
 const closedStoreCodes = ["JKT03"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
-/** Where clocks are an hour ahead of the west. */
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
 const hasCentralTime = (region: string) => centralTimeRegions.includes(region);
 
-/** All stores open at 8 by the clocks around them, but the application reads their hours in western time. */
+/** All stores open at 8:00 local time. The application expects Western Indonesian Time, which is an hour behind. */
 function getBusinessHours(region: string) {
   const [from, to] = hasCentralTime(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
   return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
 }
 
-/** From when orders wait there: at one moment everywhere, as the application's texts tell it. */
+/** Orders can be collected everywhere from the same moment, which the application's texts call 08:00 WIB. */
 export const getPickupTime = (region: string) => (hasCentralTime(region) ? "09:00 WITA" : "08:00 WIB");
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({
@@ -110,15 +107,18 @@ export const storeHandlers = {
   GetAllStoreLocatorItems: () => ({ items: stores, total_count: stores.length }),
   SearchStoreItems: ({ query }) => {
     const text = toText(query.q).toLowerCase();
-    const found = stores.filter(({ name, city, region, street }) =>
+    const matchingStores = stores.filter(({ name, city, region, street }) =>
       `${name} ${city} ${region} ${street}`.toLowerCase().includes(text),
     );
     if (query.lat && query.lon) {
-      const [latitude, longitude] = [toNumber(query.lat), toNumber(query.lon)];
-      found.sort((one, other) => getDistance(one, latitude, longitude) - getDistance(other, latitude, longitude));
+      const latitude = toNumber(query.lat);
+      const longitude = toNumber(query.lon);
+      matchingStores.sort(
+        (one, other) => getDistance(one, latitude, longitude) - getDistance(other, latitude, longitude),
+      );
     }
-    const size = toNumber(query.page_size) || found.length;
+    const size = toNumber(query.page_size) || matchingStores.length;
     const page = toNumber(query.current_page) || 1;
-    return { items: found.slice((page - 1) * size, page * size), total_count: found.length };
+    return { items: matchingStores.slice((page - 1) * size, page * size), total_count: matchingStores.length };
   },
 } satisfies Handlers;

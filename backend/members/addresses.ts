@@ -1,5 +1,3 @@
-// Provinces, cities and districts, and the addresses that members keep.
-
 import { type Handlers, isJsonObject, toJsonObject, toNumber } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
 import { indonesiaValue } from "./countries.ts";
@@ -107,33 +105,42 @@ function createAddress(
   };
 }
 
+const officeAddress: SampleAddress = {
+  label: "Kantor",
+  street: "Jl. Cikini Raya No. 73, Lt. 4",
+  city: "Jakarta Pusat",
+  postcode: "10330",
+  isDefault: false,
+};
+
+const mothersAddress: SampleAddress = {
+  label: "Rumah Ibu",
+  street: "Jl. Kaliurang KM 5 No. 8",
+  city: "Sleman",
+  postcode: "55281",
+  isDefault: false,
+};
+
 export const createSeedAddress = (id: number, owner: Owner) => createAddress(id, owner, homeAddress);
 
-/** For one who has parcels sent to several places. */
 export const createSeedAddresses = (id: number, owner: Owner) => [
   createAddress(id, owner, homeAddress),
-  createAddress(id + 100, owner, {
-    ...{ label: "Kantor", street: "Jl. Cikini Raya No. 73, Lt. 4", city: "Jakarta Pusat", postcode: "10330" },
-    isDefault: false,
-  }),
-  createAddress(id + 101, owner, {
-    ...{ label: "Rumah Ibu", street: "Jl. Kaliurang KM 5 No. 8", city: "Sleman", postcode: "55281" },
-    isDefault: false,
-  }),
+  createAddress(id + 100, owner, officeAddress),
+  createAddress(id + 101, owner, mothersAddress),
 ];
 
 const idFields = ["region_id", "city_id", "sub_district_id"];
 
-/** The region lists answer ids as text; an address is stored with numbers. */
-const convertIdsToNumbers = (fields: JsonObject): JsonObject =>
-  Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [name, idFields.includes(name) && value ? toNumber(value) : value]),
-  );
+/** The lists of regions contain ids as strings, but saved addresses contain them as numbers. */
+function convertIdsToNumbers(fields: JsonObject): JsonObject {
+  const convert = (name: string, value: unknown) => (idFields.includes(name) && value ? toNumber(value) : value);
+  return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, convert(name, value)]));
+}
 
-export const toStoredAddress = (sent: JsonObject, id: number, customer_id: number): JsonObject => ({
-  ...convertIdsToNumbers(sent),
+export const toSavedAddress = (address: JsonObject, id: number, customer_id: number): JsonObject => ({
+  ...convertIdsToNumbers(address),
   id,
   customer_id,
-  ...(isJsonObject(sent.region) ? { region: convertIdsToNumbers(sent.region) } : {}),
-  extension_attributes: convertIdsToNumbers(toJsonObject(sent.extension_attributes)),
+  ...(isJsonObject(address.region) ? { region: convertIdsToNumbers(address.region) } : {}),
+  extension_attributes: convertIdsToNumbers(toJsonObject(address.extension_attributes)),
 });

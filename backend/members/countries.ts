@@ -1,4 +1,4 @@
-// Countries by their dial codes. Stored addresses name them by `value`.
+// Addresses refer to a country by its `value`.
 
 const rows: [name: string, dialCode: string, code: string][] = [
   ["Indonesia", "+62", "ID"],

@@ -1,5 +1,3 @@
-// The signed-in member's profile, points, messages, wishlist and cards.
-
 import { toProductRecord } from "../catalog/productRecord.ts";
 import { findProductById, findProductBySku } from "../catalog/products.ts";
 import {
@@ -14,13 +12,15 @@ import {
 } from "../handler.ts";
 import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Shop } from "../records.ts";
-import { toStoredAddress } from "./addresses.ts";
+import { toSavedAddress } from "./addresses.ts";
 import { changePoints, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 const diamondCardSpending = 5_000_000;
+const exchangedPoints = 1000;
+const maxViewedProducts = 20;
 
 function toProfileRecord(shop: Shop, member: Member) {
   const { id, email, firstname, lastname, gender, dob, addresses, phone, phonePrefix, points } = member;
@@ -52,17 +52,17 @@ function toProfileRecord(shop: Shop, member: Member) {
   };
 }
 
-/** The application sends the whole record back; what it may change here are names, addresses and the newsletter. */
+/** The application sends the whole profile, but this request only changes names, addresses and the newsletter. */
 function saveProfile(request: HandlerRequest) {
   const member = requireMember(request);
-  const sent = toJsonObject(request.body.customer);
-  member.firstname = toText(sent.firstname) || member.firstname;
-  member.lastname = toText(sent.lastname) || member.lastname;
-  member.isSubscribed = toJsonObject(sent.extension_attributes).is_subscribed === true;
-  if (Array.isArray(sent.addresses)) {
-    member.addresses = sent.addresses
+  const profile = toJsonObject(request.body.customer);
+  member.firstname = toText(profile.firstname) || member.firstname;
+  member.lastname = toText(profile.lastname) || member.lastname;
+  member.isSubscribed = toJsonObject(profile.extension_attributes).is_subscribed === true;
+  if (Array.isArray(profile.addresses)) {
+    member.addresses = profile.addresses
       .filter(isJsonObject)
-      .map((address) => toStoredAddress(address, toNumber(address.id) || request.shop.nextId(), member.id));
+      .map((address) => toSavedAddress(address, toNumber(address.id) || request.shop.nextId(), member.id));
   }
   return toProfileRecord(request.shop, member);
 }
@@ -72,17 +72,17 @@ export const memberHandlers = {
     request.method === "PUT" ? saveProfile(request) : toProfileRecord(request.shop, requireMember(request)),
   UpdateTavoProfile: (request) => {
     const member = requireMember(request);
-    const sent = toJsonObject(request.body.tavo_customer);
-    rejectTakenContacts(request, sent, member);
-    const [firstname, ...rest] = toText(sent.name).trim().split(" ");
+    const profile = toJsonObject(request.body.tavo_customer);
+    rejectTakenContacts(request, profile, member);
+    const [firstname, ...otherNames] = toText(profile.name).trim().split(" ");
     Object.assign(member, {
       firstname: firstname || member.firstname,
-      lastname: rest.join(" "),
-      email: toText(sent.email_address).toLowerCase() || member.email,
-      phone: toText(sent.mobile_number) || member.phone,
-      phonePrefix: toText(sent.mobile_country_code) || member.phonePrefix,
-      gender: toNumber(sent.gender_id) || member.gender,
-      dob: toText(sent.birth_date) || member.dob,
+      lastname: otherNames.join(" "),
+      email: toText(profile.email_address).toLowerCase() || member.email,
+      phone: toText(profile.mobile_number) || member.phone,
+      phonePrefix: toText(profile.mobile_country_code) || member.phonePrefix,
+      gender: toNumber(profile.gender_id) || member.gender,
+      dob: toText(profile.birth_date) || member.dob,
     });
     return { outcome_code: 0, outcome_message: "Profil berhasil diperbarui." };
   },
@@ -98,15 +98,15 @@ export const memberHandlers = {
     const { pointChanges } = requireMember(request);
     return pointChanges.map(({ points, time }, index) => ({
       transaction_id: pointChanges.length - index,
-      // Unlike the rest of the back end, the loyalty programme tells Indonesian time.
+      // Unlike most of the back end, the loyalty programme doesn't use UTC.
       transaction_date: formatJakartaTime(time),
       loyalty_value: points,
     }));
   },
   ExchangePoint: (request) => {
     const member = requireMember(request);
-    if (member.points < 1000) return { status: "FAIL", message: "Poin kamu belum cukup." };
-    changePoints(member, -1000);
+    if (member.points < exchangedPoints) return { status: "FAIL", message: "Poin kamu belum cukup." };
+    changePoints(member, -exchangedPoints);
     return { status: "SUCCESS", message: "Poin berhasil ditukar.", transaction_id: request.shop.nextId() };
   },
 
@@ -146,8 +146,10 @@ export const memberHandlers = {
   },
 
   setRecentViewProducts: ({ member, query }) => {
-    const id = toNumber(query.productId);
-    if (member) member.viewedProductIds = [id, ...member.viewedProductIds.filter((other) => other !== id)].slice(0, 20);
+    if (!member) return true;
+    const productId = toNumber(query.productId);
+    const otherIds = member.viewedProductIds.filter((id) => id !== productId);
+    member.viewedProductIds = [productId, ...otherIds].slice(0, maxViewedProducts);
     return true;
   },
   getRecentProductsData: ({ member }) => {

@@ -21,39 +21,38 @@ const signIn = (username: string, password = "rahasia123") =>
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-test("a member is found by each way of writing the number", async () => {
+test("finds a member by e-mail address and by all notations of the phone number", async () => {
   const names = ["081234567890", "+62 812-3456-7890", "6281234567890", "+6581234567", "65081234567", "MEI@contoh.id"];
-  const responses = await Promise.all(names.map((name) => signIn(name)));
-  assert.deepEqual(
-    responses.map(({ status }) => status),
-    names.map(() => 200),
-  );
+  for (const name of names) assert.equal((await signIn(name)).status, 200, name);
   assert.equal((await signIn("+6581234568")).status, 401);
 });
 
-test("a code counts for the number and the purpose that it was sent for, once", async () => {
+test("accepts a one-time password only for the phone number that it was sent to", async () => {
   const tavo_customer = {
-    ...{ name: "Dewi Lestari", email_address: "dewi@contoh.id", password: "rahasia123" },
-    ...{ mobile_number: "081298765432", mobile_country_code: "+62" },
+    name: "Dewi Lestari",
+    email_address: "dewi@contoh.id",
+    password: "rahasia123",
+    mobile_number: "081298765432",
+    mobile_country_code: "+62",
   };
   const activate = (activation_code: string, mobile_number = tavo_customer.mobile_number) => {
     const activation_request = { activation_code, mobile_number, mobile_country_code: "+62" };
     return sendRequest("POST", "V1/tavoCustomers/activate", { activation_request, tavo_customer });
   };
   assert.equal((await activate("1234")).status, 400);
-  const short = { tavo_customer: { ...tavo_customer, password: "rahasia" } };
-  assert.equal((await sendRequest("POST", "V1/tavoCustomers", short)).body.message, "Password minimal 8 karakter");
-  const taken = { tavo_customer: { ...tavo_customer, email_address: "sari@contoh.id" } };
-  assert.match((await sendRequest("POST", "V1/tavoCustomers", taken)).body.message, /sudah terdaftar/);
+  const register = (changes: object = {}) =>
+    sendRequest("POST", "V1/tavoCustomers", { tavo_customer: { ...tavo_customer, ...changes } });
+  assert.equal((await register({ password: "rahasia" })).body.message, "Password minimal 8 karakter");
+  assert.match((await register({ email_address: "sari@contoh.id" })).body.message, /sudah terdaftar/);
 
-  assert.equal((await sendRequest("POST", "V1/tavoCustomers", { tavo_customer })).status, 200);
+  assert.equal((await register()).status, 200);
   assert.deepEqual(await activate("1111"), { status: 400, body: { message: "Kode salah. Coba lagi.", code: 0 } });
   assert.equal((await activate("1234", "081200000000")).status, 400);
   assert.equal((await activate("1234")).status, 200);
   assert.equal((await signIn("dewi@contoh.id")).status, 200);
 });
 
-test("a new password needs the code that its number was sent", async () => {
+test("changes a forgotten password only with the code that was sent to the member", async () => {
   const resetPassword = async (mobileNumber: string) => {
     const newPassword = { mobileNumber, otpCode: "1234", password: "barubaru1" };
     const url = "V1/tavoCustomers/forgotten-password/new-password";
@@ -65,32 +64,28 @@ test("a new password needs the code that its number was sent", async () => {
   assert.equal((await signIn("mei@contoh.id", "barubaru1")).status, 200);
 });
 
-test("saving the whole record gives new addresses an id and drops those left out", async () => {
+test("saves new addresses with an id, and deletes addresses that are missing in the profile", async () => {
   const { token } = (await signIn("budi@contoh.id")).body;
   type Customer = { addresses: { id?: number; city: string; region_id: unknown }[] };
   const { body: customer } = await sendRequest<Customer>("GET", "V1/customers/me", undefined, token);
-  const [first] = customer.addresses;
-  assert.ok(first);
-  const added = { ...first, id: undefined, city: "Denpasar", region_id: "7" };
-  const saved = await sendRequest<Customer>(
-    "PUT",
-    "V1/customers/me",
-    { customer: { addresses: [first, added] } },
-    token,
-  );
-  const [kept, other] = saved.body.addresses;
-  assert.deepEqual([saved.body.addresses.length, kept], [2, first]);
-  assert.ok(other?.id && other.id !== first.id);
-  assert.equal(other.region_id, 7);
+  const [existingAddress] = customer.addresses;
+  assert.ok(existingAddress);
+  const newAddress = { ...existingAddress, id: undefined, city: "Denpasar", region_id: "7" };
+  const profile = { customer: { addresses: [existingAddress, newAddress] } };
+  const { addresses } = (await sendRequest<Customer>("PUT", "V1/customers/me", profile, token)).body;
+  assert.equal(addresses.length, 2);
+  assert.deepEqual(addresses[0], existingAddress);
+  assert.ok(addresses[1]?.id && addresses[1].id !== existingAddress.id);
+  assert.equal(addresses[1].region_id, 7);
 });
 
-test("points that were to pay for an order come back when it is cancelled, and the account lists both", async () => {
+test("returns the points of a cancelled order, and lists both changes", async () => {
   const { token } = (await signIn("budi@contoh.id")).body;
   type Attributes = { custom_attributes: { attribute_code: string; value: string }[] };
   const fetchPointsAndCard = async () => {
     const { custom_attributes } = (await sendRequest<Attributes>("GET", "V1/customers/me", undefined, token)).body;
-    const read = (code: string) => custom_attributes.find(({ attribute_code }) => attribute_code === code)?.value;
-    return [read("balance_point"), read("trader_ranking")];
+    const getValue = (code: string) => custom_attributes.find(({ attribute_code }) => attribute_code === code)?.value;
+    return [getValue("balance_point"), getValue("trader_ranking")];
   };
   const before = await fetchPointsAndCard();
   await sendRequest("PUT", "V1/carts/mine/loyalty/apply", {}, token);
@@ -109,6 +104,6 @@ test("points that were to pay for an order come back when it is cancelled, and t
     undefined,
     token,
   );
-  const [returned, spent] = changes.body.map(({ loyalty_value }) => loyalty_value);
-  assert.deepEqual([returned, spent], [1455, -1455]);
+  const [returnedPoints, spentPoints] = changes.body.map(({ loyalty_value }) => loyalty_value);
+  assert.deepEqual([returnedPoints, spentPoints], [1455, -1455]);
 });

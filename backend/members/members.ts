@@ -1,7 +1,5 @@
-// Members and what the shop keeps for them.
-
 import { getPicturePath } from "../catalog/productRecord.ts";
-import { findProductById, findVariantBySku, products } from "../catalog/products.ts";
+import { findProductById, findVariantBySku, type Product, products } from "../catalog/products.ts";
 import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { createSeedAddress, createSeedAddresses } from "./addresses.ts";
@@ -47,12 +45,24 @@ const pickEveryNthProduct = (step: number, first: number, count: number) =>
 export function createSeedMembers(): Member[] {
   const password = "rahasia123";
   const sari = createMember({
-    ...{ id: 57, email: "sari@contoh.id", password, firstname: "Sari", lastname: "Dewi", phone: "081234567890" },
+    id: 57,
+    email: "sari@contoh.id",
+    password,
+    firstname: "Sari",
+    lastname: "Dewi",
+    phone: "081234567890",
     dob: "1994-04-21",
   });
   const budi = createMember({
-    ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081295550142" },
-    ...{ gender: male, dob: "1988-11-02", isSubscribed: true },
+    id: 58,
+    email: "budi@contoh.id",
+    password,
+    firstname: "Budi",
+    lastname: "Santoso",
+    phone: "081295550142",
+    gender: male,
+    dob: "1988-11-02",
+    isSubscribed: true,
     wishlist: pickEveryNthProduct(61, 7, 12).map(({ id }, index) => ({
       wishlist_item_id: 300 + index,
       product_id: id,
@@ -62,12 +72,23 @@ export function createSeedMembers(): Member[] {
     linkedWallets: { gopay: true, ovo: true },
   });
   const siti = createMember({
-    ...{ id: 59, email: "siti@contoh.id", password, firstname: "Siti", lastname: "Aminah", phone: "081311112222" },
+    id: 59,
+    email: "siti@contoh.id",
+    password,
+    firstname: "Siti",
+    lastname: "Aminah",
+    phone: "081311112222",
     dob: "1990-02-03",
   });
   const mei = createMember({
-    ...{ id: 60, email: "mei@contoh.id", password, firstname: "Mei", lastname: "Tan", phone: "81234567" },
-    ...{ phonePrefix: "+65", dob: "1991-06-15" },
+    id: 60,
+    email: "mei@contoh.id",
+    password,
+    firstname: "Mei",
+    lastname: "Tan",
+    phone: "81234567",
+    phonePrefix: "+65",
+    dob: "1991-06-15",
   });
   seedPoints(sari, 1_200);
   seedPoints(budi, 1_455);
@@ -78,28 +99,33 @@ export function createSeedMembers(): Member[] {
   return [sari, budi, siti, mei];
 }
 
-/** Oldest first, as the application expects them. */
+function getProductPicture(product: Product | undefined, color = product?.colors[0]) {
+  return product ? `media/catalog/product${getPicturePath(product, color, 1)}` : "";
+}
+
+function getOrderPicture({ items: [firstItem] }: Order) {
+  if (!firstItem) return "";
+  return getProductPicture(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
+}
+
+const day = 86_400_000;
+
+/** The application expects the oldest message first. */
 export function seedMessages(member: Member, orders: Order[]) {
-  const unpaid = orders.find(({ status }) => status === "pending_payment");
-  const shipped = orders.find(({ status }) => status === "shipped");
-  const day = 86_400_000;
-  const picture = (index: number, order?: Order) => {
-    const product = order ? findProductById(order.items[0]?.product_id ?? 0) : products[index * 101];
-    const color = order ? findVariantBySku(order.items[0]?.sku ?? "")?.color : undefined;
-    return product ? `media/catalog/product${getPicturePath(product, color ?? product.colors[0], 1)}` : "";
-  };
+  const unpaidOrder = orders.find(({ status }) => status === "pending_payment");
+  const shippedOrder = orders.find(({ status }) => status === "shipped");
   const rows: [content: string, daysAgo: number, order?: Order][] = [
     ["Selamat datang di Kelvanti Rewards! Kumpulkan poin dari setiap belanja.", 40],
     ["Diskon akhir tahun sampai 50% sudah dimulai.", 6],
-    [`Pesanan ${shipped?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 1, shipped],
-    [`Pesanan ${unpaid?.increment_id} menunggu pembayaran.`, 0, unpaid],
+    [`Pesanan ${shippedOrder?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 1, shippedOrder],
+    [`Pesanan ${unpaidOrder?.increment_id} menunggu pembayaran.`, 0, unpaidOrder],
   ];
   member.messages = rows.map(([content, daysAgo, order], index) => ({
     id: index + 1,
     content,
-    image_url: picture(index + 1, order),
+    image_url: order ? getOrderPicture(order) : getProductPicture(products[(index + 1) * 101]),
     status: index === 0 ? 1 : 0,
-    // The application heads them with these days as they stand.
+    // The application shows this date without converting it from UTC.
     created_at: formatJakartaTime(Date.now() - daysAgo * day),
     link_type: order ? "order" : "",
     link_type_value: String(order?.entity_id ?? ""),

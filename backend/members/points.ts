@@ -1,5 +1,3 @@
-// The loyalty programme's account of each member: what came and went, and what it is worth.
-
 import type { Member, Order, Shop } from "../records.ts";
 
 const day = 86_400_000;
@@ -13,7 +11,7 @@ export function changePoints(member: Member, points: number, time = Date.now()) 
   member.pointChanges.unshift({ points, time });
 }
 
-/** How a member who has been here for a while came to so many points. */
+/** Adds a history of changes that results in this number of points. */
 export function seedPoints(member: Member, points: number) {
   const changes: [points: number, daysAgo: number][] = [
     [points - 800, 40],
@@ -39,10 +37,10 @@ export function refundUsedPoints(shop: Shop, order: Order) {
   if (member) changePoints(member, getUsedPoints(order));
 }
 
-const uncountedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];
+const unpaidOrReturnedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];
 
-/** What counts for the card's tier. */
+/** Decides whether the member has a Red Card or a Diamond Card. */
 export const getAmountSpent = ({ orders }: Shop, member: Member) =>
   orders
-    .filter(({ customer_id, status }) => customer_id === member.id && !uncountedStatuses.includes(status))
+    .filter(({ customer_id, status }) => customer_id === member.id && !unpaidOrReturnedStatuses.includes(status))
     .reduce((sum, { grand_total }) => sum + grand_total, 0);

@@ -1,5 +1,3 @@
-// Signing in, registering, one-time passwords and forgotten ones.
-
 import { randomBytes } from "node:crypto";
 import {
   type HandlerRequest,
@@ -14,11 +12,11 @@ import { assignGuestOrders } from "../orders/orders.ts";
 import type { JsonObject, Member } from "../records.ts";
 import { countries } from "./countries.ts";
 import {
-  checkCode,
   checkPasswordLength,
   consumeCode,
   findMember,
   otp,
+  requireCode,
   sendCode,
   toInternationalNumber,
   wrongCodeMessage,
@@ -26,8 +24,8 @@ import {
 import { createMember } from "./members.ts";
 
 /**
- * Signs a member in. Guest orders with the member's e-mail address become the member's. A real back end must verify the
- * address first, because anyone can register with the address of somebody else.
+ * Also assigns guest orders with the member's e-mail address to the member. A real back end must verify the address
+ * first, because anyone can register with the address of somebody else.
  */
 function signInMember({ shop }: HandlerRequest, member: Member) {
   const token = randomBytes(16).toString("hex");
@@ -39,45 +37,44 @@ function signInMember({ shop }: HandlerRequest, member: Member) {
 const getPhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
   toInternationalNumber(mobile_number, mobile_country_code);
 
-/** E-mail address and number each belong to one member. */
-export function rejectTakenContacts({ shop }: HandlerRequest, sent: JsonObject, self?: Member) {
-  const isTaken = (name: string) => {
-    const owner = findMember(shop, name);
-    return owner !== undefined && owner !== self;
+export function rejectTakenContacts({ shop }: HandlerRequest, contacts: JsonObject, ownMember?: Member) {
+  const isTaken = (emailOrPhone: string) => {
+    const owner = findMember(shop, emailOrPhone);
+    return owner !== undefined && owner !== ownMember;
   };
-  const email = toText(sent.email_address);
+  const email = toText(contacts.email_address);
   if (email && isTaken(email)) throw new RequestError(400, "Email sudah terdaftar. Silakan gunakan email lain.");
-  if (toText(sent.mobile_number) && isTaken(getPhoneNumber(sent))) {
+  if (toText(contacts.mobile_number) && isTaken(getPhoneNumber(contacts))) {
     throw new RequestError(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
   }
 }
 
-function registerMember(request: HandlerRequest, sent: JsonObject): Member {
-  rejectTakenContacts(request, sent);
-  checkPasswordLength(sent.password);
-  const [firstname, ...rest] = toText(sent.name).trim().split(" ");
+function registerMember(request: HandlerRequest, customer: JsonObject): Member {
+  rejectTakenContacts(request, customer);
+  checkPasswordLength(customer.password);
+  const [firstname, ...otherNames] = toText(customer.name).trim().split(" ");
   const member = createMember({
     id: request.shop.nextId(),
-    email: toText(sent.email_address).toLowerCase(),
-    password: toText(sent.password),
+    email: toText(customer.email_address).toLowerCase(),
+    password: toText(customer.password),
     firstname: firstname || "Pelanggan",
-    lastname: rest.join(" "),
-    phone: toText(sent.mobile_number),
-    phonePrefix: toText(sent.mobile_country_code) || "+62",
-    gender: toNumber(sent.gender_id),
-    dob: toText(sent.birth_date),
+    lastname: otherNames.join(" "),
+    phone: toText(customer.mobile_number),
+    phonePrefix: toText(customer.mobile_country_code) || "+62",
+    gender: toNumber(customer.gender_id),
+    dob: toText(customer.birth_date),
   });
   request.shop.members.push(member);
   return member;
 }
 
-/** A network's token stands for the account that was linked to it, or whose e-mail address begins with it. */
+/** The token "sari" signs in sari@contoh.id. Other tokens work once `ActivateSocial` has linked them to a member. */
 function getSocialMember({ shop, body }: HandlerRequest) {
-  const account = toText(body.accessToken);
-  const member = shop.members.find(({ socialAccounts }) => socialAccounts.includes(account));
-  const found = member ?? findMember(shop, `${account}@contoh.id`);
-  if (!found) throw new RequestError(400, "Account does not exist");
-  return found;
+  const token = toText(body.accessToken);
+  const linkedMember = shop.members.find(({ socialAccounts }) => socialAccounts.includes(token));
+  const member = linkedMember ?? findMember(shop, `${token}@contoh.id`);
+  if (!member) throw new RequestError(400, "Account does not exist");
+  return member;
 }
 
 const codeSentResponse = {
@@ -114,7 +111,7 @@ export const signInHandlers = {
     const activation = toJsonObject(request.body.activation_request);
     const customer = toJsonObject(request.body.tavo_customer);
     rejectTakenContacts(request, customer);
-    checkCode(request.shop, "registration", getPhoneNumber(activation), activation.activation_code);
+    requireCode(request.shop, "registration", getPhoneNumber(activation), activation.activation_code);
     return { id: registerMember(request, customer).id };
   },
   CreateCustomer: (request) => {
@@ -136,13 +133,13 @@ export const signInHandlers = {
   },
   ValidateTavoOtp: ({ shop, body }) => {
     const otpRequest = toJsonObject(body.otp_request);
-    checkCode(shop, "profile", getPhoneNumber(otpRequest), otpRequest.otp_code);
+    requireCode(shop, "profile", getPhoneNumber(otpRequest), otpRequest.otp_code);
     return codeSentResponse;
   },
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
   CountryCode: () => countries,
 
-  // These two tell a refusal in their answer.
+  // The next two requests report unknown numbers and wrong codes in the body, with status 200.
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
     const member = findMember(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
@@ -182,13 +179,13 @@ export const signInHandlers = {
   SocialLoginCustomer: (request) => signInMember(request, getSocialMember(request)),
   MapSocial: (request) => signInMember(request, getSocialMember(request)),
   RegisterSocialCustomer: startRegistration,
-  /** Completes the registration that waits for the number, and links the network's account to it. */
+  /** Completes the pending registration and links the social network's account to the new member. */
   ActivateSocial: (request) => {
     const activation = toJsonObject(request.body.activation_request);
     const number = getPhoneNumber(activation);
     const customer = request.shop.pendingRegistrations.get(number);
     if (!customer) throw new RequestError(400, "Nomor handphone belum terdaftar.");
-    checkCode(request.shop, "registration", number, activation.activation_code);
+    requireCode(request.shop, "registration", number, activation.activation_code);
     const member = registerMember(request, customer);
     member.socialAccounts.push(toText(request.body.accessToken));
     return signInMember(request, member);

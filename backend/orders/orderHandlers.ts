@@ -1,4 +1,4 @@
-import { addItemUpToStock, createCart } from "../cart/carts.ts";
+import { addItemUpToStock, createCart, getOrCreateMemberCart } from "../cart/carts.ts";
 import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
 import {
   getFilterValues,
@@ -14,64 +14,67 @@ import {
   toNumber,
   toText,
 } from "../handler.ts";
-import type { Order, Shop } from "../records.ts";
-import { getOrderedItems, getOrderItemId } from "./orderRecord.ts";
+import type { Member, Order, Shop } from "../records.ts";
+import { findOrderItem, getOrderedItems, getOrderItemId } from "./orderRecord.ts";
 import { createReturnRequest, findOrderById, isSameEmail, setOrderStatus } from "./orders.ts";
 import { countByStatusGroup, orderStatusGroups, returnStatusGroups } from "./statuses.ts";
 
-/** A guest proves an order with its e-mail address. */
+/** Guests must enter the e-mail address of the order. If it is wrong, the response is empty. */
 const getGuestOrder: Handler = ({ shop, query }) => {
-  const name = toText(query.order_id);
-  const email = toText(query.email);
-  const order = shop.orders.find((one) => one.increment_id === name || String(one.entity_id) === name);
-  return order && isSameEmail(order.customer_email, email) ? order : {};
+  const id = toText(query.order_id);
+  const order = shop.orders.find(({ increment_id, entity_id }) => increment_id === id || String(entity_id) === id);
+  return order && isSameEmail(order.customer_email, toText(query.email)) ? order : {};
 };
 
-/** Who can name an order has read it before, as its member or by its e-mail address. Another member's stays closed. */
+/** Members can't access orders of other members. Guests have no token to check, so they can access any order. */
 function getAccessibleOrder({ shop, member }: HandlerRequest, id: unknown): Order {
   const order = findOrderById(shop, toNumber(id));
-  if (!order || (member && ![null, member.id].includes(order.customer_id))) {
-    throw new RequestError(404, "Pesanan tidak ditemukan.");
-  }
+  const belongsToAnotherMember = member && order && order.customer_id !== null && order.customer_id !== member.id;
+  if (!order || belongsToAnotherMember) throw new RequestError(404, "Pesanan tidak ditemukan.");
   return order;
 }
 
-/** How many pieces of an order's line can still be sent back. */
-function getReturnableQuantity({ orders, returnRequests }: Shop, id: number): number {
-  const item = orders.flatMap(getOrderedItems).find((one) => one.item_id === id || getOrderItemId(one) === id);
+function getReturnableQuantity({ orders, returnRequests }: Shop, orderItemId: number): number {
+  const item = findOrderItem(orders.flatMap(getOrderedItems), orderItemId);
   if (!item) return 0;
-  const returnedItems = returnRequests
+  const itemIds = [item.item_id, getOrderItemId(item)];
+  const returnedQuantity = returnRequests
     .filter(({ status }) => !["rejected", "denied"].includes(status))
     .flatMap(({ items }) => items)
-    .filter(({ order_item_id }) => [item.item_id, getOrderItemId(item)].includes(toNumber(order_item_id)));
-  return item.qty_ordered - returnedItems.reduce((sum, { qty_requested }) => sum + toNumber(qty_requested), 0);
+    .filter(({ order_item_id }) => itemIds.includes(toNumber(order_item_id)))
+    .reduce((sum, { qty_requested }) => sum + toNumber(qty_requested), 0);
+  return item.qty_ordered - returnedQuantity;
+}
+
+const findMemberRecords = <Item extends { customer_id: number | null }>(records: Item[], { id }: Member) =>
+  records.filter(({ customer_id }) => customer_id === id);
+
+function filterByStatus<Item extends { status: string }>(records: Item[], query: Record<string, string>) {
+  const statuses = getFilterValues(query, "status");
+  return statuses ? records.filter(({ status }) => statuses.includes(status)) : records;
 }
 
 export const orderHandlers = {
   OrderListing: (request) => {
-    if (request.params.scope !== "mine") return paginate([], request.query);
-    const { id } = requireMember(request);
-    const statuses = getFilterValues(request.query, "status");
-    const own = request.shop.orders.filter(({ customer_id }) => customer_id === id);
-    return paginate(statuses ? own.filter(({ status }) => statuses.includes(status)) : own, request.query);
+    const { shop, params, query } = request;
+    if (params.scope !== "mine") return paginate([], query);
+    const memberOrders = findMemberRecords(shop.orders, requireMember(request));
+    return paginate(filterByStatus(memberOrders, query), query);
   },
   CustomerOrderDetail: (request) => {
     const order = getAccessibleOrder(request, request.params.orderId);
-    // By its number alone nobody reads a guest's.
+    // Guest orders can only be read with their e-mail address: see `getGuestOrder`.
     if (order.customer_id === null) throw new RequestError(404, "Pesanan tidak ditemukan.");
     return order;
   },
   GuestOrderDetail: getGuestOrder,
   GuestOrderDetail_Old: getGuestOrder,
-  getOrderGroupsStatus: (request) => {
-    const { id } = requireMember(request);
-    const own = request.shop.orders.filter(({ customer_id }) => customer_id === id);
-    return countByStatusGroup(orderStatusGroups, own);
-  },
+  getOrderGroupsStatus: (request) =>
+    countByStatusGroup(orderStatusGroups, findMemberRecords(request.shop.orders, requireMember(request))),
   ReOrder: (request) => {
     const order = getAccessibleOrder(request, request.params.orderId);
     const { shop, member } = request;
-    const cart = (member && shop.carts.find(({ memberId }) => memberId === member.id)) ?? createCart(shop, member?.id);
+    const cart = member ? getOrCreateMemberCart(shop, member) : createCart(shop);
     for (const { sku, qty_ordered } of getOrderedItems(order)) {
       const product = findProductBySku(sku);
       if (product) addItemUpToStock(cart, { product, variant: findVariantBySku(sku), qty: qty_ordered }, shop);
@@ -79,11 +82,11 @@ export const orderHandlers = {
     return cart.id;
   },
   addConfirmationPayment: (request) => {
-    const sent = toJsonObject(request.body.bankTransferInformation);
-    const order = getAccessibleOrder(request, sent.order_id);
+    const confirmation = toJsonObject(request.body.bankTransferInformation);
+    const order = getAccessibleOrder(request, confirmation.order_id);
     order.extension_attributes.payment_additional_info.push({
       key: "payment_confirmation",
-      value: JSON.stringify(sent),
+      value: JSON.stringify(confirmation),
     });
     setOrderStatus(order, "payment_review");
     return true;
@@ -91,39 +94,30 @@ export const orderHandlers = {
 
   CreateFormReturnRefund: (request) => {
     const { shop } = request;
-    const sent = toJsonObject(request.body.rmaDataObject);
-    const order = getAccessibleOrder(request, sent.order_id);
-    const items = toArray(sent.items)
+    const form = toJsonObject(request.body.rmaDataObject);
+    const order = getAccessibleOrder(request, form.order_id);
+    const items = toArray(form.items)
       .filter(isJsonObject)
       .map((fields) => ({ id: toNumber(fields.order_item_id), fields }));
     const isTooMuch = items.some(({ id, fields }) => toNumber(fields.qty_requested) > getReturnableQuantity(shop, id));
     if (isTooMuch) throw new RequestError(400, "Jumlah yang diajukan melebihi yang dapat dikembalikan.");
-    const made = createReturnRequest(shop, order, sent, items);
-    shop.returnRequests.unshift(made);
+    const returnRequest = createReturnRequest(shop, order, form, items);
+    shop.returnRequests.unshift(returnRequest);
     order.extension_attributes.can_show_create_rma = getOrderedItems(order).some(
-      (one) => getReturnableQuantity(shop, getOrderItemId(one)) > 0,
+      (item) => getReturnableQuantity(shop, getOrderItemId(item)) > 0,
     );
-    return made;
+    return returnRequest;
   },
   ReturnOrderListing: (request) => {
-    const { id } = requireMember(request);
-    const statuses = getFilterValues(request.query, "status");
-    const own = request.shop.returnRequests
-      .filter(({ customer_id }) => customer_id === id)
-      .sort((one, other) => toText(other.date_requested).localeCompare(toText(one.date_requested)));
-    return paginate(statuses ? own.filter(({ status }) => statuses.includes(status)) : own, request.query);
-  },
-  RmaReturnsGroupsStatus: (request) => {
-    const { id } = requireMember(request);
-    const own = request.shop.returnRequests.filter(({ customer_id }) => customer_id === id);
-    return countByStatusGroup(returnStatusGroups, own);
-  },
-  getQuantityRefundProduct: ({ shop, params }) => getReturnableQuantity(shop, toNumber(params.orderItemId)),
-  OrderListingRefunds: (request) => {
-    const { id } = requireMember(request);
-    return paginate(
-      request.shop.refunds.filter(({ customer_id }) => customer_id === id),
-      request.query,
+    const { shop, query } = request;
+    const newestFirst = findMemberRecords(shop.returnRequests, requireMember(request)).sort((one, other) =>
+      toText(other.date_requested).localeCompare(toText(one.date_requested)),
     );
+    return paginate(filterByStatus(newestFirst, query), query);
   },
+  RmaReturnsGroupsStatus: (request) =>
+    countByStatusGroup(returnStatusGroups, findMemberRecords(request.shop.returnRequests, requireMember(request))),
+  getQuantityRefundProduct: ({ shop, params }) => getReturnableQuantity(shop, toNumber(params.orderItemId)),
+  OrderListingRefunds: (request) =>
+    paginate(findMemberRecords(request.shop.refunds, requireMember(request)), request.query),
 } satisfies Handlers;

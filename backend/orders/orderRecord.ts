@@ -1,8 +1,6 @@
-// An order as the wire carries it, made from a cart.
-
 import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
 import { getPaymentMethodTitle, zeroTotalMethod } from "../cart/payments.ts";
-import { buildCheckoutTotals, calculateTotals, getCouponValues, isPickup } from "../cart/totals.ts";
+import { buildCheckoutTotals, calculateTotals, type DiscountDetail, isPickup, toCouponValues } from "../cart/totals.ts";
 import { colorAttributeId, formatBackEndTime, getPicturePath, sizeAttributeId } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
@@ -10,29 +8,30 @@ import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
-/** A variant's record names its colour and size, its product's doesn't. */
-function toProductInfo({ product, variant }: CartItem, type_id: string) {
+type ProductType = "configurable" | "simple";
+
+function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
   const file = getPicturePath(product, variant?.color ?? product.colors[0], 1);
-  const isVariant = variant && type_id === "simple";
+  const orderedVariant = type_id === "simple" ? variant : undefined;
+  const { id, sku } = orderedVariant ?? product;
+  const variantAttributes = orderedVariant
+    ? [toAttribute("color", orderedVariant.color.id), toAttribute("size", orderedVariant.size.id)]
+    : [];
   return {
-    id: isVariant ? variant.id : product.id,
-    sku: isVariant ? variant.sku : product.sku,
+    id,
+    sku,
     name: product.name,
     type_id,
     price: product.price,
-    custom_attributes: [
-      toAttribute("image", file),
-      toAttribute("brand", product.brand.id),
-      ...(isVariant ? [toAttribute("color", variant.color.id), toAttribute("size", variant.size.id)] : []),
-    ],
+    custom_attributes: [toAttribute("image", file), toAttribute("brand", product.brand.id), ...variantAttributes],
     media_gallery_entries: [{ file }],
   };
 }
 
-/** The simple line, and before it that of the product whose variant it is. */
+/** A variant becomes two order items: the configurable product and, below it, the variant itself. */
 function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
   const { product, variant, qty } = item;
-  const createItem = (product_type: string): OrderItem => ({
+  const createItem = (product_type: ProductType): OrderItem => ({
     item_id: nextId(),
     product_id: product_type === "simple" && variant ? variant.id : product.id,
     product_type,
@@ -59,22 +58,24 @@ function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
 
 export const getOrderedItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
 
-/** Lines of a variant are known by their parent's id. */
+/** The application refers to a variant by the id of its parent item. */
 export const getOrderItemId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
-/** Nobody waits for their money until a certain time. */
+export const findOrderItem = (items: OrderItem[], id: number) =>
+  items.find((item) => item.item_id === id || getOrderItemId(item) === id);
+
+const day = 86_400_000;
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
-/** What the shopper needs in order to pay. */
-function createPaymentInfo(method: JsonObject, time: number, orderNumber: string) {
+function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: string) {
   const code = toText(method.method);
   const bankCode = toText(toJsonObject(method.additional_data).bank_code);
   const bank = virtualAccountBanks.find((each) => each.code === bankCode);
   const account = `8808${orderNumber}`;
   const info: Record<string, string> = {
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
-    ...(methodsWithoutDeadline.includes(code) ? {} : { pay_time: formatBackEndTime(time + 86_400_000) }),
   };
+  if (!methodsWithoutDeadline.includes(code)) info.pay_time = formatBackEndTime(orderTime + day);
   if (bank) {
     info.bank_title = bank.name;
     info.bank_info = JSON.stringify({ bank_code: bank.code });
@@ -95,6 +96,21 @@ function createPaymentInfo(method: JsonObject, time: number, orderNumber: string
   return Object.entries(info).map(([key, value]) => ({ key, value }));
 }
 
+/** The back end assigns discounts to order items. Here, the first item gets all of them. */
+function getDiscountTitlesByItemId([firstItem]: OrderItem[], discounts: DiscountDetail[]) {
+  if (!firstItem || discounts.length === 0) return {};
+  const titles = discounts.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));
+  return { [getOrderItemId(firstItem)]: titles };
+}
+
+const formatDiscounts = (discounts: DiscountDetail[]) =>
+  toCouponValues(discounts)
+    .filter(({ coupon_value }) => coupon_value > 0)
+    .map(({ coupon_code, coupon_value }) => ({
+      coupon_code,
+      coupon_amount: `Rp ${coupon_value.toLocaleString("id-ID")}`,
+    }));
+
 export type Purchase = { cart: Cart; paymentMethod: JsonObject; email?: string; member?: Member; time?: number };
 
 export function createOrderRecord(
@@ -102,17 +118,17 @@ export function createOrderRecord(
   nextId: () => number,
 ): Order {
   const totals = buildCheckoutTotals(cart, member);
+  const { items: cartItems, discountDetails, paidWithPoints } = calculateTotals(cart, member);
   const entity_id = nextId();
   const increment_id = `88${entity_id}`;
-  const items = calculateTotals(cart, member).items.flatMap((item) => createOrderItems(item, nextId));
-  const vouchers = totals.extension_attributes.discount_detail;
-  const forLine = vouchers.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));
-  const address = {
-    ...cart.address,
-    region: toText(toJsonObject(cart.address.region).region) || toText(cart.address.region),
-  };
+  const items = cartItems.flatMap((item) => createOrderItems(item, nextId));
+  const { region } = cart.address;
+  const address = { ...cart.address, region: toText(toJsonObject(region).region) || toText(region) };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
+  const shippingMethod = isPickup(cart.shippingMethod)
+    ? `clickncollect_${cart.shippingMethod}`
+    : "kelvanti_shipping_kelvanti_shipping";
   return {
     entity_id,
     increment_id,
@@ -138,33 +154,15 @@ export function createOrderRecord(
     extension_attributes: {
       order_status_label: orderStatusLabels[status],
       can_show_create_rma: false,
-      shipping_assignments: [
-        {
-          shipping: {
-            method: isPickup(cart.shippingMethod)
-              ? `clickncollect_${cart.shippingMethod}`
-              : "kelvanti_shipping_kelvanti_shipping",
-            address,
-          },
-        },
-      ],
+      shipping_assignments: [{ shipping: { method: shippingMethod, address } }],
       shipments: [],
       remainder_item: [],
       canceled_order_item: [],
       payment_additional_info: createPaymentInfo(paymentMethod, time, increment_id),
-      applied_rule_values: JSON.stringify(
-        items[0] && forLine.length > 0 ? { [getOrderItemId(items[0])]: forLine } : {},
-      ),
-      discount_price_value: JSON.stringify(
-        getCouponValues({ details: vouchers })
-          .filter(({ coupon_value }) => coupon_value > 0)
-          .map(({ coupon_code, coupon_value }) => ({
-            coupon_code,
-            coupon_amount: `Rp ${coupon_value.toLocaleString("id-ID")}`,
-          })),
-      ),
+      applied_rule_values: JSON.stringify(getDiscountTitlesByItemId(items, discountDetails)),
+      discount_price_value: JSON.stringify(formatDiscounts(discountDetails)),
       platform_fee_details: totals.extension_attributes.platform_fee_details,
-      tavo_point_used: calculateTotals(cart, member).points,
+      tavo_point_used: paidWithPoints,
       vek_point_award: String(Math.floor(totals.subtotal / 10_000)),
     },
   };

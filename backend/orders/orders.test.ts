@@ -36,7 +36,7 @@ const fetchOrdersByStatus = (token: string, status: string, page = 1) => {
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-test("a faithful customer has orders in every state, and pages of them", async () => {
+test("creates seed orders in every status group, and several pages of them", async () => {
   const token = await signIn();
   const groups = await sendRequest<{ total_count: number; status_filter: string[] }[]>(
     "GET",
@@ -57,99 +57,111 @@ test("a faithful customer has orders in every state, and pages of them", async (
   );
 });
 
-test("parcels hold together what was ordered", async () => {
-  const { items } = await fetchOrdersByStatus(await signIn(), "complete");
-  const pieces = (order: Order) =>
-    order.items.filter(({ product_type }) => product_type === "simple").map(({ qty_ordered }) => qty_ordered);
-  const sent = (order: Order) => order.extension_attributes.shipments.flatMap((one) => one.items.map(({ qty }) => qty));
+test("distributes all ordered items over the shipments", async () => {
+  const { items: orders } = await fetchOrdersByStatus(await signIn(), "complete");
   const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-  for (const order of items) assert.equal(sum(sent(order)), sum(pieces(order)));
-  assert.ok(items.some(({ extension_attributes }) => extension_attributes.shipments.length > 1));
+  const getOrderedQuantity = (order: Order) =>
+    sum(order.items.filter(({ product_type }) => product_type === "simple").map(({ qty_ordered }) => qty_ordered));
+  const getShippedQuantity = ({ extension_attributes }: Order) =>
+    sum(extension_attributes.shipments.flatMap((shipment) => shipment.items.map(({ qty }) => qty)));
+  for (const order of orders) assert.equal(getShippedQuantity(order), getOrderedQuantity(order));
+  assert.ok(orders.some(({ extension_attributes }) => extension_attributes.shipments.length > 1));
 });
 
-test("a guest sees an order only with its e-mail address", async () => {
+test("shows an order to guests only with its e-mail address", async () => {
   const [order] = (await fetchOrdersByStatus(await signIn(), "shipped")).items;
-  const read = (email: string) =>
+  const fetchOrder = (email: string) =>
     sendRequest<Partial<Order>>("GET", `/rest/V1/orders/guest/detail?order_id=${order?.increment_id}&email=${email}`);
-  assert.deepEqual([await read(""), await read("sari@contoh.id")], [{}, {}]);
-  assert.equal((await read("BUDI@contoh.id")).entity_id, order?.entity_id);
+  assert.deepEqual(await fetchOrder(""), {});
+  assert.deepEqual(await fetchOrder("sari@contoh.id"), {});
+  assert.equal((await fetchOrder("BUDI@contoh.id")).entity_id, order?.entity_id);
 });
 
-test("what is sent back can't be sent back again", async () => {
+test("reduces the returnable quantity after a return request", async () => {
   const token = await signIn();
   const [order] = (await fetchOrdersByStatus(token, "complete")).items;
   const item = order?.items.find(({ product_type }) => product_type === "simple");
   assert.ok(order && item);
   const id = item.parent_item_id ?? item.item_id;
-  const available = () => sendRequest<number>("GET", `/rest/V1/rma/item-qty/${id}/available`, undefined, token);
-  assert.equal(await available(), item.qty_ordered);
+  const fetchReturnableQuantity = () =>
+    sendRequest<number>("GET", `/rest/V1/rma/item-qty/${id}/available`, undefined, token);
+  assert.equal(await fetchReturnableQuantity(), item.qty_ordered);
   const items = [{ order_item_id: id, qty_requested: 1, resolution: "31" }];
   await sendRequest("POST", "/rest/V1/returns/save", { rmaDataObject: { order_id: order.entity_id, items } }, token);
-  assert.equal(await available(), item.qty_ordered - 1);
-  const { items: returns } = await sendRequest<{ items: { order_id: number }[] }>(
+  assert.equal(await fetchReturnableQuantity(), item.qty_ordered - 1);
+  const { items: returnRequests } = await sendRequest<{ items: { order_id: number }[] }>(
     "GET",
     "/rest/V1/returns/mine",
     undefined,
     token,
   );
-  assert.equal(returns[0]?.order_id, order.entity_id);
+  assert.equal(returnRequests[0]?.order_id, order.entity_id);
 });
 
-const [last, other] = products.filter((one) => one.variants.length === 0 && one.stock > 0 && one.price < 140_000);
+const [soldOutProduct, availableProduct] = products.filter(
+  ({ variants, stock, price }) => variants.length === 0 && stock > 0 && price < 140_000,
+);
 
-/** A guest's, of one product and all pieces of another one. */
-async function orderAsGuest(email: string, quantity = last?.stock) {
-  const cart = `/rest/V1/guest-carts/${await sendRequest<string>("POST", "/rest/V1/guest-carts")}`;
-  await sendRequest("POST", `${cart}/items`, { cartItem: { sku: last?.sku, qty: quantity } });
-  await sendRequest("POST", `${cart}/items`, { cartItem: { sku: other?.sku, qty: 1 } });
-  await sendRequest("PUT", `${cart}/coupons/ONGKIRGRATIS`);
+/** The order empties the stock of the first product by default. */
+async function orderAsGuest(email: string, quantity = soldOutProduct?.stock) {
+  const cartPath = `/rest/V1/guest-carts/${await sendRequest<string>("POST", "/rest/V1/guest-carts")}`;
+  await sendRequest("POST", `${cartPath}/items`, { cartItem: { sku: soldOutProduct?.sku, qty: quantity } });
+  await sendRequest("POST", `${cartPath}/items`, { cartItem: { sku: availableProduct?.sku, qty: 1 } });
+  await sendRequest("PUT", `${cartPath}/coupons/ONGKIRGRATIS`);
   const order = { email, paymentMethod: { method: "banktransfer" } };
-  const id = await sendRequest<number>("POST", `${cart}/payment-information`, order);
-  const read = () => sendRequest<Order>("GET", `/rest/V1/orders/guest/detail-by-id?order_id=${id}&email=${email}`);
-  return { id, read };
+  const id = await sendRequest<number>("POST", `${cartPath}/payment-information`, order);
+  const fetchOrder = () =>
+    sendRequest<Order>("GET", `/rest/V1/orders/guest/detail-by-id?order_id=${id}&email=${email}`);
+  return { id, fetchOrder };
 }
 
-test("any member can confirm the payment of a guest's order until a member with its e-mail address signs in", async () => {
-  const { id, read } = await orderAsGuest("Dewi@contoh.id");
-  const budi = await signIn();
-  const confirm = (order_id?: number) =>
-    sendRequest("POST", "/rest/V1/sales/payment/confirmation", { bankTransferInformation: { order_id } }, budi);
-  await confirm(id);
-  assert.equal((await read()).status, "payment_review");
+test("lets any member confirm the payment of a guest order, until its owner has registered and signed in", async () => {
+  const { id, fetchOrder } = await orderAsGuest("Dewi@contoh.id");
+  const budisToken = await signIn();
+  const confirmPaymentAsBudi = () => {
+    const bankTransferInformation = { order_id: id };
+    return sendRequest("POST", "/rest/V1/sales/payment/confirmation", { bankTransferInformation }, budisToken);
+  };
+  await confirmPaymentAsBudi();
+  assert.equal((await fetchOrder()).status, "payment_review");
 
   const member = { name: "Dewi", email_address: "dewi@contoh.id", password: "rahasia123", mobile_number: "0812987650" };
   await sendRequest("POST", "/rest/V1/tavoCustomers", { tavo_customer: member });
   const activation_request = { activation_code: "1234", mobile_number: member.mobile_number };
   await sendRequest("POST", "/rest/V1/tavoCustomers/activate", { activation_request, tavo_customer: member });
-  const dewi = await signIn(member.email_address);
+  const dewisToken = await signIn(member.email_address);
+  const { items: dewisOrders } = await fetchOrdersByStatus(dewisToken, "payment_review");
   assert.deepEqual(
-    (await fetchOrdersByStatus(dewi, "payment_review")).items.map(({ entity_id }) => entity_id),
+    dewisOrders.map(({ entity_id }) => entity_id),
     [id],
   );
-  assert.deepEqual(await confirm(id), { message: "Pesanan tidak ditemukan.", code: 0 });
+  assert.deepEqual(await confirmPaymentAsBudi(), { message: "Pesanan tidak ditemukan.", code: 0 });
 });
 
-test("all of an order is bought again, what is sold out too; a cancelled one gives its pieces back", async () => {
+test("orders all items again, including sold-out ones, and restocks the items of a cancelled order", async () => {
   const { id } = await orderAsGuest("dewi@contoh.id");
-  const sari = await signIn("sari@contoh.id");
-  await sendRequest("PUT", `/rest/V1/orders/mine/${id}/re-order`, {}, sari);
+  const token = await signIn("sari@contoh.id");
+  await sendRequest("PUT", `/rest/V1/orders/mine/${id}/re-order`, {}, token);
   type Totals = { items: { out_of_stock: boolean; items: { items: { sku: string }[] }[] }[] };
-  const fetchCartBlocks = async () => {
-    const { items } = await sendRequest<Totals>("GET", "/rest/V2/carts/mine/totals", undefined, sari);
-    return items.map((block) => [
-      block.out_of_stock,
-      block.items.flatMap((group) => group.items.map(({ sku }) => sku)),
-    ]);
+  const fetchCartSections = async () => {
+    const { items: sections } = await sendRequest<Totals>("GET", "/rest/V2/carts/mine/totals", undefined, token);
+    return sections.map(({ out_of_stock, items }) => ({
+      out_of_stock,
+      skus: items.flatMap((group) => group.items.map(({ sku }) => sku)),
+    }));
   };
-  assert.deepEqual(await fetchCartBlocks(), [
-    [false, [other?.sku]],
-    [true, [last?.sku]],
+  assert.deepEqual(await fetchCartSections(), [
+    { out_of_stock: false, skus: [availableProduct?.sku] },
+    { out_of_stock: true, skus: [soldOutProduct?.sku] },
   ]);
   await sendRequest("POST", "/_control/order", { order: id, status: "canceled" });
-  assert.deepEqual(await fetchCartBlocks(), [[false, [last?.sku, other?.sku]]]);
+  assert.deepEqual(await fetchCartSections(), [
+    { out_of_stock: false, skus: [soldOutProduct?.sku, availableProduct?.sku] },
+  ]);
 });
 
-test("a voucher for the delivery is worth in the order what it took off", async () => {
-  const { extension_attributes } = await (await orderAsGuest("dewi@contoh.id", 1)).read();
+test("shows the discount on the delivery in the order", async () => {
+  const { fetchOrder } = await orderAsGuest("dewi@contoh.id", 1);
+  const { extension_attributes } = await fetchOrder();
   assert.match(extension_attributes.discount_price_value, /"ONGKIRGRATIS","coupon_amount":"Rp 15.000"/);
 });

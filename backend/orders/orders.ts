@@ -1,12 +1,10 @@
-// What happens to orders, and to what comes back of them.
-
 import { zeroTotalMethod } from "../cart/payments.ts";
 import { formatBackEndTime } from "../catalog/productRecord.ts";
 import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
 import { toJsonObject, toNumber } from "../handler.ts";
 import { refundUsedPoints } from "../members/points.ts";
-import type { JsonObject, Member, Order, Refund, ReturnRequest, Shop } from "../records.ts";
-import { createOrderRecord, getOrderedItems, getOrderItemId, type Purchase } from "./orderRecord.ts";
+import type { JsonObject, Member, Order, OrderItem, Refund, ReturnRequest, Shop } from "../records.ts";
+import { createOrderRecord, findOrderItem, getOrderedItems, getOrderItemId, type Purchase } from "./orderRecord.ts";
 import { createShipments, formatJakartaTime } from "./shipments.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
@@ -36,15 +34,18 @@ export function setOrderStatus(order: Order, status: OrderStatus, time = Date.no
     },
   });
   details.shipments = createShipments(order);
-  const rows = getOrderedItems(order).map(({ sku, item_id, parent_item_id }) => ({
-    ...{ sku, item_id, parent_item_id },
-    order_item_id: parent_item_id ?? item_id,
-  }));
-  details.canceled_order_item =
-    status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
+  details.canceled_order_item = status === "canceled" ? getOrderedItems(order).map(toCanceledItem) : [];
 }
 
-/** An order takes its pieces off the shelves (-1), and gives them back when it is cancelled (1). */
+const toCanceledItem = (item: OrderItem) => ({
+  sku: item.sku,
+  item_id: item.item_id,
+  parent_item_id: item.parent_item_id,
+  order_item_id: getOrderItemId(item),
+  item_status_label: "dibatalkan",
+});
+
+/** The direction is -1 when an order is placed, and 1 when it is cancelled. */
 function adjustStock(order: Order, direction: 1 | -1) {
   for (const { sku, qty_ordered } of getOrderedItems(order)) {
     const product = findVariantBySku(sku) ?? findProductBySku(sku);
@@ -52,7 +53,6 @@ function adjustStock(order: Order, direction: 1 | -1) {
   }
 }
 
-/** Points that were to pay for it go back to their member. */
 export function cancelOrder(shop: Shop, order: Order) {
   if (order.status === "canceled") return;
   setOrderStatus(order, "canceled");
@@ -60,12 +60,11 @@ export function cancelOrder(shop: Shop, order: Order) {
   adjustStock(order, 1);
 }
 
-/** Nothing is left to pay before the goods are packed. */
-const methodsPackedAtOnce = ["cashondelivery", zeroTotalMethod];
+const methodsWithoutPrepayment = ["cashondelivery", zeroTotalMethod];
 
 export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = createOrderRecord(purchase, shop.nextId);
-  setOrderStatus(order, methodsPackedAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
+  setOrderStatus(order, methodsWithoutPrepayment.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
   adjustStock(order, -1);
   return order;
@@ -73,11 +72,12 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
 
 export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Assigns the guest orders with the member's e-mail address to the member, with their return requests. */
+/** Assigns guest orders with the member's e-mail address, and their return requests, to the member. */
 export function assignGuestOrders({ orders, returnRequests }: Shop, { id, email }: Member) {
-  const own = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
-  const sentBack = returnRequests.filter(({ order_id }) => own.some(({ entity_id }) => entity_id === order_id));
-  for (const record of [...own, ...sentBack]) record.customer_id = id;
+  const guestOrders = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
+  const orderIds = guestOrders.map(({ entity_id }) => entity_id);
+  const guestReturnRequests = returnRequests.filter(({ order_id }) => orderIds.includes(toNumber(order_id)));
+  for (const record of [...guestOrders, ...guestReturnRequests]) record.customer_id = id;
 }
 
 export const findOrderById = (shop: Shop, id: number) => shop.orders.find(({ entity_id }) => entity_id === id);
@@ -109,7 +109,7 @@ export function createReturnRequest(
       },
     ],
     items: items.flatMap(({ id, fields }) => {
-      const item = getOrderedItems(order).find((one) => one.item_id === id || getOrderItemId(one) === id);
+      const item = findOrderItem(getOrderedItems(order), id);
       if (!item) return [];
       const { product_info: product } = item.extension_attributes;
       const product_parent_id = item.parent_item?.product_id ?? product.id;

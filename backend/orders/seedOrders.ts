@@ -1,9 +1,10 @@
-// What a faithful customer ordered before the shop opened: something in every state, and a long history.
+// Creates orders in every status, and enough completed ones to fill several pages.
 
 import { createCart } from "../cart/carts.ts";
+import { parseBackEndTime } from "../catalog/productRecord.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
 import { stores } from "../content/stores.ts";
-import type { JsonObject, Member, Order, Shop } from "../records.ts";
+import type { CartItem, JsonObject, Member, Order, Shop } from "../records.ts";
 import { createOrderRecord, getOrderedItems, getOrderItemId } from "./orderRecord.ts";
 import { createRefund, createReturnRequest, setOrderStatus, setReturnStatus } from "./orders.ts";
 import type { OrderStatus } from "./statuses.ts";
@@ -41,19 +42,19 @@ const recentOrders: SeedOrder[] = [
   ["closed", 700, paymentMethod("ovolinkage_payment")],
 ];
 
-const finishedOrderCount = 43;
+const completedOrderCount = 43;
 
-const finishedOrders = Array.from({ length: finishedOrderCount }, (_none, index): SeedOrder => {
+const completedOrders = Array.from({ length: completedOrderCount }, (_none, index): SeedOrder => {
   const methods = [
     bankTransfer("bca"),
     paymentMethod("gopay"),
     paymentMethod("midtrans_creditcard"),
     paymentMethod("kredivopayment"),
   ];
-  return ["complete", 8 * 24 + index * 11 * 24, methods[index % methods.length] ?? {}];
+  const daysAgo = 8 + index * 11;
+  return ["complete", daysAgo * 24, methods[index % methods.length] ?? {}];
 });
 
-/** The states that an order went through before the one it is in. */
 const earlierStatuses: Record<OrderStatus, OrderStatus[]> = {
   pending_payment: [],
   payment_review: ["pending_payment"],
@@ -68,10 +69,21 @@ const earlierStatuses: Record<OrderStatus, OrderStatus[]> = {
 
 const availableProducts = products.filter((product) => !isSoldOut(product));
 
-/** What the application sends with an order that is collected: where it waits. */
+/** If an order is collected in a store, the application sends the store's address as the delivery address. */
 function getStoreAddress(code: string): JsonObject {
   const { name, street, city, region, postcode, phone } = stores.find(({ source_code }) => source_code === code) ?? {};
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
+}
+
+/** Picks one to three products, which differ from order to order. */
+function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
+  const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
+  const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));
+  return pickedProducts.flatMap((product, index) => {
+    const variant = product.variants.find(({ stock }) => stock > 1);
+    if (!variant && product.stock === 0) return [];
+    return { item_id: shop.nextId(), product, variant, qty: index === 0 ? 1 + (orderIndex % 4) : 1 };
+  });
 }
 
 function createSeedOrder(
@@ -81,20 +93,19 @@ function createSeedOrder(
   index: number,
 ): Order {
   const cart = createCart(shop, member.id);
+  // The cart is only needed to create the order.
   shop.carts = shop.carts.filter((other) => other !== cart);
   cart.address = store ? getStoreAddress(store) : (member.addresses[0] ?? {});
   if (store) cart.shippingMethod = `clickncollect_${store}`;
-  const first = (index * 97 + 11) % (availableProducts.length - 3);
-  for (const [step, product] of availableProducts.slice(first, first + 1 + (index % 3)).entries()) {
-    const variant = product.variants.find(({ stock }) => stock > 1);
-    if (!variant && product.stock === 0) continue;
-    cart.items.push({ item_id: shop.nextId(), product, variant, qty: step === 0 ? 1 + (index % 4) : 1 });
-  }
+  cart.items = pickCartItems(shop, index);
   if (index % 3 === 1) cart.coupons = ["HEMAT25"];
-  const time = Date.now() - hoursAgo * hour;
-  const order = createOrderRecord({ cart, paymentMethod: method, member, time }, shop.nextId);
-  const path = [...earlierStatuses[status], status];
-  for (const [step, one] of path.entries()) setOrderStatus(order, one, time + Math.min(step * 8, hoursAgo) * hour);
+
+  const orderTime = Date.now() - hoursAgo * hour;
+  const order = createOrderRecord({ cart, paymentMethod: method, member, time: orderTime }, shop.nextId);
+  [...earlierStatuses[status], status].forEach((reachedStatus, step) => {
+    const hoursLater = Math.min(step * 8, hoursAgo);
+    setOrderStatus(order, reachedStatus, orderTime + hoursLater * hour);
+  });
   return order;
 }
 
@@ -108,22 +119,22 @@ function seedReturnRequest(shop: Shop, order: Order, status: string, comment: st
   const items = getOrderedItems(order)
     .slice(0, 1)
     .map((item) => ({ id: getOrderItemId(item), fields: { qty_requested: 1, resolution: "31" } }));
-  const time = Date.parse(String(order.status_histories[0]?.created_at).replace(" ", "T").concat("Z")) + day;
-  const made = createReturnRequest(shop, order, {}, items, time);
-  if (status !== "pending") setReturnStatus(made, status, comment, time + day);
-  shop.returnRequests.push(made);
+  const requestTime = parseBackEndTime(String(order.status_histories[0]?.created_at)) + day;
+  const returnRequest = createReturnRequest(shop, order, {}, items, requestTime);
+  if (status !== "pending") setReturnStatus(returnRequest, status, comment, requestTime + day);
+  shop.returnRequests.push(returnRequest);
 }
 
 export function seedOrders(shop: Shop, member: Member) {
-  const made = [...recentOrders, ...finishedOrders]
-    .map((row, index) => ({ row, index }))
-    // The newest order has the highest number.
-    .sort((one, other) => other.row[1] - one.row[1])
-    .map(({ row, index }) => createSeedOrder(shop, member, row, index));
-  shop.orders.unshift(...made.reverse());
-  const complete = shop.orders.filter(({ status }) => status === "complete");
+  const orders = [...recentOrders, ...completedOrders]
+    .map((seedOrder, index) => ({ seedOrder, index, hoursAgo: seedOrder[1] }))
+    // Creates the oldest order first, so that the newest one gets the highest number.
+    .sort((one, other) => other.hoursAgo - one.hoursAgo)
+    .map(({ seedOrder, index }) => createSeedOrder(shop, member, seedOrder, index));
+  shop.orders.unshift(...orders.reverse());
+  const returnableOrders = shop.orders.filter(({ status }) => status === "complete");
   seedReturns.forEach(([status, comment], index) => {
-    const order = complete[index + 1];
+    const order = returnableOrders[index + 1];
     if (order) seedReturnRequest(shop, order, status, comment);
   });
   for (const order of shop.orders.filter(({ status }) => status === "closed")) {

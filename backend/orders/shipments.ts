@@ -1,14 +1,11 @@
-// Parcels on their way, and what the couriers write about them.
-
 import { isPickup } from "../cart/totals.ts";
-import { formatBackEndTime } from "../catalog/productRecord.ts";
+import { formatBackEndTime, parseBackEndTime } from "../catalog/productRecord.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
 import { getOrderedItems, getOrderItemId } from "./orderRecord.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const hour = 3_600_000;
 
-/** Couriers write Western Indonesian Time. */
 export const formatJakartaTime = (time: number) => formatBackEndTime(time + 7 * hour);
 
 const courierSteps: [label: string, text: string][] = [
@@ -19,52 +16,51 @@ const courierSteps: [label: string, text: string][] = [
   ["Terkirim", "Paket diterima. Terima kasih sudah berbelanja!"],
 ];
 
-/** How many steps a parcel has behind it. */
+/** How many of the courier's steps are completed in each status of an order. */
 const completedSteps: Partial<Record<OrderStatus, number>> = { shipped: 2, delivering: 4, complete: 5, closed: 5 };
-
-export const getOrderTime = ({ created_at }: Order) => Date.parse(`${created_at.replace(" ", "T")}Z`);
 
 type ShippedItem = { item: OrderItem; qty: number };
 
-function createShipment(order: Order, number: number, steps: number, content: ShippedItem[]): JsonObject {
-  const start = getOrderTime(order) + (5 + number * 2) * hour;
-  const name = `${order.increment_id}${number > 0 ? `-${number + 1}` : ""}`;
+const getTotalQuantity = (items: ShippedItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
+
+function createShipment(order: Order, index: number, steps: number, items: ShippedItem[]): JsonObject {
+  const shippedAt = parseBackEndTime(order.created_at) + (5 + index * 2) * hour;
+  const getStepTime = (step: number) => shippedAt + step * 9 * hour;
+  const number = index === 0 ? order.increment_id : `${order.increment_id}-${index + 1}`;
   return {
-    entity_id: order.entity_id * 10 + number,
-    increment_id: `SH${name}`,
-    total_qty: content.reduce((sum, { qty }) => sum + qty, 0),
-    items: content.map(({ item, qty }) => ({
+    entity_id: order.entity_id * 10 + index,
+    increment_id: `SH${number}`,
+    total_qty: getTotalQuantity(items),
+    items: items.map(({ item, qty }) => ({
       sku: item.sku,
       order_item_id: getOrderItemId(item),
       item_id: item.item_id,
       price: item.price,
       qty,
     })),
-    tracks: [{ track_number: `KLV${name}`, title: "Kurir Kelvanti" }],
-    comments: courierSteps.slice(0, steps).map(([status_label, comment], index) => ({
+    tracks: [{ track_number: `KLV${number}`, title: "Kurir Kelvanti" }],
+    comments: courierSteps.slice(0, steps).map(([status_label, comment], step) => ({
       comment,
-      created_at: formatBackEndTime(start + index * 9 * hour),
-      extension_attributes: { status_label, time: formatJakartaTime(start + index * 9 * hour) },
+      created_at: formatBackEndTime(getStepTime(step)),
+      extension_attributes: { status_label, time: formatJakartaTime(getStepTime(step)) },
     })),
     extension_attributes: { status_label_ind: orderStatusLabels[order.status].toLowerCase() },
   };
 }
 
-/** Five pieces or more travel in two parcels; what waits in a store travels in none. */
+/** Large orders are split into two shipments. Orders that are collected in a store have none. */
 export function createShipments(order: Order): JsonObject[] {
   const { status, extension_attributes: details } = order;
   const steps = completedSteps[status];
   const isCollected = details.shipping_assignments.some(({ shipping }) => isPickup(shipping.method));
   if (!steps || isCollected) return [];
-  const items = getOrderedItems(order);
-  const all = items.map((item) => ({ item, qty: item.qty_ordered }));
-  const [first] = all;
-  if (!first || first.qty < 2 || items.reduce((sum, { qty_ordered }) => sum + qty_ordered, 0) < 5) {
-    return [createShipment(order, 0, steps, all)];
-  }
-  const rest = all.map((content) => (content === first ? { ...content, qty: content.qty - 1 } : content));
+  const items = getOrderedItems(order).map((item) => ({ item, qty: item.qty_ordered }));
+  const [firstItem, ...otherItems] = items;
+  const isSplit = firstItem && firstItem.qty >= 2 && getTotalQuantity(items) >= 5;
+  if (!isSplit) return [createShipment(order, 0, steps, items)];
+  const remainingItems = [{ ...firstItem, qty: firstItem.qty - 1 }, ...otherItems];
   return [
-    createShipment(order, 0, steps, [{ ...first, qty: 1 }]),
-    createShipment(order, 1, Math.max(1, steps - 1), rest),
+    createShipment(order, 0, steps, [{ ...firstItem, qty: 1 }]),
+    createShipment(order, 1, Math.max(1, steps - 1), remainingItems),
   ];
 }

@@ -23,7 +23,7 @@ export const orderStatusGroups: StatusGroup<OrderStatus>[] = [
   { status: "Dibatalkan", status_filter: ["canceled"] },
 ];
 
-/** The tabs of the return list; the last one holds what is closed. */
+/** The tabs of the list of return requests. */
 export const returnStatusGroups: StatusGroup<string>[] = [
   { status: "Menunggu Keputusan", status_filter: ["pending"] },
   { status: "Diproses", status_filter: ["approved", "authorized", "received", "partially_authorized"] },
