@@ -5,15 +5,15 @@ import { withPoppinsFont } from "./withPoppinsFont";
 
 export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 
-/** Every text of the shop: Poppins, at the size that the layout was drawn for. */
+/** Renders all texts of the application, in the Poppins font and without the phone's font scaling. */
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const keys = Platform.OS === "web" && rest.accessibilityRole === "link" ? { onKeyDown: clickOnEnter } : undefined;
-  // A text that may take several lines needs more of them for larger letters.
+  // With the larger font that a browser can be set to, the same text needs more lines.
   const lines = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
   return <Text allowFontScaling={false} numberOfLines={lines} {...keys} {...rest} style={withPoppinsFont(style)} />;
 }
 
-/** Browsers don't know by themselves that a part of a text is a link. */
+/** Browsers don't click a text with the role "link" when the shopper presses Enter. */
 const clickOnEnter: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key === "Enter") (event.currentTarget as unknown as HTMLElement).click();
 };

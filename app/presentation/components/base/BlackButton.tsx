@@ -17,11 +17,10 @@ type Props = Box & {
   fontWeight?: TextStyle["fontWeight"];
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
-  /** Takes all free space along its row or column. */
+  /** Fills the free space of its row or column. */
   matchParent?: boolean;
 };
 
-/** The filled button that leads on. */
 export const BlackButton = memo(function BlackButton({
   title,
   onPress,

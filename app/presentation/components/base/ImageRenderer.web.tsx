@@ -7,7 +7,7 @@ import { useRetryCount } from "./useRetryCount";
 
 const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center: "none" } as const;
 
-/** A plain image element: the browser itself waits with pictures that are far from view, and decodes them aside. */
+/** Uses `<img>`, which browsers load only when it gets near the visible area, and decode in the background. */
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
   const [state, setState] = useState<"waiting" | "coarse" | "loaded" | "failed">("waiting");
@@ -29,10 +29,11 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
         style={{
           ...fill,
           objectFit: OBJECT_FIT[resizeMode ?? (packaged ? "contain" : "cover")],
-          // Unseen rather than gone: the next source may load. Without an address browsers would draw a frame.
+          // Hides a failed image instead of removing it, because the next source may load. Without a URL, browsers
+          // would show a frame.
           visibility: state === "failed" || !imageUrl ? "hidden" : undefined,
         }}
-        // A picture with one form must not be asked for the other again.
+        // Otherwise `srcSet` would be set again, and the browser would request the missing @2x file again.
         onLoad={() => setState((now) => (now === "coarse" ? now : "loaded"))}
         onError={() => {
           const hasOneForm = packaged && state === "waiting";
@@ -44,7 +45,7 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   );
 });
 
-/** Pictures that ship with the shop bring their size, pictures of the web don't. Most have a finer form too. */
+/** Returns `undefined` for remote images. Bundled images have a known size, and most of them have an @2x file. */
 function getBundledImage(source: ImageRendererProps["source"]) {
   if (typeof source !== "object" || source === null || !("width" in source)) return undefined;
   const imageUrl = getRemoteImageUrl(source) ?? "";

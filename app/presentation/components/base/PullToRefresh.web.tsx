@@ -3,12 +3,12 @@ import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View } from 
 import { appColor } from "../../../theme/appColor";
 import type { PullToRefresh as Contract } from "./PullToRefresh";
 
-/** How far the sign has to come down. It follows the finger at half its pace. */
+/** How far the spinner must be pulled down. It moves half as far as the finger. */
 const TRIGGER_DISTANCE = 56;
-/** What is loaded may be there at once: the shopper still sees that the pull was felt. */
+/** Keeps the spinner after a refresh, so that the shopper notices it even if the response comes at once. */
 const MIN_SPINNER_MS = 700;
 
-/** The browser's own pull would load the whole shop anew: `public/index.html` switches it off. */
+/** Replaces the browser's own gesture, which would reload the whole application (`public/index.html` disables it). */
 export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, children }) => {
   const pull = useRef<{ x: number; y: number; length: number }>(undefined);
   const [pullDistance, setPullDistance] = useState(0);
@@ -28,7 +28,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     if (!begun) return;
     const { x, y } = getTouchPosition(event);
     const down = y - begun.y;
-    // Who first moves to a side or up is after something else.
+    // A finger that moves sideways or up first is swiping or scrolling.
     if (begun.length === 0 && down <= Math.abs(x - begun.x)) pull.current = undefined;
     else begun.length = Math.min(Math.max(down / 2, 0), 1.5 * TRIGGER_DISTANCE);
     setPullDistance(begun.length);
@@ -38,7 +38,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     setPullDistance(0);
   };
   const finishPull = () => {
-    // What is drawn can lag behind a quick finger.
+    // Uses the ref, because the state can be one render behind a fast finger.
     const isFar = pull.current !== undefined && pull.current.length >= TRIGGER_DISTANCE;
     cancelPull();
     if (!isFar) return;
@@ -74,7 +74,7 @@ function getTouchPosition({ nativeEvent }: GestureResponderEvent) {
   return { x: touch?.pageX ?? 0, y: touch?.pageY ?? 0 };
 }
 
-/** Neither the page nor a list inside it can go further up. */
+/** A list inside the screen can be scrolled too, so this checks all elements around the touched one. */
 function isScrolledToTop({ target, currentTarget }: GestureResponderEvent): boolean {
   const page = currentTarget as unknown as Element;
   for (let part = target as unknown as Element | null; part && part !== page; part = part.parentElement)

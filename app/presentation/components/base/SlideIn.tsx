@@ -5,7 +5,6 @@ type Props = { from: "top" | "bottom"; style?: StyleProp<ViewStyle>; children: R
 
 const DISTANCE = 40;
 
-/** Brings its content in from an edge when it is first shown. */
 export function SlideIn({ from, style, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -10,14 +10,13 @@ type Tab = { key: string; title: string; page: ReactNode };
 
 type Props = {
   tabs: readonly Tab[];
-  /** The key of the tab that is open at first. */
   initialKey?: string;
   onChange?: (key: string) => void;
-  /** Their sliders need the swipes: only the tabs change the page. */
+  /** For pages with sliders, which need the swipes themselves. */
   disableSwipe?: boolean;
 };
 
-/** Tabs at the top of a screen, and their pages side by side to swipe. A page is made when it is first opened. */
+/** Tabs at the top of a screen. Each page is rendered when its tab is first opened, and keeps its state afterwards. */
 export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false }: Props) {
   const [active, setActive] = useState(initialKey ?? tabs[0]?.key);
   const [isSwiping, setSwiping] = useState(false);
@@ -65,10 +64,12 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
   );
 }
 
-/** The browser moves what is merely hidden, to show what has the focus: both pages would stand half in sight. */
+/**
+ * With `overflow: hidden`, the browser would scroll to a focused element on another page and show halves of both pages.
+ */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 
-/** The browser's Tab key would reach the fields of a page out of sight, and pull it halfway in. */
+/** Keeps the browser's Tab key away from invisible pages. The delay lets a page slide out before it disappears. */
 const hiddenPageStyle = Platform.select({
   web: { visibility: "hidden", transitionProperty: "visibility", transitionDelay: "400ms" } as ViewStyle,
 });

@@ -20,10 +20,10 @@ type Box = Pick<
 type Props = Omit<TouchableProps, "onPress" | "disabled"> &
   Box & {
     title: string;
-    /** Gets the `item` when there is one, so that many buttons can share a handler. */
+    /** Receives `item` if there is one, so that several buttons can share a handler. */
     onPress?(item?: number | string): void;
     item?: number | string;
-    /** Only stops touches: the colours of a disabled button are the caller's. */
+    /** Only ignores taps. The caller sets the colours of a disabled button. */
     disable?: boolean;
     colorButton?: string;
     opacity?: number;
@@ -34,7 +34,7 @@ type Props = Omit<TouchableProps, "onPress" | "disabled"> &
     textAlign?: TextStyle["textAlign"];
   };
 
-/** The action button of forms and dialogs, filled or with a border. */
+/** The button of forms and dialogs, filled or with a border. */
 export const TextButtonNormal = memo(function TextButtonNormal({
   title,
   onPress,

@@ -19,7 +19,7 @@ type Props = Pick<TouchableProps, "style" | "disabled" | "accessibilityLabel" | 
     icon?: ImageRendererProps["source"];
     iconSvg?: Drawing;
     marginLeftIcon?: number;
-    /** The title follows the icon instead of standing in the middle of the space that is left. */
+    /** Places the title next to the icon instead of centring it. */
     alignStartTitle?: boolean;
     colorTitle?: string;
     fontSizeTitle?: number;

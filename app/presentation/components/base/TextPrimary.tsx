@@ -19,7 +19,7 @@ type Typography = Pick<
 
 export type TextPrimaryProps = BaseTextProps & Typography & Margins;
 
-/** A text that takes its look as properties; what its `style` says goes before them. */
+/** `style` overrides the other props. */
 export const TextPrimary = memo(function TextPrimary({
   fontSize,
   fontWeight,

@@ -6,17 +6,17 @@ import { TextPrimary } from "./TextPrimary";
 
 type Props = {
   entries: readonly TimelineEntry[];
-  /** Marks the first entry, which tells how things stand now. */
+  /** The colour of the first entry, which is the current status. */
   color?: string;
 };
 
-/** The steps of a parcel or a return, one below the other. */
+/** The history of an order, a shipment or a return request. */
 export const Timeline = ({ entries, color = appColor.Black }: Props) => (
   <View accessibilityRole="list" style={styles.timeline}>
     {entries.map(({ title, time, text }, place) => {
       const markColor = place === 0 ? color : appColor.Hex.HexD4D5D9;
       return (
-        // Two steps can be the same in every word.
+        // Two entries can be identical, so only the index is a unique key.
         <View key={String(place)} role="listitem" style={styles.entry}>
           <View style={styles.rail}>
             <View style={[styles.mark, { backgroundColor: markColor }]} />

@@ -9,18 +9,17 @@ import { Touchable } from "./Touchable";
 type Tab = {
   label: string;
   isActive: boolean;
-  /** Of a tab that opens and closes what is below it. */
+  /** Only for tabs that expand and collapse the content below them. */
   isExpanded?: boolean;
   onPress: () => void;
 };
 
 type Props = {
   tabs: readonly Tab[];
-  /** Few tabs with short texts share the width of the page; others stand side by side and scroll. */
+  /** Gives all tabs the same width, for a few short labels. By default, the tabs scroll horizontally. */
   shareWidth?: boolean;
 };
 
-/** A row of texts to choose from; the active one is underlined, and in view from the beginning. */
 export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   if (tabs.length === 0) return null;
@@ -58,7 +57,7 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   );
 }
 
-/** The margin of the products below. */
+/** Aligns the first tab with the products below. */
 const INDENT = appDimension.Spacing.LargeXX;
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { type HostInstance, Keyboard, type ScrollViewInstance } from "react-nati
 
 type ScrollTarget = HostInstance | null | undefined;
 
-/** A field's label stands above it. */
+/** Room for the label above a field. */
 const LABEL_HEIGHT = 32;
 
 function findParentScrollView(part: ScrollTarget): ScrollViewInstance | undefined {
@@ -11,10 +11,7 @@ function findParentScrollView(part: ScrollTarget): ScrollViewInstance | undefine
   return (above ?? undefined) as ScrollViewInstance | undefined;
 }
 
-/**
- * Scrolls the page to one of its parts. Where that stands is measured now: a part that only moves, because others above
- * it grow, doesn't tell in the browser.
- */
+/** Measures the element on each call, because browsers don't call `onLayout` when an element only moves. */
 export function scrollIntoView(part: ScrollTarget): void {
   const page = findParentScrollView(part);
   const content = page?.getInnerViewRef();
@@ -24,17 +21,17 @@ export function scrollIntoView(part: ScrollTarget): void {
     );
 }
 
-/** Scrolls just so far that a part which has grown ends in sight, above the phone's keyboard too. */
+/** Scrolls only as far as needed to show the lower edge of an element, also above the phone's keyboard. */
 export function scrollBottomIntoView(part: ScrollTarget): void {
   const page = findParentScrollView(part);
   if (!part || !page) return;
-  // Browsers don't know where theirs begins: they make the page lower.
+  // Browsers don't report the position of the keyboard, but reduce the height of the page instead.
   const keyboard = Keyboard.metrics?.()?.screenY ?? Number.POSITIVE_INFINITY;
   const hidden = part.getBoundingClientRect().bottom - Math.min(keyboard, page.getBoundingClientRect().bottom);
   if (hidden > 0) page.scrollTo({ y: page.scrollTop + hidden, animated: true });
 }
 
-/** Scrolls to the error message of a control in the browser, which by itself scrolls only to the control with the focus. */
+/** When a control gets the focus, the browser scrolls to the control, but not to its error message. */
 export function scrollErrorMessageIntoView(control: HostInstance): void {
   const id = (control as unknown as Element).getAttribute("aria-describedby");
   if (id) document.getElementById(id)?.scrollIntoView({ block: "nearest", behavior: "smooth" });

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from "react";
 import { useLatest } from "../../../data/useLatest";
 
-/** The action, run once when `wait` milliseconds have passed without a further call. It ends with its component. */
+/** Returns a debounced `action`. A pending call is cancelled when the component unmounts. */
 export function useDebounced<Args extends unknown[]>(action: (...args: Args) => void, wait: number) {
   const latest = useLatest(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -2,8 +2,8 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
 /**
- * Calls `leave` after navigation has removed this screen. `wasInFront` is false if it was below another screen, so that the
- * shopper didn't close it. A phone that recreates its window removes all screens too, but without calling `leave`.
+ * Calls `onRemoved` after navigation has removed this screen. `wasInFront` is false if another screen covered it. A
+ * phone that recreates its window removes all screens too, but without calling `onRemoved`.
  */
 export function useOnScreenRemoved(onRemoved: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();

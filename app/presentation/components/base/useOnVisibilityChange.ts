@@ -3,7 +3,7 @@ import type { HostInstance } from "react-native";
 import { visibility } from "../../../platform/visibility";
 import { IsScreenInFrontContext } from "./IsScreenInFrontContext";
 
-/** Reports whether the view that gets the returned reference is visible. A page below another one is not measured. */
+/** The returned ref belongs to the view to watch. A view counts as invisible while another screen covers it. */
 export function useOnVisibilityChange(onChange: (isSeen: boolean) => void) {
   const view = useRef<HostInstance>(null);
   const reportChange = useEffectEvent(onChange);

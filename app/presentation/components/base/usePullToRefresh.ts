@@ -6,8 +6,8 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 type RefreshState = { isLoading: boolean; error?: APIError; onRefresh: () => void };
 
 /**
- * For `PullToRefresh`: it turns until what the pull has asked for is there. When that can't be had, the shopper is told,
- * since the old list looks as if it were fresh.
+ * Creates the props of `PullToRefresh`. If a refresh fails, the shopper sees an error message, because the old list
+ * looks like a refreshed one.
  */
 export function usePullToRefresh({ isLoading, error, onRefresh }: RefreshState) {
   const [isPulled, setPulled] = useState(false);

@@ -4,8 +4,8 @@ import { appEvents } from "../../../platform/appEvents";
 const RETRY_DELAY_MS = 5000;
 
 /**
- * A picture asks for its address once. Given this as its `key`, one that has failed is asked for once more after a pause,
- * and whenever a lost connection is back.
+ * Use the returned number as the `key` of an image. It changes once some time after the image has failed, and whenever
+ * the connection is back, so that the image is loaded again.
  */
 export function useRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);

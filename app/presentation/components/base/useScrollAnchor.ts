@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, HostInstance, ScrollViewInstance, ScrollViewProps } from "react-native";
 
-/** A row that changes those above it by a press stays under the finger. */
+/** Keeps a tapped row under the finger if the tap changes the height of the rows above it. */
 export function useScrollAnchor() {
   const list = useRef<ScrollViewInstance>(null);
   const scrolled = useRef(0);

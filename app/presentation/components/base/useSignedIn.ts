@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 
-/** Whether a member is signed in. The component is drawn again when that changes. */
+/** Renders the component again when a member signs in or out. */
 export const useSignedIn = () => useSyncExternalStore(CustomerHelper.onSignedInChange, CustomerHelper.isSignedIn);

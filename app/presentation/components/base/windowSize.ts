@@ -1,10 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { Dimensions, Platform } from "react-native";
 
-/**
- * The width of this moment, for handlers. In the browser the shop stands in a frame that `public/index.html` makes: as
- * wide as the phone when it is held upright, and at most as a large phone.
- */
+/** For event handlers. In the browser, the application is as wide as a phone held upright (`public/index.html`). */
 export function getWindowWidth(): number {
   const { width } = Dimensions.get("window");
   if (Platform.OS !== "web") return width;
@@ -13,7 +10,7 @@ export function getWindowWidth(): number {
 }
 
 const { height } = Dimensions.get("window");
-/** That of the start: a browser's window is lower while its keyboard is open. What asks for a share of it can give way. */
+/** Returns the height at app launch, because a browser's window is lower while the keyboard is open. */
 export const getWindowHeight = () => height;
 
 function subscribeToWindowSize(onChange: () => void) {
@@ -21,14 +18,14 @@ function subscribeToWindowSize(onChange: () => void) {
   return () => subscription.remove();
 }
 
-/** For layouts that need a number: they are made anew when a phone is unfolded, or a tablet turned. */
+/** For components. Renders them again when the width changes, for example because a phone is unfolded. */
 export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, getWindowWidth);
 
-/** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
+/** The width of a form with wide margins. On narrow phones the margins shrink, so that the longest label fits. */
 export function useFormWidth() {
   const width = useWindowWidth();
   return Math.max(width - 86, Math.min(width - 32, 288));
 }
 
-/** A small phone, or letters so large that little more fits than on one: what stands side by side elsewhere doesn't. */
+/** True on small phones, and if the shopper has enlarged the display. Elements don't fit side by side then. */
 export const useIsNarrowWindow = () => useWindowWidth() < 340;
