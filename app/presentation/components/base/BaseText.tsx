@@ -7,10 +7,19 @@ export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 
 /** Renders all texts of the application, in the Poppins font and without the phone's font scaling. */
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
-  const keys = Platform.OS === "web" && rest.accessibilityRole === "link" ? { onKeyDown: clickOnEnter } : undefined;
+  const isWebLink = Platform.OS === "web" && rest.accessibilityRole === "link";
+  const keyboardProps = isWebLink ? { onKeyDown: clickOnEnter } : undefined;
   // With the larger font that a browser can be set to, the same text needs more lines.
-  const lines = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
-  return <Text allowFontScaling={false} numberOfLines={lines} {...keys} {...rest} style={withPoppinsFont(style)} />;
+  const scaledLineCount = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
+  return (
+    <Text
+      allowFontScaling={false}
+      numberOfLines={scaledLineCount}
+      {...keyboardProps}
+      {...rest}
+      style={withPoppinsFont(style)}
+    />
+  );
 }
 
 /** Browsers don't click a text with the role "link" when the shopper presses Enter. */

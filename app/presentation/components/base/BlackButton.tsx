@@ -33,9 +33,9 @@ export const BlackButton = memo(function BlackButton({
   style,
   matchParent,
   height,
-  ...box
+  ...sizes
 }: Props) {
-  const given = Object.fromEntries(Object.entries(box).filter(([, size]) => size));
+  const definedSizes = Object.fromEntries(Object.entries(sizes).filter(([, size]) => size));
   return (
     <Touchable
       disabled={disabled}
@@ -46,7 +46,7 @@ export const BlackButton = memo(function BlackButton({
         styles.button,
         { minHeight: height, backgroundColor },
         matchParent && styles.wide,
-        given,
+        definedSizes,
         disabled && styles.disabled,
       ]}
     >

@@ -10,17 +10,22 @@ const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center
 /** Uses `<img>`, which browsers load only when it gets near the visible area, and decode in the background. */
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
-  const [state, setState] = useState<"waiting" | "coarse" | "loaded" | "failed">("waiting");
-  const tries = useRetryCount(state === "failed");
-  const packaged = getBundledImage(source);
+  const [state, setState] = useState<"loading" | "withoutHighResolution" | "loaded" | "failed">("loading");
+  const retryCount = useRetryCount(state === "failed");
+  const bundledImage = getBundledImage(source);
   const imageUrl = getRemoteImageUrl(source);
+  const handleError = () => {
+    if (bundledImage && state === "loading") return setState("withoutHighResolution");
+    setState("failed");
+    onError?.();
+  };
   return (
-    <View style={[packaged?.size, styles.box, style]}>
-      {state !== "loaded" && !packaged && <div style={placeholder} />}
+    <View style={[bundledImage?.size, styles.box, style]}>
+      {state !== "loaded" && !bundledImage && <div style={placeholder} />}
       <img
-        key={tries}
+        key={retryCount}
         src={imageUrl}
-        srcSet={state === "coarse" ? undefined : packaged?.variants}
+        srcSet={state === "withoutHighResolution" ? undefined : bundledImage?.srcSet}
         alt={accessibilityLabel}
         loading={priority ? "eager" : "lazy"}
         fetchPriority={priority}
@@ -28,18 +33,14 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
         draggable={false}
         style={{
           ...fill,
-          objectFit: OBJECT_FIT[resizeMode ?? (packaged ? "contain" : "cover")],
+          objectFit: OBJECT_FIT[resizeMode ?? (bundledImage ? "contain" : "cover")],
           // Hides a failed image instead of removing it, because the next source may load. Without a URL, browsers
           // would show a frame.
           visibility: state === "failed" || !imageUrl ? "hidden" : undefined,
         }}
         // Otherwise `srcSet` would be set again, and the browser would request the missing @2x file again.
-        onLoad={() => setState((now) => (now === "coarse" ? now : "loaded"))}
-        onError={() => {
-          const hasOneForm = packaged && state === "waiting";
-          setState(hasOneForm ? "coarse" : "failed");
-          if (!hasOneForm) onError?.();
-        }}
+        onLoad={() => setState((current) => (current === "withoutHighResolution" ? current : "loaded"))}
+        onError={handleError}
       />
     </View>
   );
@@ -49,8 +50,8 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
 function getBundledImage(source: ImageRendererProps["source"]) {
   if (typeof source !== "object" || source === null || !("width" in source)) return undefined;
   const imageUrl = getRemoteImageUrl(source) ?? "";
-  const fine = imageUrl.replace(/(?=\.\w+$)/, "@2x");
-  return { size: { width: source.width, height: source.height }, variants: `${imageUrl} 1x, ${fine} 2x` };
+  const highResolutionUrl = imageUrl.replace(/(?=\.\w+$)/, "@2x");
+  return { size: { width: source.width, height: source.height }, srcSet: `${imageUrl} 1x, ${highResolutionUrl} 2x` };
 }
 
 const fill: CSSProperties = { position: "absolute", inset: 0, width: "100%", height: "100%" };

@@ -19,29 +19,29 @@ export const IsNearStackTopContext = createContext(true);
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNear = useDeferredValue(useContext(IsNearStackTopContext));
-  const [memory] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
+  const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
   // Runs before the removed components are cleaned up, which is when they save their state.
   useLayoutEffect(() => {
-    if (!isNear) memory.isWritable = true;
-  }, [isNear, memory]);
+    if (!isNear) stateCache.isWritable = true;
+  }, [isNear, stateCache]);
   // Runs after the restored components have read their state.
   useEffect(() => {
     if (!isNear) return;
-    memory.isWritable = false;
-    memory.values.clear();
-  }, [isNear, memory]);
+    stateCache.isWritable = false;
+    stateCache.values.clear();
+  }, [isNear, stateCache]);
   return (
     <View
-      style={[styles.room, !isNear && { height }]}
+      style={[styles.container, !isNear && { height }]}
       onLayout={({ nativeEvent }) => {
         // A hidden screen reports the height 0.
         if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
       }}
     >
-      {isNear && <ScreenStateCacheContext value={memory}>{children}</ScreenStateCacheContext>}
+      {isNear && <ScreenStateCacheContext value={stateCache}>{children}</ScreenStateCacheContext>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ room: { flexGrow: 1 } });
+const styles = StyleSheet.create({ container: { flexGrow: 1 } });

@@ -5,12 +5,13 @@ import type { PullToRefresh as Contract } from "./PullToRefresh";
 
 /** How far the spinner must be pulled down. It moves half as far as the finger. */
 const TRIGGER_DISTANCE = 56;
+const MAX_DISTANCE = 1.5 * TRIGGER_DISTANCE;
 /** Keeps the spinner after a refresh, so that the shopper notices it even if the response comes at once. */
 const MIN_SPINNER_MS = 700;
 
 /** Replaces the browser's own gesture, which would reload the whole application (`public/index.html` disables it). */
 export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, children }) => {
-  const pull = useRef<{ x: number; y: number; length: number }>(undefined);
+  const pull = useRef<{ x: number; y: number; distance: number }>(undefined);
   const [pullDistance, setPullDistance] = useState(0);
   const [isTriggered, setTriggered] = useState(false);
   useEffect(() => {
@@ -21,17 +22,18 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
 
   const startPull = (event: GestureResponderEvent) => {
     const isPull = event.nativeEvent.touches.length === 1 && isScrolledToTop(event);
-    pull.current = isPull ? { ...getTouchPosition(event), length: 0 } : undefined;
+    pull.current = isPull ? { ...getTouchPosition(event), distance: 0 } : undefined;
   };
   const updatePull = (event: GestureResponderEvent) => {
-    const begun = pull.current;
-    if (!begun) return;
+    const gesture = pull.current;
+    if (!gesture) return;
     const { x, y } = getTouchPosition(event);
-    const down = y - begun.y;
+    const down = y - gesture.y;
+    const sideways = Math.abs(x - gesture.x);
     // A finger that moves sideways or up first is swiping or scrolling.
-    if (begun.length === 0 && down <= Math.abs(x - begun.x)) pull.current = undefined;
-    else begun.length = Math.min(Math.max(down / 2, 0), 1.5 * TRIGGER_DISTANCE);
-    setPullDistance(begun.length);
+    if (gesture.distance === 0 && down <= sideways) return cancelPull();
+    gesture.distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
+    setPullDistance(gesture.distance);
   };
   const cancelPull = () => {
     pull.current = undefined;
@@ -39,9 +41,9 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
   };
   const finishPull = () => {
     // Uses the ref, because the state can be one render behind a fast finger.
-    const isFar = pull.current !== undefined && pull.current.length >= TRIGGER_DISTANCE;
+    const isFarEnough = pull.current !== undefined && pull.current.distance >= TRIGGER_DISTANCE;
     cancelPull();
-    if (!isFar) return;
+    if (!isFarEnough) return;
     setTriggered(true);
     onRefresh?.();
   };
@@ -57,7 +59,10 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     >
       {children}
       {top > 0 && (
-        <View aria-hidden style={[styles.sign, { transform: [{ translateY: top }], opacity: top / TRIGGER_DISTANCE }]}>
+        <View
+          aria-hidden
+          style={[styles.spinner, { transform: [{ translateY: top }], opacity: top / TRIGGER_DISTANCE }]}
+        >
           <ActivityIndicator
             color={appColor.Black}
             animating={isTriggered || pullDistance >= TRIGGER_DISTANCE}
@@ -76,16 +81,19 @@ function getTouchPosition({ nativeEvent }: GestureResponderEvent) {
 
 /** A list inside the screen can be scrolled too, so this checks all elements around the touched one. */
 function isScrolledToTop({ target, currentTarget }: GestureResponderEvent): boolean {
-  const page = currentTarget as unknown as Element;
-  for (let part = target as unknown as Element | null; part && part !== page; part = part.parentElement)
-    if (part.scrollTop > 0) return false;
+  const pulledView = currentTarget as unknown as Element;
+  let element = target as unknown as Element | null;
+  while (element && element !== pulledView) {
+    if (element.scrollTop > 0) return false;
+    element = element.parentElement;
+  }
   return true;
 }
 
 const SPINNER_SIZE = 40;
 
 const styles = StyleSheet.create({
-  sign: {
+  spinner: {
     position: "absolute",
     top: -SPINNER_SIZE,
     left: "50%",

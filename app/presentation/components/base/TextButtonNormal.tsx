@@ -59,7 +59,7 @@ export const TextButtonNormal = memo(function TextButtonNormal({
   style,
   ...rest
 }: Props) {
-  const box = {
+  const sizeStyle = {
     width,
     minHeight: height,
     borderColor,
@@ -67,14 +67,14 @@ export const TextButtonNormal = memo(function TextButtonNormal({
     borderRadius,
     opacity: opacity || 1,
   };
-  const margins = { marginTop, marginBottom, marginLeft, marginRight };
+  const marginStyle = { marginTop, marginBottom, marginLeft, marginRight };
   return (
     <Touchable
       {...rest}
       disabled={disable}
       onPress={() => (item ? onPress?.(item) : onPress?.())}
       pressedOpacity={activeOpacity || 0.75}
-      style={[styles.button, box, margins, { backgroundColor: colorButton }, style]}
+      style={[styles.button, sizeStyle, marginStyle, { backgroundColor: colorButton }, style]}
     >
       <TextPrimary color={colorTitle} fontSize={titleSize} fontWeight={titleWeight} style={{ textAlign }}>
         {title}

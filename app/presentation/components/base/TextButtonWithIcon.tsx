@@ -48,12 +48,19 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
   style,
   ...rest
 }: Props) {
-  const box = { width, height: height ?? 55, backgroundColor: colorButton, borderColor, borderWidth, borderRadius };
+  const boxStyle = {
+    width,
+    height: height ?? 55,
+    backgroundColor: colorButton,
+    borderColor,
+    borderWidth,
+    borderRadius,
+  };
   return (
     <Touchable
       {...rest}
       onPress={() => onPress?.()}
-      style={[styles.button, box, { marginTop, marginLeft, marginRight }, style]}
+      style={[styles.button, boxStyle, { marginTop, marginLeft, marginRight }, style]}
     >
       <View style={[styles.icons, { height: height ?? 40, marginLeft: marginLeftIcon }]}>
         {icon && <ImageRenderer source={icon} style={styles.icon} resizeMode="contain" />}

@@ -21,17 +21,17 @@ type Props = {
 };
 
 export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
-  const row = useRef<ScrollViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   if (tabs.length === 0) return null;
-  const buttons = tabs.map(({ label, isActive, isExpanded, onPress }, place) => (
+  const buttons = tabs.map(({ label, isActive, isExpanded, onPress }, index) => (
     <Touchable
-      key={String(place)}
+      key={String(index)}
       accessibilityState={{ selected: isActive }}
       aria-current={isActive}
       aria-expanded={isExpanded}
       style={[styles.tab, shareWidth && styles.share, isActive && styles.active]}
       onLayout={({ nativeEvent }) => {
-        if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
+        if (isActive) scrollView.current?.scrollTo({ x: nativeEvent.layout.x - SIDE_MARGIN, animated: false });
       }}
       onPress={onPress}
     >
@@ -46,7 +46,7 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   if (shareWidth) return <View style={styles.shared}>{buttons}</View>;
   return (
     <ScrollView
-      ref={row}
+      ref={scrollView}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}
@@ -58,11 +58,11 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
 }
 
 /** Aligns the first tab with the products below. */
-const INDENT = appDimension.Spacing.LargeXX;
+const SIDE_MARGIN = appDimension.Spacing.LargeXX;
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, marginTop: appDimension.Spacing.TinyX, backgroundColor: appColor.White },
-  tabs: { gap: INDENT, paddingHorizontal: INDENT },
+  tabs: { gap: SIDE_MARGIN, paddingHorizontal: SIDE_MARGIN },
   tab: {
     flexDirection: "row",
     alignItems: "center",

@@ -20,18 +20,23 @@ type ImpressionOptions = {
  *     <View ref={view}>…</View>
  */
 export function useImpression({ key, report, isPerVisit = false, alwaysReportsFirst = false }: ImpressionOptions) {
-  const isSure = useRef(alwaysReportsFirst);
-  useFocusEffect(useCallback(() => (key && isPerVisit ? () => clearImpression(key) : undefined), [key, isPerVisit]));
+  const mustReport = useRef(alwaysReportsFirst);
+  const clearAfterVisit = useCallback(
+    () => (key && isPerVisit ? () => clearImpression(key) : undefined),
+    [key, isPerVisit],
+  );
+  useFocusEffect(clearAfterVisit);
   const isVisible = useRef(false);
-  const reportIfVisible = useEffectEvent((thing = key) => {
-    if (!isVisible.current || !thing) return;
-    if (recordFirstImpression(thing) || isSure.current) report();
-    isSure.current = false;
+  const reportIfVisible = useEffectEvent((visibleKey = key) => {
+    if (!isVisible.current || !visibleKey) return;
+    const isFirst = recordFirstImpression(visibleKey);
+    if (isFirst || mustReport.current) report();
+    mustReport.current = false;
   });
   // The view can show another banner or product while it stays visible.
   useEffect(() => reportIfVisible(key), [key]);
-  return useOnVisibilityChange((isSeen) => {
-    isVisible.current = isSeen;
+  return useOnVisibilityChange((isNowVisible) => {
+    isVisible.current = isNowVisible;
     reportIfVisible();
   });
 }

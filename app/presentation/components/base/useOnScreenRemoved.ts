@@ -7,18 +7,18 @@ import { useEffect, useEffectEvent, useRef } from "react";
  */
 export function useOnScreenRemoved(onRemoved: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();
-  const removed = useRef<{ wasInFront: boolean }>(undefined);
+  const removal = useRef<{ wasInFront: boolean }>(undefined);
   useEffect(
     () =>
       navigation.addListener("beforeRemove", () => {
-        removed.current = { wasInFront: navigation.isFocused() };
+        removal.current = { wasInFront: navigation.isFocused() };
       }),
     [navigation],
   );
-  const follow = useEffectEvent(onRemoved);
+  const callOnRemoved = useEffectEvent(onRemoved);
   useEffect(
     () => () => {
-      if (removed.current) follow(removed.current.wasInFront);
+      if (removal.current) callOnRemoved(removal.current.wasInFront);
     },
     [],
   );

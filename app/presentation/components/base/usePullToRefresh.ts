@@ -10,18 +10,18 @@ type RefreshState = { isLoading: boolean; error?: APIError; onRefresh: () => voi
  * looks like a refreshed one.
  */
 export function usePullToRefresh({ isLoading, error, onRefresh }: RefreshState) {
-  const [isPulled, setPulled] = useState(false);
-  const load = useLatest(onRefresh);
-  const end = useEffectEvent(() => {
-    setPulled(false);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const latestOnRefresh = useLatest(onRefresh);
+  const finishRefresh = useEffectEvent(() => {
+    setRefreshing(false);
     if (error) DropDownHolder.showErrorAlert(error.message);
   });
   useEffect(() => {
-    if (isPulled && !isLoading) end();
-  }, [isPulled, isLoading]);
-  const pull = useCallback(() => {
-    setPulled(true);
-    load.current();
-  }, [load]);
-  return { refreshing: isPulled, onRefresh: pull };
+    if (isRefreshing && !isLoading) finishRefresh();
+  }, [isRefreshing, isLoading]);
+  const startRefresh = useCallback(() => {
+    setRefreshing(true);
+    latestOnRefresh.current();
+  }, [latestOnRefresh]);
+  return { refreshing: isRefreshing, onRefresh: startRefresh };
 }

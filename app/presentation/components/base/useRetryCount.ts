@@ -11,11 +11,11 @@ export function useRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);
   useEffect(() => {
     if (!hasFailed) return;
-    const tryAgain = () => setRetryCount((count) => count + 1);
-    const pause = setTimeout(tryAgain, RETRY_DELAY_MS);
-    const stopListening = appEvents.on("reconnection", tryAgain);
+    const retry = () => setRetryCount((count) => count + 1);
+    const timer = setTimeout(retry, RETRY_DELAY_MS);
+    const stopListening = appEvents.on("reconnection", retry);
     return () => {
-      clearTimeout(pause);
+      clearTimeout(timer);
       stopListening();
     };
   }, [hasFailed]);
