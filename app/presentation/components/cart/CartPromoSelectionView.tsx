@@ -11,14 +11,13 @@ import { VoucherSheet } from "./VoucherSheet";
 
 type Props = {
   isOpen: boolean;
-  /** The cart's totals. */
   cart?: CartRecord | null;
   onDismiss: () => void;
 };
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
-/** Picks vouchers from the offered ones, or takes a code. Who closes it before the answer comes is told of it too. */
+/** Lets the shopper choose vouchers or enter a code. Errors that arrive after closing appear as an alert. */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   const [problem, setProblem] = useState("");
   useEffect(() => appEvents.on("retry", () => setProblem("")), []);

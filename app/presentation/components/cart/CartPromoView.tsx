@@ -13,10 +13,10 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
-/** What a voucher for free delivery takes off the prices. */
+/** The discount if all applied vouchers only reduce the delivery costs. */
 const ZERO_PRICE = formatRupiah(0);
 
-/** Invites to choose a voucher, or tells what the chosen ones are worth. */
+/** The row of the cart that opens the vouchers. Shows the discount of the applied ones. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
   const count = helper.appliedSpecificCoupon.length;

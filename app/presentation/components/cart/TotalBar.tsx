@@ -9,19 +9,18 @@ import { TextPrimary } from "../base/TextPrimary";
 import { useIsNarrowWindow } from "../base/windowSize";
 
 type Props = {
-  /** As in "Rp 165.000". */
+  /** Formatted, such as "Rp 165.000". */
   amount: string;
-  /** Another amount is on its way. */
+  /** The amount is being calculated again. */
   isBusy?: boolean;
-  /** Of the button that leads on. */
+  /** The label of the button. */
   title: string;
   disabled?: boolean;
   onPress?: () => void;
 };
 
-/** The amount to pay, and the button towards it. */
 export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: Props) {
-  // Where the line is too short for both, the amount stays whole.
+  // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   const isNarrow = useIsNarrowWindow();
   const tax = `(${getString("includeVAT")})`;
@@ -51,7 +50,7 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
 }
 
 const styles = StyleSheet.create({
-  // With large letters or a long amount the button takes a line of its own.
+  // With a large font or a long amount, the button moves to a second line.
   bar: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -64,12 +63,12 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // Beside the button it takes all that is free; below it nothing is left to share.
+  // Next to the button, the total takes nearly all free space. On a second line, the button takes the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
   old: { flexShrink: 1, opacity: 0.4 },
-  // It takes no room: the button would change its line whenever the amount is worked out.
+  // Without the negative margin, the button could move to another line whenever the spinner appears.
   sign: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

@@ -34,7 +34,6 @@ import { FieldError } from "../form/FieldError";
 import { useFieldError } from "../form/useFieldError";
 
 type Props = {
-  /** The cart's totals. */
   cart?: CartRecord | null;
   errorMessage: string;
   onErrorMessage: (problem: string) => void;
@@ -44,7 +43,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** The offered vouchers to tick, and the field for a code. */
+/** The available vouchers with check marks, and a field for a voucher code. */
 export function VoucherSheet(props: Props) {
   const { cart, errorMessage, onErrorMessage, isBusy, onApply, onRemove, onClose } = props;
   const applied = new CartHelper(cart).appliedSpecificCoupon;
@@ -52,16 +51,16 @@ export function VoucherSheet(props: Props) {
   const offered = useAppSelector(selectGetCartSuggestionCoupons);
   const offers = listVouchersAppliedFirst(offered.data, applied);
   const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
-  // What was offered when the cart opened can be missing or out of date.
+  // The vouchers that were loaded with the cart can be outdated.
   useEffect(load, [load]);
-  // Until the shopper ticks something the ticks follow the cart: the answer to a change can come while this is open.
+  // `undefined` until the shopper ticks a voucher. Until then, the ticks follow the vouchers of the cart.
   const [ticked, setTicked] = useState<readonly string[]>();
   const chosen = ticked ?? applied;
   const [text, setText] = useState("");
-  // Copied codes often end with a blank.
+  // Copied codes often end with a space.
   const typed = text.trim();
   const { invalidProps, errorProps } = useFieldError(errorMessage || undefined, true);
-  // The others get a line that tells why they can't be ticked beside it.
+  // If the tapped voucher can't be combined with others, their cards grow to show the reason.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {
