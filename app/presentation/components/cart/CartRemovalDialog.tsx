@@ -20,6 +20,12 @@ export function CartRemovalDialog({ removal, onConfirm, onCancel }: Props) {
   };
   const [headerTitle, contentTitle] = removal ? texts[removal.kind] : [];
   return (
-    <ModalDelete isVisible={!!removal} {...{ headerTitle, contentTitle }} onAction={onConfirm} onDismiss={onCancel} />
+    <ModalDelete
+      isVisible={removal !== undefined}
+      headerTitle={headerTitle}
+      contentTitle={contentTitle}
+      onAction={onConfirm}
+      onDismiss={onCancel}
+    />
   );
 }

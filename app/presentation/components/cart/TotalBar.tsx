@@ -23,18 +23,22 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
   // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   const isNarrow = useIsNarrowWindow();
-  const tax = `(${getString("includeVAT")})`;
+  const taxNote = `(${getString("includeVAT")})`;
   return (
     <View style={styles.bar}>
-      <View accessibilityLiveRegion="polite" aria-busy={isBusy} style={[styles.total, isNarrow && styles.line]}>
+      <View
+        accessibilityLiveRegion="polite"
+        aria-busy={isBusy}
+        style={[styles.total, isNarrow && styles.totalOnOneLine]}
+      >
         <View style={styles.amount}>
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.old}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.outdated}>
             {total}
           </TextPrimary>
-          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.sign} />}
+          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
-          {tax}
+          {taxNote}
         </TextPrimary>
       </View>
       <BlackButton
@@ -65,10 +69,10 @@ const styles = StyleSheet.create({
   },
   // Next to the button, the total takes nearly all free space. On a second line, the button takes the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
-  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
+  totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
-  old: { flexShrink: 1, opacity: 0.4 },
+  outdated: { flexShrink: 1, opacity: 0.4 },
   // Without the negative margin, the button could move to another line whenever the spinner appears.
-  sign: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
+  spinner: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });
