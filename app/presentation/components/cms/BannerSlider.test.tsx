@@ -65,7 +65,7 @@ async function openHome(answers = {}) {
 const screenInFront = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 const go = (move: () => void) => act(move);
 
-/** Pages stand there three times; the carousel rests on those in the middle. */
+/** The carousel renders all pages three times and stops at the middle copy. */
 async function swipeTo(index: number) {
   const x = (node.children.length + index) * getWindowWidth();
   let row = screen.getAllByRole("button")[0]?.parent;

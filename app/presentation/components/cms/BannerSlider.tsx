@@ -15,13 +15,13 @@ import { Carousel } from "./Carousel";
 import { sendSelectPromotion, sendViewPromotion } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
-/** The tall one of the home page, the flat one on top of category pages, or that of promotions with arrows and dots. */
+/** "main" is tall, for the home page. "category" is flat, for category pages. "promo" has arrows and dots. */
 export type BannerLayout = "main" | "category" | "promo";
 
 type Props = {
   node: PageNode;
   layout?: BannerLayout;
-  /** Height to width, where the form's own does not fit. */
+  /** Height divided by width. Overrides the ratio of the layout. */
   whRatio?: number;
 };
 
@@ -29,7 +29,7 @@ const NO_SLIDES: PageNode[] = [];
 
 const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
 
-/** The big banners of a page, from edge to edge. A banner counts as seen when the carousel comes to rest on it. */
+/** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
 export const BannerSlider = memo(function BannerSlider({ node, layout = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
   const height = useWindowWidth() * (whRatio ?? (layout === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
@@ -39,7 +39,7 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
   const openBanner = useOpenBanner();
   const isSignedIn = useSignedIn();
 
-  // Each visit to the screen counts anew.
+  // Reports the banners again when the shopper comes back to the screen.
   useFocusEffect(useCallback(() => () => slides.map(getImpressionKey).forEach(clearImpression), [slides]));
 
   const reportSight = (index: number) => {
@@ -85,7 +85,7 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
 const createDotsRenderer = (count: number) => (active: number) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_dot, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its index.
       <View key={index} style={[styles.dot, index === active && styles.active]} />
     ))}
   </View>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: appColor.White,
   },
-  // Banners can be of any colour.
+  // The background keeps the dots visible on banners of any colour.
   dots: {
     position: "absolute",
     bottom: 8,

@@ -14,16 +14,16 @@ import { sendViewPromotion } from "./promotionEvents";
 type Props = {
   node: PageNode;
   size: Size;
-  /** Stands on a card below the picture. */
+  /** Shown on a card below the image. */
   caption: string;
-  /** From edge to edge, with straight corners. */
+  /** Renders the image without margins and rounded corners. */
   isFullWidth: boolean;
   isColumn: boolean;
   isFromPromo: boolean;
   onPress: (node: PageNode) => void;
 };
 
-/** A promotion picture of a content row. */
+/** A promotion image in a row of a content page. */
 export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
   const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
@@ -55,7 +55,7 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
   );
 }
 
-/** The small picture between the cards of a product strip. It leads nowhere. */
+/** A small image between the products of a strip. Tapping it does nothing. */
 export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFromPromo">) {
   const { image_text_top, image_text_bottom, media } = node.image ?? {};
   const view = useImageImpression(node, isFromPromo, true);

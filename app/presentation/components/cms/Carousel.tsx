@@ -20,26 +20,28 @@ import { useIsIdle } from "./useIsIdle";
 type Props = {
   count: number;
   height: number;
-  /** It moves on by itself while the shopper sees it. */
+  /** While true, the carousel advances automatically. */
   isVisible?: boolean;
   renderPage: (index: number) => ReactNode;
-  /** Tells the next page on which it came to rest. */
+  /** Called when the carousel has stopped at another page. */
   onSettle?: (index: number) => void;
-  /** For those who don't swipe. */
   hasArrows?: boolean;
-  /** In place of the bars. */
+  /** Replaces the default bars below the pages. */
   renderIndicator?: (index: number) => ReactNode;
 };
 
 const ADVANCE_MS = 5000;
 const SETTLE_DELAY_MS = 80;
-/** They stand at the lower edge, where they cover no words. */
+/** The arrows are at the lower edge, where they don't cover any text. */
 const ARROW_HEIGHT = 40;
 
-/** The pages stand there three times. At rest it returns to the middle, so that a swipe never meets an end. */
+/**
+ * All pages are rendered three times. After each swipe, the carousel jumps to the same page of the middle copy, so that
+ * the shopper never reaches an end.
+ */
 const COPIES = 3;
 
-/** Full-width pages that go round and round, with a bar for each page below them. */
+/** Full-width pages that the shopper can swipe in an endless loop. */
 export function Carousel(props: Props) {
   const {
     count,
@@ -55,7 +57,7 @@ export function Carousel(props: Props) {
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
   const [place, setPlace] = useRestorableState("Carousel", inMiddle(0));
-  // The other pages wait.
+  // The neighbouring pages are rendered later, so that the first page appears sooner.
   const hasNeighbours = useIsIdle();
   const [firstOffset] = useState({ x: inMiddle(0) * width, y: 0 });
 
@@ -82,10 +84,10 @@ export function Carousel(props: Props) {
     rest(nearest, Math.abs(x - nearest * width) < 1);
   };
 
-  // The browser knows no first offset, and moves nothing on a hidden page.
+  // Browsers ignore `contentOffset` and can't scroll a hidden screen, so scroll when the screen becomes visible.
   const start = useEffectEvent(() => scrollTo(place, false));
   const isInFront = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it may have been drawn while the page was hidden.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must scroll again when the screen becomes visible.
   useLayoutEffect(() => start(), [isInFront]);
 
   const near = hasNeighbours ? [place - 1, place, place + 1] : [place];
@@ -100,13 +102,13 @@ export function Carousel(props: Props) {
         contentOffset={firstOffset}
         scrollEventThrottle={16}
         onScroll={follow}
-        // A window of another width has moved the pages.
+        // When the window's width changes, the offset of each page changes too.
         onContentSizeChange={() => scrollTo(place, false)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
         {...touchTracker.touchHandlers}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
-          // A page beside the one in front can be reached, and comes to the front then. Its copies can't.
+          // Screen readers and the Tab key reach each page only once: the current page, and the middle copy of the others.
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
           <View key={page} {...getInertProps(page !== place && page !== inMiddle(page))} style={{ width, height }}>
             {drawn.has(page) && renderPage(page % count)}
@@ -124,19 +126,19 @@ export function Carousel(props: Props) {
   );
 }
 
-/** Around a page as wide as the window the frame of the focus has no room: `public/index.html` draws it within. */
+/** A full-width page has no room for a focus outline around it. `public/index.html` draws the outline inside. */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 
 const createBarsRenderer = (count: number) => (active: number) => (
   <View style={styles.bars}>
     {Array.from({ length: count }, (_bar, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: a bar is identified by its index.
       <View key={index} style={[styles.bar, index === active && styles.active]} />
     ))}
   </View>
 );
 
-/** Not every platform tells when scrolling has ended. */
+/** Calls `settle` when scrolling has stopped at a whole page, because not all platforms report the end of scrolling. */
 function useOnSettled(settle: (place: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

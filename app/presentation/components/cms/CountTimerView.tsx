@@ -6,7 +6,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { COLON, splitIntoHoursMinutesSeconds, useTimeLeft } from "./useTimeLeft";
 
 type Props = {
-  /** Seconds. */
+  /** In seconds. */
   timeLeft: number;
   onEnd?: () => void;
   color?: string;
@@ -14,7 +14,7 @@ type Props = {
   weight?: TextStyle["fontWeight"];
 };
 
-/** The time left as plain digits, to stand in a line of text. */
+/** The remaining time as plain text, such as 01:09:59. */
 export const CountTimerView = memo(function CountTimerView(props: Props) {
   const { timeLeft, onEnd, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
   const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
@@ -22,7 +22,7 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
   return (
     <View accessible accessibilityRole="timer" accessibilityLabel={clock.join(COLON)} style={styles.row}>
       {clock.map((digits, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change their order.
         <Fragment key={index}>
           {index > 0 && <TextPrimary {...type}>{COLON}</TextPrimary>}
           <View style={[styles.box, { minWidth: size * 1.7 }]}>
@@ -38,6 +38,6 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  // As wide as any two digits, so that the line stays where it is.
+  // All digits get the same width, otherwise the text would move every second.
   box: { alignItems: "center" },
 });

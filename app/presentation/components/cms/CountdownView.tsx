@@ -10,14 +10,14 @@ import { COLON, splitIntoHoursMinutesSeconds, useTimeLeft } from "./useTimeLeft"
 type Props = {
   title?: string;
   subTitle?: string;
-  /** Seconds. */
+  /** In seconds. */
   timeLeft: number;
   onEnd?: () => void;
 };
 
-/** The time left of a sale, in red boxes. */
+/** The remaining time of a flash sale, in red boxes. */
 export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
-  // The row's button lies beside it.
+  // Leaves room for the button of the row.
   const maxWidth = useWindowWidth() - 2 * LargeXX - ROUNDED_BUTTON_MIN_WIDTH - Tiny;
   const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
   return (
@@ -36,7 +36,7 @@ export const CountdownView = memo(function CountdownView({ title, subTitle, time
         {subTitle ? <TextPrimary style={styles.subTitle}>{subTitle}</TextPrimary> : null}
         <View style={styles.clock}>
           {clock.map((digits, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+            // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change their order.
             <Fragment key={index}>
               {index > 0 && (
                 <TextPrimary fontWeight="600" style={styles.colon}>

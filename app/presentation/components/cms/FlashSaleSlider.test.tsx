@@ -11,7 +11,7 @@ const slide = { type: "slide", slide: { media: "/media/banner/flash.png" } };
 const getChildren = (part?: TestInstance) => (part?.children ?? []) as TestInstance[];
 const getFlatStyle = (part?: TestInstance): ViewStyle => StyleSheet.flatten([part?.props.style]);
 
-/** Lays out what a row holds, as a phone does. */
+/** Calculates the positions of the banners as a phone's layout does. */
 function layOut(row: TestInstance) {
   let end = 0;
   const places = getChildren(getChildren(row)[0]).map((part) => {
@@ -37,7 +37,7 @@ test.each([
   const row = screen.container.queryAll(({ type }) => type === "RCTScrollView")[0] as TestInstance;
   const { banners, length } = layOut(row);
 
-  // A phone rests at the end of a row too.
+  // A phone also stops at the end of the row.
   const stops: number[] = [...row.props.snapToOffsets, length - window].map((x) => Math.min(x, length - window));
   const whole = stops.map((x) => banners.filter(({ left, right }) => left >= x && right <= x + window));
   expect(whole).not.toContainEqual([]);

@@ -13,19 +13,19 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: RowLayout;
-  /** The first sight of a picture is reported even when its like was seen on another page. */
+  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
   onSaleEnd?: () => void;
 };
 
 const DEFAULT_LAYOUT: RowLayout = {};
 
-/** One row of a content page or block. */
+/** A row of a content page. */
 export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isFromPromo = false, onSaleEnd }: Props) {
   const recent = useAppSelector((state) => (layout.isRecentProducts ? selectRecentProducts(state) : undefined));
   const recentProducts = recent?.data?.recently_products;
   const window = useWindowWidth();
-  // The end of a sale has the row planned anew, without the sale.
+  // Changes when a sale ends, so that the row is built again without the sale.
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
     () => buildRowParts(row, layout, { window, now: Math.max(endedAt, Date.now()), recentProducts }),
@@ -49,7 +49,7 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
   );
 });
 
-/** Keeps the rows below in their place. Guests have no such products. */
+/** Reserves the space of the recently viewed products, which only members have. */
 const RecentProductsPlaceholder = () => (useSignedIn() ? <ProductStripPlaceholder /> : null);
 
 const styles = StyleSheet.create({

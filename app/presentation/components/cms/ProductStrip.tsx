@@ -11,17 +11,16 @@ import { openTappedProduct } from "./rowTaps";
 type Props = {
   tiles: readonly PageNode[];
   isFromPromo: boolean;
-  /** The strip has arrows, which lead past so many cards. */
+  /** If set, the strip has arrows, which scroll past this number of cards. */
   cardCountForArrows?: number;
 };
 
-/** Cards that a strip shows before it is moved. */
+/** The number of cards that are visible without scrolling. */
 const VISIBLE_CARDS = 3;
 const INSET = 24;
-/** From one card to the next. */
+/** The distance from one card to the next. */
 const CARD_STEP = 165;
 
-/** Product cards to swipe through. */
 export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) {
   const list = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
@@ -43,7 +42,7 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
       <MyFlatList
         inputRef={list}
         horizontal
-        // Where a node lacks its product, an empty one stands in its place.
+        // A node without a product contains an empty product record.
         data={tiles.filter(
           ({ type, product }) => type === "image" || (type === "product" && (product?.id || product?.sku)),
         )}

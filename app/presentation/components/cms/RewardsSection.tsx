@@ -17,11 +17,11 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BarCodeModal } from "../member/BarCodeModal";
 
-/** The member's tier and points on a content page, with the card for the cashier at hand. */
+/** Shows the member's tier and points on a content page, and opens the barcode for the cashier. */
 export function RewardsSection() {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  // Until the profile has come nobody knows the tier.
+  // The tier is unknown until the profile has been loaded.
   if (!customer) return <View aria-busy style={[styles.strip, styles.waiting]} />;
 
   const { isDiamond, cardNumber, points, remainingSpend } = getMembership(customer.custom_attributes);
@@ -124,8 +124,8 @@ const styles = StyleSheet.create({
   title: { flexDirection: "row", alignItems: "center", gap: 2 },
   divider: { width: 1, height: 32, backgroundColor: appColor.Hex.HexD4D5D9 },
   code: { marginLeft: "auto" },
-  // The band at the lower end of the picture.
+  // The text lies on a strip at the lower edge of the background image.
   next: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
-  // Narrow phones need two lines.
+  // On narrow phones the text needs two lines.
   nextText: { lineHeight: 13 },
 });

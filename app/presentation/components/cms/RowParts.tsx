@@ -20,14 +20,14 @@ import { TabSlider } from "./TabSlider";
 
 type Props = {
   row: PageNode;
-  /** The first sight of a picture is reported even when its like was seen on another page. */
+  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo: boolean;
   onSaleEnd: () => void;
 };
 
-/** Draws what was planned for a row. */
+/** Renders the parts that `buildNodeParts` has created for a row. */
 export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[] }) =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the row.
+  // biome-ignore lint/suspicious/noArrayIndexKey: a part is identified by its index.
   parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
 
 function RowPartView({ part, ...props }: Props & { part: RowPart }) {
@@ -50,7 +50,7 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
     case "button": {
       const { node, position, isFramed } = part;
       const title = node.button?.text ?? "";
-      // What leads to all of a row joins the row.
+      // The "see all" button belongs to the row above, so there is no space between them.
       const above = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
       const style = [position !== "overRow" && styles.ownLine, above, styles[position]];
       const heading = row.children?.find((child) => child.heading)?.heading?.text;
@@ -95,17 +95,17 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
   }
 }
 
-/** Guests see the picture that stands in this place. */
+/** Guests see an image instead, if the editors have added one. */
 const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
   useSignedIn() ? <RewardsSection /> : guestContent;
 
-/** Where headings and products begin. */
+/** The side margin of headings and products. */
 const INSET = 24;
 
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  // Beside a heading, which leaves it this much.
+  // The button lies next to a heading, which leaves this width free.
   overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },

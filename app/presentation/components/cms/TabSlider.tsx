@@ -11,11 +11,11 @@ type Props = { node: PageNode };
 
 const getTabName = ({ slide }: PageNode) => slide?.banner_id ?? "";
 
-/** A slider whose tiles are sorted into tabs. */
+/** Groups the tiles of a slider into tabs by their `banner_id`. */
 export const TabSlider = memo(function TabSlider({ node }: Props) {
   const [chosen, choose] = useState<string>();
   const tabs = useMemo(() => [...new Set(node.children?.map(getTabName))], [node]);
-  // New content may lack the tab that was open.
+  // The chosen tab can be missing after the content has changed.
   const shown = tabs.find((tab) => tab === chosen) ?? tabs[0];
   const slider = useMemo(
     () => ({ ...node, children: node.children?.filter((slide) => getTabName(slide) === shown) }),
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   slider: { width: "100%" },
   bar: { flexGrow: 0, marginTop: Small, marginHorizontal: Large },
   tabs: { flexGrow: 1, justifyContent: "center" },
-  // Its upper part is there for the finger.
+  // The top padding enlarges the area that can be tapped.
   tab: { marginRight: Small, paddingTop: Medium, paddingHorizontal: Small, backgroundColor: appColor.White },
   chosen: { borderBottomWidth: 3, borderBottomColor: appColor.Black },
 });

@@ -2,7 +2,7 @@ import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
 
 export type Size = { width: number; height: number };
 
-/** One thing to draw. Everything that depends on the time or on the nodes before it has been decided. */
+/** An element that `RowParts` renders. All decisions that depend on the time or on other nodes are already made. */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
   | { kind: "html"; html: string; width: number; isDynamicBlock: boolean }
@@ -20,15 +20,15 @@ export type RowPart =
 
 type HeadingOptions = Pick<CMSItemOptions, "heading_size" | "align">;
 
-/** Over the upper end of its row, or on a line of its own. */
+/** "overRow" is the top right corner of the row. The other positions are on a separate line. */
 export type ButtonPosition = "overRow" | "left" | "center" | "right";
 
-/** How a kind of page draws those nodes that look different on each. */
+/** Builds the nodes that differ between content pages and promotion pages. */
 export type RowPartBuilders = {
-  /** The width of the page. */
+  /** The width of the window. */
   window: number;
   isDynamicBlock?: boolean;
-  /** A column that stands alone takes the room of one of so many. */
+  /** With 2, a single column takes only half of the width. */
   minColumns: 1 | 2;
   heading: (node: PageNode) => RowPart[];
   image: (node: PageNode, columns: number, columnWidth: number) => RowPart[];
@@ -42,13 +42,12 @@ const MARGIN = 14;
 
 export const getColumnWidth = (window: number, columns: number) => (window - (columns + 1) * MARGIN) / columns;
 
-/** The nodes of a row that are drawn: a recommendation ends it. */
+/** Returns the visible nodes of a row. Nodes after a recommendation aren't shown. */
 export function getListChidren({ children = [] }: PageNode): PageNode[] {
   const end = children.findIndex(({ text }) => text?.children?.[0]?.type === "recommendation");
   return end < 0 ? children : children.slice(0, end + 1);
 }
 
-/** Turns the nodes of a row into what is drawn, in their order. */
 export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPart[] {
   const { window, isDynamicBlock = false, minColumns } = builders;
   const buildAll = (nodes: readonly PageNode[] = [], columns?: number) =>

@@ -6,7 +6,7 @@ import type { RowLayout } from "./buildRowParts";
 import { generateItemPosition } from "./generateItemPosition";
 import { youTubeGetID } from "./youTubeGetID";
 
-/** What a page shows one below the other. */
+/** A section of a content page. */
 export type PagePart =
   | { kind: "banner"; node: PageNode; layout: BannerLayout }
   | { kind: "video"; id: string }
@@ -21,7 +21,7 @@ export function buildVideoPart({ video }: PageNode): PagePart | undefined {
   return id ? { kind: "video", id } : undefined;
 }
 
-/** The first places of a page have a meaning of their own: a notice, the main banner, the products seen last. */
+/** The first three rows can be a notice, the main banner and the recently viewed products, in this order. */
 function buildPagePart(row: PageNode, index: number): PagePart | undefined {
   const first = row.children?.[0];
   if (!first) return undefined;

@@ -3,7 +3,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
-/** Some blocks hold a list in the place of a row. */
+/** The back end sends some blocks as an array instead of a row. */
 const isList = (row: PageNode | PageNode[]): row is PageNode[] => Array.isArray(row);
 
 function buildPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
@@ -18,6 +18,5 @@ function buildPagePart(row: PageNode | PageNode[], index: number): PagePart | un
   return { kind: "promoRow", row };
 }
 
-/** What a page of promotions shows one below the other. */
 export const buildPromoPageParts = (rows: readonly PageNode[] = []): PagePart[] =>
   generateItemPosition(rows).flatMap((row, index) => buildPagePart(row, index) ?? []);

@@ -6,13 +6,13 @@ import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 import { buildNodeParts, getColumnWidth, type RowPart } from "./buildNodeParts";
 
-/** What the place of a row on its page, or its first picture, says about the whole row. */
+/** Settings that depend on the position of the row on its page, and on its first image. */
 export type RowLayout = {
-  /** Full width, with flat pictures and texts on black. */
+  /** Uses the full width, with low images and texts on black. */
   isDynamicBlock?: boolean;
-  /** The heading opens the products that the shopper saw last. */
+  /** Shows the recently viewed products below the heading. */
   isRecentProducts?: boolean;
-  /** Layout of the pictures, such as "PromoBanner". */
+  /** The layout of the images, such as "PromoBanner". */
   imageId?: string;
 };
 
@@ -21,10 +21,10 @@ type RowContext = { window: number; now: number; recentProducts?: readonly Produ
 const WIDE_IMAGES = ["PromoBanner", "LandingBanner", "Reward"];
 const HEADING = { heading_size: "h4", align: "left" };
 
-/** The caption below a picture takes this much of a column. */
+/** The height of the caption below an image. */
 const CAPTION_SHARE = 64;
 
-/** What a row of the home page, or of a page in its place, shows at this moment. */
+/** Builds a row of a content page as it looks at the time `now`. */
 export function buildRowParts(
   row: PageNode,
   layout: RowLayout,
@@ -55,7 +55,7 @@ export function buildRowParts(
     image(node, columns, columnWidth) {
       const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
       const isColumn = columns !== 1;
-      // Pictures of three columns have the shape of those in two.
+      // Images have the same aspect ratio in three columns as in two.
       const columnHeight = ((window / 1.5 - CAPTION_SHARE) * columnWidth) / getColumnWidth(window, 2);
       const height = isColumn ? columnHeight : (300 * columnWidth) / 654;
       const size = { width: isFullWidth ? window : columnWidth, height };
@@ -73,7 +73,7 @@ export function buildRowParts(
 
     products: ({ children = [] }) => [{ kind: "products", tiles: children }],
 
-    /** The slider after a countdown belongs to the sale, also while the sale is not on. */
+    /** The slider after a countdown belongs to the flash sale, even if the sale isn't running. */
     countdown({ countdown }) {
       isFlashSale = true;
       const start = parseJakartaTime(countdown?.start_time ?? "");

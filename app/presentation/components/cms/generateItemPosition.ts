@@ -4,7 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
 const withPosition = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });
 
-/** Numbers the promotion pictures of a page as reports count them: columns for themselves, all others in one sequence. */
+/** Numbers the promotion images for analytics. Images in columns are counted separately from all others. */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   let columns = 0;
   let promotions = 0;

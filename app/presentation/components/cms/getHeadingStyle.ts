@@ -18,7 +18,7 @@ const { left, right, center } = StyleSheet.create({
   center: { textAlign: "center" },
 });
 
-/** Headings and captions of content rows. */
+/** For headings and image captions of content pages. */
 export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
   return [SIZES.get(heading_size) ?? OTHER, { left, right }[align ?? ""] ?? center];
 }

@@ -6,12 +6,12 @@ function serializeOnce(part: object): string {
   return text;
 }
 
-/** What shows of a countdown depends on the moment at which its page came. */
+/** A countdown depends on the time at which its page was loaded, so it can't be reused. */
 const hasCountdown = (text: string) => text.includes('"type":"countdown"');
 
 /**
- * Takes the earlier ones of parts that say the same. The back end sends the whole page again for a change of one row, and
- * only what is another object is drawn anew.
+ * Replaces parts that haven't changed by the previous objects, so that React doesn't render them again. The back end
+ * always sends the whole page, even if only one row has changed.
  */
 export const reuseUnchangedParts = <Part extends object>(earlier: readonly Part[], parts: readonly Part[]): Part[] =>
   parts.map((part, index) => {

@@ -1,4 +1,4 @@
-// What the tiles of a slider look like. The shop's editors choose one look for the whole slider.
+// The designs of slider tiles. The shop's editors choose one design (`bannerType`) for the whole slider.
 
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
@@ -14,7 +14,7 @@ type SlideProps = {
   slide: CMSItemSlide;
   options: CMSItemOptions;
   width: number;
-  /** For looks without one of their own. */
+  /** Only used by designs that don't define their own height. */
   height: number;
   isFlashSale: boolean;
 };
@@ -88,7 +88,7 @@ const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; wid
   [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
   [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsWidth }],
   [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsWidth }],
-  // As wide as its text.
+  // The width depends on the text.
   [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
   [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],
 ]);
@@ -96,13 +96,13 @@ const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; wid
 export const getSlideComponent = (sliderType?: string): SlideComponent =>
   SLIDE_TYPES.get(sliderType)?.component ?? PlainSlide;
 
-/** Undefined when each tile has a width of its own. */
+/** Returns `undefined` if the tiles have different widths. */
 export function getSlideWidth(sliderType: string | undefined, width: number, window: number): number | undefined {
   const known = SLIDE_TYPES.get(sliderType);
   return known ? known.width?.(window) : width;
 }
 
-// Captions are set smaller here than in the rows of a page.
+// Unlike in `getHeadingStyle`, "h6" is bold, and captions without a size are smaller.
 const CAPTION_STYLES = new Map<string | undefined, TextStyle>([
   ["h1", { fontSize: 24, fontWeight: "600" }],
   ["h2", { fontSize: 18, fontWeight: "600" }],

@@ -6,9 +6,9 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
 /**
- * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor below
- * another page, nor where the system asks for less motion. The scroll view takes the `touchHandlers`, and `markMoved` is called
- * whenever it scrolls.
+ * Advances a slider `delay` milliseconds after its last movement. Pauses while the shopper touches or focuses the
+ * slider, while another screen covers it, and if the system is set to reduced motion. The scroll view needs the
+ * `touchHandlers`, and has to call `markMoved` on each scroll event.
  */
 export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
   const [touchTracker] = useState(createTouchTracker);
@@ -49,7 +49,7 @@ function createTouchTracker() {
   return {
     markMoved,
     getStillTime: () => (isDown ? 0 : Date.now() - movedAt),
-    // Once a phone scrolls, it takes the touch from the view and tells of a drag instead.
+    // When scrolling starts, phones cancel the touch and report a drag instead.
     touchHandlers: {
       onTouchStart: hold,
       onTouchEnd: release,

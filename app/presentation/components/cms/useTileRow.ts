@@ -11,11 +11,11 @@ export type SliderProps = {
 };
 
 type Options = {
-  /** From one tile to the next; tiles that differ in width have none. */
+  /** The distance from one tile to the next. Missing if the tiles have different widths. */
   step?: number;
-  /** Where the row rests instead, when something stands before its first tile. */
+  /** The offsets at which the row stops. Needed if there is something before the first tile. */
   snapOffsets?: readonly number[];
-  /** Empty space behind the last tile. */
+  /** The empty space after the last tile. */
   endInset?: number;
   advancesAutomatically: boolean;
 };
@@ -23,7 +23,7 @@ type Options = {
 const ADVANCE_MS = 3000;
 const DEFAULT_STEP = 86;
 
-/** A row of tiles that comes to rest with a whole tile in front, and where asked moves on by itself. */
+/** A row of tiles that always stops at the start of a tile, and can advance automatically. */
 export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatically }: Options) {
   const list = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
@@ -32,7 +32,6 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
   const [isAtEnd, setAtEnd] = useState(false);
 
   const scrollTo = (x: number) => list.current?.scrollTo({ x: Math.max(0, x), animated: true });
-  /** One tile on, or back. */
   const scrollByTile = (direction: 1 | -1) => {
     const x = offset.current;
     if (!snapOffsets) scrollTo(x + direction * (step ?? DEFAULT_STEP));
@@ -53,7 +52,7 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
     setAtEnd(contentSize.width - endInset - contentOffset.x <= layoutMeasurement.width + 1);
   };
 
-  // In the browser "pages" are the tiles themselves, on a phone they are as wide as the row.
+  // In the browser, `pagingEnabled` stops at each tile. On phones, it would only stop at multiples of the row's width.
   const snapping =
     Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step, snapToOffsets: snapOffsets };
   return {

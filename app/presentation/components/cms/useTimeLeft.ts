@@ -2,9 +2,9 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
- * Counts the seconds down, as long as its page is in front. `onEnd` hears of the end when the last second is over: the
- * back end rounds what is left, and who asks it sooner may be told of the old sale once more. Of an end that nobody could
- * see it hears on return.
+ * Counts the seconds down while the screen is in front. Calls `onEnd` one second late, because the back end rounds the
+ * remaining time and could otherwise return the old sale again. If the sale ends while another screen covers this one,
+ * `onEnd` is called when the shopper comes back.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);
@@ -17,12 +17,12 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
     endsAt.current = timeLeft > 0 ? Date.now() + timeLeft * 1000 : undefined;
   }, [timeLeft]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another end is another count.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `timeLeft` sets another end time.
   useEffect(() => {
     const { current: endTime } = endsAt;
     if (!isInFront || endTime === undefined) return;
     const count = () => {
-      // A phone stops its timers while the shop is in the background.
+      // Uses the clock, because phones pause timers while the application is in the background.
       const left = Math.round((endTime - Date.now()) / 1000);
       setShown(left);
       if (left >= 0) return;
@@ -38,10 +38,9 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   return Math.max(0, shown);
 }
 
-/** Between hours, minutes and seconds. */
 export const COLON = ":";
 
-/** Such as ["01", "09", "59"]: hours, minutes and seconds. */
+/** Returns ["01", "09", "59"], for example. */
 export function splitIntoHoursMinutesSeconds(seconds: number): string[] {
   const whole = Math.floor(seconds);
   return [whole / 3600, (whole / 60) % 60, whole % 60].map((part) => String(Math.floor(part)).padStart(2, "0"));
