@@ -25,6 +25,7 @@ type Props = {
   whRatio?: number;
 };
 
+const CATEGORY_BANNER_RATIO = 345 / 750;
 const NO_SLIDES: PageNode[] = [];
 
 const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
@@ -32,7 +33,8 @@ const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.even
 /** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
 export const BannerSlider = memo(function BannerSlider({ node, layout = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const height = useWindowWidth() * (whRatio ?? (layout === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
+  const layoutRatio = layout === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;
+  const height = useWindowWidth() * (whRatio ?? layoutRatio);
   const isPromo = layout === "promo";
   const [isVisible, setVisible] = useState(false);
   const view = useOnVisibilityChange(setVisible);
@@ -40,17 +42,24 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
   const isSignedIn = useSignedIn();
 
   // Reports the banners again when the shopper comes back to the screen.
-  useFocusEffect(useCallback(() => () => slides.map(getImpressionKey).forEach(clearImpression), [slides]));
+  const clearImpressionsOnBlur = useCallback(
+    () => () => {
+      for (const banner of slides) clearImpression(getImpressionKey(banner));
+    },
+    [slides],
+  );
+  useFocusEffect(clearImpressionsOnBlur);
 
-  const reportSight = (index: number) => {
-    const node = slides[index];
-    if (isVisible && node?.slide && recordFirstImpression(getImpressionKey(node))) sendViewPromotion(node.slide, node);
+  const reportImpression = (index: number) => {
+    const banner = slides[index];
+    if (!isVisible || !banner?.slide) return;
+    if (recordFirstImpression(getImpressionKey(banner))) sendViewPromotion(banner.slide, banner);
   };
 
-  const open = (node: PageNode) => {
-    if (!node.slide) return;
-    sendSelectPromotion(node.slide, node);
-    openBanner(node.slide);
+  const handlePress = (banner: PageNode) => {
+    if (!banner.slide) return;
+    sendSelectPromotion(banner.slide, banner);
+    openBanner(banner.slide);
   };
 
   return (
@@ -60,19 +69,19 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
         count={slides.length}
         height={height}
         isVisible={isVisible}
-        onSettle={reportSight}
+        onSettle={reportImpression}
         hasArrows={isPromo}
         renderIndicator={isPromo ? createDotsRenderer(slides.length) : undefined}
         renderPage={(index) => {
-          const node = slides[index] ?? {};
-          const caption = isPromo ? node.slide?.children?.[0]?.button?.text : undefined;
+          const banner = slides[index] ?? {};
+          const caption = isPromo ? banner.slide?.children?.[0]?.button?.text : undefined;
           return (
             <Touchable
-              accessibilityLabel={caption || node.slide?.link_title || node.slide?.event_label}
+              accessibilityLabel={caption || banner.slide?.link_title || banner.slide?.event_label}
               pressedOpacity={0.75}
-              onPress={() => open(node)}
+              onPress={() => handlePress(banner)}
             >
-              <ImageRenderer source={node.slide?.media} style={{ width: "100%", height }} priority="high" />
+              <ImageRenderer source={banner.slide?.media} style={{ width: "100%", height }} priority="high" />
               {caption ? <TextPrimary style={styles.caption}>{caption}</TextPrimary> : null}
             </Touchable>
           );

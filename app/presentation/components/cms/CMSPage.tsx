@@ -58,10 +58,10 @@ export const CMSPage = memo(function CMSPage(props: Props) {
 const INITIAL_PART_COUNT = 4;
 
 function usePageParts(rows: PageNode[] | undefined, buildParts: typeof buildPageParts) {
-  const shown = useRef<PagePart[]>([]);
-  const parts = useMemo(() => reuseUnchangedParts(shown.current, buildParts(rows)), [rows, buildParts]);
+  const previousParts = useRef<PagePart[]>([]);
+  const parts = useMemo(() => reuseUnchangedParts(previousParts.current, buildParts(rows)), [rows, buildParts]);
   useEffect(() => {
-    shown.current = parts;
+    previousParts.current = parts;
   }, [parts]);
   return parts;
 }
@@ -78,9 +78,9 @@ const PagePartView = memo(function PagePartView({
   return <HomeRow row={part.row} layout={part.layout} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;
 });
 
-function PageVideo({ id, isPlayed = false }: { id: string; isPlayed?: boolean }) {
+function PageVideo({ id, isPlayed: playsOnScreen = false }: { id: string; isPlayed?: boolean }) {
   const isInFront = useIsFocused();
-  return <VideoView id={id} isPlaying={isPlayed && isInFront} style={styles.video} />;
+  return <VideoView id={id} isPlaying={playsOnScreen && isInFront} style={styles.video} />;
 }
 
 const styles = StyleSheet.create({

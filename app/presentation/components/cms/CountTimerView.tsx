@@ -17,16 +17,16 @@ type Props = {
 /** The remaining time as plain text, such as 01:09:59. */
 export const CountTimerView = memo(function CountTimerView(props: Props) {
   const { timeLeft, onEnd, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
-  const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
-  const type = { color, fontSize: size, fontWeight: weight };
+  const timeParts = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
+  const textProps = { color, fontSize: size, fontWeight: weight };
   return (
-    <View accessible accessibilityRole="timer" accessibilityLabel={clock.join(COLON)} style={styles.row}>
-      {clock.map((digits, index) => (
+    <View accessible accessibilityRole="timer" accessibilityLabel={timeParts.join(COLON)} style={styles.row}>
+      {timeParts.map((digits, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change their order.
         <Fragment key={index}>
-          {index > 0 && <TextPrimary {...type}>{COLON}</TextPrimary>}
+          {index > 0 && <TextPrimary {...textProps}>{COLON}</TextPrimary>}
           <View style={[styles.box, { minWidth: size * 1.7 }]}>
-            <TextPrimary {...type} textAlign="center">
+            <TextPrimary {...textProps} textAlign="center">
               {digits}
             </TextPrimary>
           </View>

@@ -22,8 +22,10 @@ const DEFAULT_LAYOUT: RowLayout = {};
 
 /** A row of a content page. */
 export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isFromPromo = false, onSaleEnd }: Props) {
-  const recent = useAppSelector((state) => (layout.isRecentProducts ? selectRecentProducts(state) : undefined));
-  const recentProducts = recent?.data?.recently_products;
+  const recentProductsState = useAppSelector((state) =>
+    layout.isRecentProducts ? selectRecentProducts(state) : undefined,
+  );
+  const recentProducts = recentProductsState?.data?.recently_products;
   const window = useWindowWidth();
   // Changes when a sale ends, so that the row is built again without the sale.
   const [endedAt, setEndedAt] = useState(0);
@@ -35,12 +37,15 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
     setEndedAt(Date.now());
     onSaleEnd?.();
   }, [onSaleEnd]);
-  if (parts.length === 0) return recent?.isFetching && !recent.data ? <RecentProductsPlaceholder /> : null;
+  if (parts.length === 0) {
+    const isLoading = recentProductsState?.isFetching && !recentProductsState.data;
+    return isLoading ? <RecentProductsPlaceholder /> : null;
+  }
   return (
     <View
       style={[
         styles.row,
-        layout.isDynamicBlock && styles.joined,
+        layout.isDynamicBlock && styles.withoutMargin,
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
@@ -54,5 +59,5 @@ const RecentProductsPlaceholder = () => (useSignedIn() ? <ProductStripPlaceholde
 
 const styles = StyleSheet.create({
   row: { alignItems: "center", marginBottom: 16 },
-  joined: { marginBottom: 0 },
+  withoutMargin: { marginBottom: 0 },
 });

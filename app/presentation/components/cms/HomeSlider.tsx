@@ -33,13 +33,13 @@ export const HomeSlider = memo(function HomeSlider(props: Props) {
 
 function TileSlider({ node, width, height }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
-  const ownWidth = getSlideWidth(banner_list, width, useWindowWidth());
-  const step = ownWidth && ownWidth + appDimension.Spacing.Large;
+  const tileWidth = getSlideWidth(banner_list, width, useWindowWidth());
+  const step = tileWidth && tileWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (
     <View ref={row.visibilityRef} style={styles.row}>
       <ScrollView {...row.scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
-        {renderSlideTiles(node.children, { width: ownWidth ?? width, height, sliderType: banner_list })}
+        {renderSlideTiles(node.children, { width: tileWidth ?? width, height, sliderType: banner_list })}
       </ScrollView>
     </View>
   );

@@ -47,23 +47,8 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
       return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImageLink(node, row)} />;
     case "rewards":
       return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
-    case "button": {
-      const { node, position, isFramed } = part;
-      const title = node.button?.text ?? "";
-      // The "see all" button belongs to the row above, so there is no space between them.
-      const above = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
-      const style = [position !== "overRow" && styles.ownLine, above, styles[position]];
-      const heading = row.children?.find((child) => child.heading)?.heading?.text;
-      return (
-        <RoundedButton
-          title={title}
-          subject={Utilities.unEntity(heading)}
-          isFramed={isFramed}
-          style={style}
-          onPress={() => openButtonLink(node, row)}
-        />
-      );
-    }
+    case "button":
+      return <RowButton part={part} row={row} />;
     case "products":
       return <ProductStrip tiles={part.tiles} cardCountForArrows={part.cardCountForArrows} isFromPromo={isFromPromo} />;
     case "recommendation":
@@ -93,6 +78,23 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
         </View>
       );
   }
+}
+
+function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; row: PageNode }) {
+  const { node, position, isFramed } = part;
+  const title = node.button?.text ?? "";
+  const heading = row.children?.find((child) => child.heading)?.heading?.text;
+  // The "see all" button belongs to the row above, so there is no space between them.
+  const spaceAbove = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
+  return (
+    <RoundedButton
+      title={title}
+      subject={Utilities.unEntity(heading)}
+      isFramed={isFramed}
+      style={[position !== "overRow" && styles.ownLine, spaceAbove, styles[position]]}
+      onPress={() => openButtonLink(node, row)}
+    />
+  );
 }
 
 /** Guests see an image instead, if the editors have added one. */

@@ -21,10 +21,10 @@ type Props = {
 };
 
 /** This is a function and not a component, because browsers only snap to direct children of the scroll view. */
-export const renderSlideTiles = (slides: readonly PageNode[] = [], look: Omit<Props, "item">) =>
+export const renderSlideTiles = (slides: readonly PageNode[] = [], tileProps: Omit<Props, "item">) =>
   slides.map((slide, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a tile is identified by its index.
-    <ItemView key={index} item={slide} {...look} />
+    <ItemView key={index} item={slide} {...tileProps} />
   ));
 
 /** The impressions of these slider types are reported only once, even in a flash sale. */

@@ -33,9 +33,9 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   );
   const isIdle = useIsIdle();
   const page = useMemo(() => wrapInHtmlPage(html), [html]);
-  const place = isDynamicBlock ? [styles.strip, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
+  const boxStyle = isDynamicBlock ? [styles.fullWidth, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
   return (
-    <View style={[place, { minHeight }]}>
+    <View style={[boxStyle, { minHeight }]}>
       {isIdle && (
         <HtmlView
           html={page}
@@ -65,5 +65,5 @@ function openLink(url: string) {
 
 const styles = StyleSheet.create({
   inset: { marginHorizontal: MARGIN, marginBottom: 10 },
-  strip: { backgroundColor: appColor.Black },
+  fullWidth: { backgroundColor: appColor.Black },
 });

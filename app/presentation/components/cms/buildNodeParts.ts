@@ -44,8 +44,8 @@ export const getColumnWidth = (window: number, columns: number) => (window - (co
 
 /** Returns the visible nodes of a row. Nodes after a recommendation aren't shown. */
 export function getListChidren({ children = [] }: PageNode): PageNode[] {
-  const end = children.findIndex(({ text }) => text?.children?.[0]?.type === "recommendation");
-  return end < 0 ? children : children.slice(0, end + 1);
+  const recommendationIndex = children.findIndex(({ text }) => text?.children?.[0]?.type === "recommendation");
+  return recommendationIndex < 0 ? children : children.slice(0, recommendationIndex + 1);
 }
 
 export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPart[] {
@@ -69,14 +69,15 @@ export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPar
         return [...builders.products(node), ...buttons.flatMap((button) => builders.button(button, true))];
       }
       case "column": {
-        const count = Math.max(minColumns, columns);
-        const width = count === 1 ? window : getColumnWidth(window, count) + MARGIN;
-        return [{ kind: "stack", width, parts: buildAll(node.children, count) }];
+        const columnCount = Math.max(minColumns, columns);
+        const width = columnCount === 1 ? window : getColumnWidth(window, columnCount) + MARGIN;
+        return [{ kind: "stack", width, parts: buildAll(node.children, columnCount) }];
       }
       case "column-group":
       case "column-line": {
         const { children = [], options } = node;
-        return buildLinePart(buildAll(children, Math.max(minColumns, children.length)), options?.background_color);
+        const columnCount = Math.max(minColumns, children.length);
+        return buildLinePart(buildAll(children, columnCount), options?.background_color);
       }
       case "countdown":
         return builders.countdown(node);
@@ -88,11 +89,11 @@ export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPar
   }
 
   function buildTextParts({ text }: PageNode, width: number): RowPart[] {
-    const [first] = text?.children ?? [];
-    if (first?.type === "recommendation") {
-      return [{ kind: "recommendation", insiderId: Number(first.recommendation), klevuId: first.klevu_id }];
+    const [firstChild] = text?.children ?? [];
+    if (firstChild?.type === "recommendation") {
+      return [{ kind: "recommendation", insiderId: Number(firstChild.recommendation), klevuId: firstChild.klevu_id }];
     }
-    if (first) return buildLinePart(buildAll(text?.children));
+    if (firstChild) return buildLinePart(buildAll(text?.children));
     return text?.text ? [{ kind: "html", html: text.text, width, isDynamicBlock }] : [];
   }
 

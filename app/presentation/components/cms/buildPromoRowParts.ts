@@ -22,7 +22,7 @@ const withoutButtonType = (node: PageNode): PageNode => ({
 /** Builds a row of a promotion page. All countdowns show the end of the current flash sale. */
 export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window: number, sale?: RunningSale) {
   const { isDynamicBlock, whRatio } = layout;
-  let isOfSale = false;
+  let isAfterCountdown = false;
 
   return buildNodeParts(row, {
     window,
@@ -37,7 +37,8 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
     image(node, columns, columnWidth): RowPart[] {
       const isColumn = columns !== 1;
       const width = isColumn ? columnWidth : window;
-      const size = { width, height: whRatio ? window * whRatio : width * (isColumn ? 1.5 : 0.809) };
+      const defaultHeight = width * (isColumn ? 1.5 : 0.809);
+      const size = { width, height: whRatio ? window * whRatio : defaultHeight };
       return [{ kind: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
     },
 
@@ -52,18 +53,18 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
 
     products({ children = [], options }): RowPart[] {
       // Editors put the products after their heading, so the second node of the row contains the cards.
-      const cardCountForArrows =
-        options?.appearance === "carousel" ? (row.children?.[1]?.children?.length ?? 0) : undefined;
-      return [{ kind: "products", tiles: children, cardCountForArrows }];
+      const cardCount = row.children?.[1]?.children?.length ?? 0;
+      const hasArrows = options?.appearance === "carousel";
+      return [{ kind: "products", tiles: children, cardCountForArrows: hasArrows ? cardCount : undefined }];
     },
 
     countdown(): RowPart[] {
-      isOfSale = true;
+      isAfterCountdown = true;
       return sale ? [{ kind: "countdown", ...sale }] : [];
     },
 
     slider(node): RowPart[] {
-      if (!isOfSale) return [{ kind: "slider", node }];
+      if (!isAfterCountdown) return [{ kind: "slider", node }];
       return sale ? [{ kind: "flashSale", node, tile: { width: window / 3, height: window / 3 } }] : [];
     },
   });

@@ -22,7 +22,7 @@ const WIDE_IMAGES = ["PromoBanner", "LandingBanner", "Reward"];
 const HEADING = { heading_size: "h4", align: "left" };
 
 /** The height of the caption below an image. */
-const CAPTION_SHARE = 64;
+const CAPTION_HEIGHT = 64;
 
 /** Builds a row of a content page as it looks at the time `now`. */
 export function buildRowParts(
@@ -34,6 +34,14 @@ export function buildRowParts(
   const isBesideButton = row.children?.some(({ type }) => type === "button") ?? false;
   let isFlashSale = false;
   let isCountdownHidden = false;
+
+  function getImageHeight(isColumn: boolean, columnWidth: number): number {
+    if (isDynamicBlock || imageId === "Reward") return (49 * window) / 375;
+    if (imageId === "PromoBanner") return (227 * window) / 671;
+    if (!isColumn) return (300 * columnWidth) / 654;
+    // Images have the same aspect ratio in three columns as in two.
+    return ((window / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(window, 2);
+  }
 
   return buildNodeParts(row, {
     window,
@@ -55,12 +63,7 @@ export function buildRowParts(
     image(node, columns, columnWidth) {
       const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
       const isColumn = columns !== 1;
-      // Images have the same aspect ratio in three columns as in two.
-      const columnHeight = ((window / 1.5 - CAPTION_SHARE) * columnWidth) / getColumnWidth(window, 2);
-      const height = isColumn ? columnHeight : (300 * columnWidth) / 654;
-      const size = { width: isFullWidth ? window : columnWidth, height };
-      if (imageId === "PromoBanner") size.height = (227 * window) / 671;
-      if (isDynamicBlock || imageId === "Reward") size.height = (49 * window) / 375;
+      const size = { width: isFullWidth ? window : columnWidth, height: getImageHeight(isColumn, columnWidth) };
       const caption = Utilities.unEntity(node.image?.event_label);
       const image: RowPart = { kind: "image", node, size, caption, isFullWidth, isColumn };
       if (imageId !== "Reward") return [image];

@@ -10,7 +10,7 @@ const SIZES = new Map<string | undefined, TextStyle>([
   ["h6", { fontSize: 12, fontWeight: "400" }],
 ]);
 
-const OTHER: TextStyle = { fontSize: 14, fontWeight: "400" };
+const DEFAULT_STYLE: TextStyle = { fontSize: 14, fontWeight: "400" };
 
 const { left, right, center } = StyleSheet.create({
   left: { textAlign: "left" },
@@ -20,5 +20,5 @@ const { left, right, center } = StyleSheet.create({
 
 /** For headings and image captions of content pages. */
 export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
-  return [SIZES.get(heading_size) ?? OTHER, { left, right }[align ?? ""] ?? center];
+  return [SIZES.get(heading_size) ?? DEFAULT_STYLE, { left, right }[align ?? ""] ?? center];
 }

@@ -13,10 +13,14 @@ const hasCountdown = (text: string) => text.includes('"type":"countdown"');
  * Replaces parts that haven't changed by the previous objects, so that React doesn't render them again. The back end
  * always sends the whole page, even if only one row has changed.
  */
-export const reuseUnchangedParts = <Part extends object>(earlier: readonly Part[], parts: readonly Part[]): Part[] =>
+export const reuseUnchangedParts = <Part extends object>(
+  previousParts: readonly Part[],
+  parts: readonly Part[],
+): Part[] =>
   parts.map((part, index) => {
-    const before = earlier[index];
-    return before && serializeOnce(before) === serializeOnce(part) && !hasCountdown(serializeOnce(part))
-      ? before
-      : part;
+    const previous = previousParts[index];
+    if (!previous) return part;
+    const text = serializeOnce(part);
+    const canReuse = text === serializeOnce(previous) && !hasCountdown(text);
+    return canReuse ? previous : part;
   });

@@ -16,11 +16,13 @@ export function useOpenBanner() {
   return ({ link_type, link_type_value = "", link_title = "" }: CMSItemSlide) => {
     const catId = Number(link_type_value);
     // Editors enter a number for a category, and a name for a content page.
-    if (link_type === "page" && Number.isNaN(catId)) MainNavigator.openCMSPage(link_type_value);
-    else if (link_type === "category" || link_type === "page") {
-      openListing({ nameCategory: link_title, catId, isFromBanner: true });
-    } else if (link_type === "product") openProduct(link_type_value);
-    else redirectUrl(link_type_value);
+    const isContentPage = link_type === "page" && Number.isNaN(catId);
+    if (isContentPage) return MainNavigator.openCMSPage(link_type_value);
+    if (link_type === "category" || link_type === "page") {
+      return openListing({ nameCategory: link_title, catId, isFromBanner: true });
+    }
+    if (link_type === "product") return openProduct(link_type_value);
+    redirectUrl(link_type_value);
   };
 }
 

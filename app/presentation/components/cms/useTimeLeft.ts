@@ -8,12 +8,12 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);
-  const [shown, setShown] = useState(timeLeft);
+  const [secondsLeft, setSecondsLeft] = useState(timeLeft);
   const endsAt = useRef<number>(undefined);
-  const end = useEffectEvent(() => onEnd?.());
+  const callOnEnd = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
-    setShown(timeLeft);
+    setSecondsLeft(timeLeft);
     endsAt.current = timeLeft > 0 ? Date.now() + timeLeft * 1000 : undefined;
   }, [timeLeft]);
 
@@ -21,27 +21,29 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   useEffect(() => {
     const { current: endTime } = endsAt;
     if (!isInFront || endTime === undefined) return;
-    const count = () => {
+    const updateSecondsLeft = () => {
       // Uses the clock, because phones pause timers while the application is in the background.
-      const left = Math.round((endTime - Date.now()) / 1000);
-      setShown(left);
-      if (left >= 0) return;
+      const remainingSeconds = Math.round((endTime - Date.now()) / 1000);
+      setSecondsLeft(remainingSeconds);
+      if (remainingSeconds >= 0) return;
       endsAt.current = undefined;
       clearInterval(timer);
-      end();
+      callOnEnd();
     };
-    const timer = setInterval(count, 1000);
-    count();
+    const timer = setInterval(updateSecondsLeft, 1000);
+    updateSecondsLeft();
     return () => clearInterval(timer);
   }, [isInFront, timeLeft]);
 
-  return Math.max(0, shown);
+  return Math.max(0, secondsLeft);
 }
 
 export const COLON = ":";
 
 /** Returns ["01", "09", "59"], for example. */
 export function splitIntoHoursMinutesSeconds(seconds: number): string[] {
-  const whole = Math.floor(seconds);
-  return [whole / 3600, (whole / 60) % 60, whole % 60].map((part) => String(Math.floor(part)).padStart(2, "0"));
+  const wholeSeconds = Math.floor(seconds);
+  const wholeMinutes = Math.floor(wholeSeconds / 60);
+  const hours = Math.floor(wholeMinutes / 60);
+  return [hours, wholeMinutes % 60, wholeSeconds % 60].map((part) => String(part).padStart(2, "0"));
 }
