@@ -15,14 +15,14 @@ import { OutsideTapArea } from "./OutsideTapArea";
 type Props = {
   title: string;
   onClose: () => void;
-  /** The head of the sheet closes it in a way of its own: it has a cross instead of the bar. */
+  /** Called when the header is tapped. The sheet then has a cross instead of the drag handle. */
   onPressHeader?: () => void;
-  /** Only its cross closes it: a stray tap would cost what the shopper is doing there. */
+  /** Ignores taps next to the sheet, because the shopper would lose what they have entered. */
   ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };
 
-/** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
+/** A sheet at the lower edge of the screen. The sheet is open as long as it is rendered. */
 export function BottomSheet({ title, onClose, onPressHeader, ignoresOutsideTaps = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
   sheet: {
     width: "100%",
-    // The window of a phone that has been turned is lower than the lists in a sheet count on.
+    // Lists in a sheet can be higher than the window of a phone in landscape.
     maxHeight: "100%",
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,

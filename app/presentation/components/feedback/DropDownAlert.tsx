@@ -10,7 +10,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { TopLayerPortal } from "./TopLayerPortal";
 
-/** Long enough to read five lines. */
+/** Long enough to read five lines of text. */
 const DEFAULT_INTERVAL = 4000;
 
 const ICONS = {
@@ -22,7 +22,9 @@ const ICONS = {
 const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
-/** Shows alerts one after the other. One that already stands or waits is not repeated: many requests fail alike. */
+/**
+ * Shows alerts one after the other. Skips an alert that is already shown or queued, because requests often fail alike.
+ */
 export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const [queue, setQueue] = useState<DropDownMessage[]>([]);
   const { top } = useSafeAreaInsets();

@@ -4,14 +4,14 @@ import { getString } from "../../../theme/getString";
 
 type AlertType = "success" | "error" | "info";
 
-/** `interval`: how long the alert stays, in milliseconds; 0 leaves that to the view. */
+/** `interval` is how long the alert is visible, in milliseconds. 0 means the default of the view. */
 export type DropDownMessage = { type: AlertType; title: string; message: string; interval: number };
 
 export type DropDownView = { show(message: DropDownMessage): void; closeError(): void };
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
 
-/** The back end's answer to a guest's request for member data. It tells a shopper nothing. */
+/** The back end's error message if a guest requests member data. It doesn't help shoppers, so it isn't shown. */
 const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
 
 const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
@@ -25,7 +25,7 @@ const show =
 
 const showError = show("error");
 
-/** Alerts at the top of the window, from anywhere. The root container lends the view. */
+/** Shows alerts at the top of the window. The root container provides the view. */
 export const DropDownHolder = {
   setDropDown(view: DropDownView | null) {
     dropDown = view;
@@ -36,6 +36,8 @@ export const DropDownHolder = {
     if (message !== UNAUTHORIZED) showError(toShopperMessage(message), title, interval);
   },
   showInfoAlert: show("info"),
-  /** Who tries again has read what went wrong: it must stand neither over the success nor in the way of new words. */
+  /**
+   * Called when the shopper tries again. Otherwise the old error would cover the success, or delay the next message.
+   */
   closeError: () => dropDown?.closeError(),
 };

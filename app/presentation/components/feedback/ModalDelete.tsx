@@ -16,15 +16,15 @@ type Props = {
   confirmText?: string;
   cancelText?: string;
   onAction: () => void;
-  /** The action is under way, in a dialog that stays until it has worked. */
+  /** The action is in progress. Only for dialogs that stay open until the action has succeeded. */
   isBusy?: boolean;
-  /** Also run by a tap anywhere beside the buttons. The dialog closes only when the caller says so. */
+  /** Also called for taps next to the buttons. The caller has to close the dialog with `isVisible`. */
   onDismiss: () => void;
-  /** The address book has quieter buttons with fixed texts. */
+  /** Uses the less prominent buttons of the address book, with fixed texts. */
   addressBookListing?: boolean;
 };
 
-/** Asks before something is deleted or given up. */
+/** Asks the shopper to confirm that something will be deleted or cancelled. */
 export function ModalDelete(props: Props) {
   const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
@@ -49,7 +49,7 @@ export function ModalDelete(props: Props) {
           <View style={styles.buttons}>
             <DialogButton title={confirm} width={width} onPress={onAction} isBusy={isBusy} />
             <DialogButton
-              // What is under way can't be called off any more, only left to itself.
+              // An action in progress can't be cancelled. The shopper can only close the dialog.
               title={isBusy ? getString("tutup").toUpperCase() : cancel}
               width={width}
               onPress={onDismiss}
@@ -85,8 +85,8 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false 
 );
 
 /**
- * Of a capital, on average. Both buttons get the room that the longer text needs, and so stand side by side or one below the
- * other.
+ * Average width of a capital letter. Both buttons get the width of the longer text, so that they are either side by
+ * side or both on their own line.
  */
 const LETTER_WIDTH = 9.5;
 const PADDING = appDimension.Spacing.Medium;

@@ -20,25 +20,24 @@ export type Option = { key: string | number; label: string };
 type Props<Choice extends Option> = {
   isVisible: boolean;
   title: string;
-  /** Missing while they are on their way. */
+  /** `undefined` until the options are loaded. */
   options?: readonly Choice[];
-  /** Given when they could not be loaded. */
+  /** Only set if the options couldn't be loaded. */
   onRetry?: () => void;
   selectedKey?: Choice["key"];
-  /** Has been pressed, and the sheet waits for what the back end says about it. */
+  /** The tapped option, while the response of the back end is pending. */
   pendingKey?: Choice["key"];
-  /** Why the last choice came to nothing. */
+  /** The error message if the last choice has failed. */
   error?: string;
   onSelect: (option: Choice) => void;
   onDismiss: () => void;
 };
 
-/** More options than fit on the sheet can be searched. */
+/** Longer lists have a search field. */
 const MIN_OPTIONS_FOR_SEARCH = 12;
-/** So many leave most of a high sheet empty. */
+/** Lists up to this length are shown in a lower sheet. */
 const SHORT_LIST_LENGTH = 4;
 
-/** A sheet with a list of options. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
     <ModalLayer name={props.title} isOpen={isVisible} onClose={props.onDismiss}>
@@ -47,7 +46,7 @@ export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Pr
   );
 }
 
-/** Lives as long as the sheet is open, so that each opening starts with the whole list. */
+/** A separate component, so that the search text is cleared when the sheet closes. */
 function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const { title, options, onRetry, selectedKey, pendingKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");

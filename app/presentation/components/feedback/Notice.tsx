@@ -7,13 +7,13 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   text: string;
-  /** Keeps the shopper from paying. */
+  /** For problems that prevent the shopper from paying. */
   isError?: boolean;
   onRetry?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What to know about that which stands below it. */
+/** A hint about the content below it. */
 export const Notice = ({ text, isError, onRetry, style }: Props) => (
   <View style={[styles.notice, isError && styles.problem, style]}>
     <appImage.Icons.yellowInfoSVG stroke={isError ? appColor.Hex.HexE02020 : undefined} />

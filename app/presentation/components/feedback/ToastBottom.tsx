@@ -20,7 +20,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
   }));
 
   if (!shown) return null;
-  // It lies where the next page may have its button.
+  // Hides the toast first, because it could cover a button of the next screen.
   const takeStep = () => {
     show(null);
     shown.onPress?.();

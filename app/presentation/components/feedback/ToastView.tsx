@@ -10,7 +10,7 @@ import type { TopToastView } from "./Toast";
 import { TopLayerPortal } from "./TopLayerPortal";
 import { useToast } from "./useToast";
 
-/** Touches go through it: the shopper goes on while it shows. */
+/** Doesn't block taps, so the shopper can use everything below the message. */
 export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
   const [shown, show] = useToast<{ message: string; seconds: number }>();
   const { top } = useSafeAreaInsets();

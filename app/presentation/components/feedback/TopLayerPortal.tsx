@@ -3,7 +3,7 @@ import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement
 
 type RenderInLayer = (id: string, content: ReactNode) => void;
 
-/** Of each open layer. The uppermost is last. */
+/** The top layer is the last entry. */
 let openLayers: readonly RenderInLayer[] = [];
 const listeners = new Set<() => void>();
 
@@ -20,8 +20,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Keeps messages in sight: phones, the keyboard and screen readers know nothing but the uppermost layer, which therefore
- * draws them as its own. Without one they stand where they are written.
+ * Renders a message in the top layer, because everything below that layer is invisible or out of reach for the keyboard
+ * and screen readers. If no layer is open, the message is rendered in place.
  */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
@@ -34,7 +34,7 @@ export function TopLayerPortal({ announcement, children }: { announcement: strin
   return !draw && children;
 }
 
-/** Stands in each layer for as long as that is open. */
+/** Rendered by each open layer to show the messages. */
 export function TopLayerPortalHost() {
   const [contents, setContents] = useState<Record<string, ReactNode>>({});
   useLayoutEffect(() => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** What a toast shows, and what replaces it. Each showing has its full time, also right after another one. */
+/** Returns the current message and a function to replace it. Each message is visible for its full duration. */
 export function useToast<Shown extends { seconds: number }>() {
   const [shown, show] = useState<Shown | null>(null);
   useEffect(() => {
