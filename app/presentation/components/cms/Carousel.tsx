@@ -112,7 +112,7 @@ export function Carousel(props: Props) {
         {...touchTracker.touchHandlers}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
-          // Screen readers and the Tab key reach each page only once: the current page, and the middle copy of the others.
+          // Screen readers and the Tab key reach each page only once: the current page, and the others' middle copy.
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its index.
           <View key={page} {...getInertProps(!isAccessible(page))} style={{ width, height }}>
             {renderedPositions.has(page) && renderPage(page % count)}

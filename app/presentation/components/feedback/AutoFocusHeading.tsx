@@ -6,7 +6,7 @@ import type { TextPrimaryProps } from "../base/TextPrimary";
 
 /** For a result that the shopper has waited for, such as the outcome of an order. Screen readers read it at once. */
 export function AutoFocusHeading(props: TextPrimaryProps) {
-  const words = useRef<HostInstance>(null);
-  useEffect(() => focus.moveToMessage(words.current), []);
-  return <Heading accessibilityLiveRegion="polite" {...props} ref={words} />;
+  const heading = useRef<HostInstance>(null);
+  useEffect(() => focus.moveToMessage(heading.current), []);
+  return <Heading accessibilityLiveRegion="polite" {...props} ref={heading} />;
 }

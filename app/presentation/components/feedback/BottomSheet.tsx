@@ -25,21 +25,21 @@ type Props = {
 /** A sheet at the lower edge of the screen. The sheet is open as long as it is rendered. */
 export function BottomSheet({ title, onClose, onPressHeader, ignoresOutsideTaps = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const keyboardHeight = useKeyboardHeight();
   return (
     <ModalLayer name={title} onClose={onClose}>
-      <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
+      <View style={[styles.backdrop, { paddingBottom: keyboardHeight }]}>
         <OutsideTapArea onPress={ignoresOutsideTaps ? undefined : onClose} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
           <Pressable accessible={false} tabIndex={-1} onPress={ignoresOutsideTaps ? undefined : onPressHeader}>
             <Touchable
               accessibilityLabel={getString("tutup")}
-              style={onPressHeader ? styles.cross : styles.grabber}
+              style={onPressHeader ? styles.closeButton : styles.dragHandle}
               onPress={onPressHeader ?? onClose}
             >
               {onPressHeader ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
             </Touchable>
-            <Heading style={[styles.title, onPressHeader && styles.besideCross]}>{title}</Heading>
+            <Heading style={[styles.title, onPressHeader && styles.besideCloseButton]}>{title}</Heading>
           </Pressable>
           {children}
         </SlideIn>
@@ -60,8 +60,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: appColor.White,
   },
-  grabber: { alignItems: "center", paddingVertical: Spacing.Medium },
-  cross: {
+  dragHandle: { alignItems: "center", paddingVertical: Spacing.Medium },
+  closeButton: {
     position: "absolute",
     top: Spacing.Small,
     right: 6,
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
-  besideCross: { marginTop: Spacing.LargeX, marginRight: 50 },
+  besideCloseButton: { marginTop: Spacing.LargeX, marginRight: 50 },
 });

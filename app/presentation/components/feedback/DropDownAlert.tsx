@@ -11,7 +11,7 @@ import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { TopLayerPortal } from "./TopLayerPortal";
 
 /** Long enough to read five lines of text. */
-const DEFAULT_INTERVAL = 4000;
+const DEFAULT_DURATION_MS = 4000;
 
 const ICONS = {
   success: appImage.Icons.CheckCircleSVG,
@@ -33,25 +33,25 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
-      setQueue((alerts) => (alerts.some((waiting) => isSameMessage(waiting, message)) ? alerts : [...alerts, message])),
+      setQueue((alerts) => (alerts.some((queued) => isSameMessage(queued, message)) ? alerts : [...alerts, message])),
     closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? alerts.slice(1) : alerts)),
   }));
 
   useEffect(() => {
     if (!alert) return;
-    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_INTERVAL);
+    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_DURATION_MS);
     return () => clearTimeout(timer);
   }, [alert]);
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];
-  const words = alert.message || (alert.type === "error" ? getString("requestFailed") : "");
+  const message = alert.message || (alert.type === "error" ? getString("requestFailed") : "");
   return (
-    <TopLayerPortal announcement={`${alert.title}. ${words}`}>
+    <TopLayerPortal announcement={`${alert.title}. ${message}`}>
       <SlideIn
         key={`${alert.type} ${alert.title} ${alert.message}`}
         from="top"
-        style={[styles.place, { top: top + 8 }]}
+        style={[styles.container, { top: top + 8 }]}
       >
         <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
           <Icon width={24} height={24} />
@@ -60,7 +60,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
               {alert.title}
             </TextPrimary>
             <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
-              {words}
+              {message}
             </TextPrimary>
           </View>
         </Pressable>
@@ -70,7 +70,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", zIndex: 1, left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
+  container: { position: "absolute", zIndex: 1, left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
   card: {
     flexDirection: "row",
     padding: appDimension.Spacing.Large,

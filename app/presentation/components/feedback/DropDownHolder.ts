@@ -12,18 +12,18 @@ export type DropDownView = { show(message: DropDownMessage): void; closeError():
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
 
 /** The back end's error message if a guest requests member data. It doesn't help shoppers, so it isn't shown. */
-const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
+const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %resources.";
 
 const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 
-const show =
+const createShowAlert =
   (type: AlertType) =>
   (message = "", title?: string, interval = 0) =>
     dropDown?.show({ type, title: title || getString(TITLES[type]), message, interval });
 
-const showError = show("error");
+const showError = createShowAlert("error");
 
 /** Shows alerts at the top of the window. The root container provides the view. */
 export const DropDownHolder = {
@@ -31,11 +31,11 @@ export const DropDownHolder = {
     dropDown = view;
   },
   getDropDown: () => dropDown,
-  showSuccessAlert: show("success"),
+  showSuccessAlert: createShowAlert("success"),
   showErrorAlert(message?: string, title?: string, interval?: number) {
-    if (message !== UNAUTHORIZED) showError(toShopperMessage(message), title, interval);
+    if (message !== UNAUTHORIZED_MESSAGE) showError(toShopperMessage(message), title, interval);
   },
-  showInfoAlert: show("info"),
+  showInfoAlert: createShowAlert("info"),
   /**
    * Called when the shopper tries again. Otherwise the old error would cover the success, or delay the next message.
    */

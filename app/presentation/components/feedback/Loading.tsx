@@ -21,7 +21,8 @@ type Props = {
 export function Loading({ loading, notFull = false, blocksNavigation = false }: Props) {
   // Screen readers must not announce that a covered screen is loading.
   const isInFront = useContext(IsScreenInFrontContext);
-  if (!loading || !(isInFront || blocksNavigation)) return null;
+  const isVisible = loading && (isInFront || blocksNavigation);
+  if (!isVisible) return null;
   if (notFull) {
     return (
       <View style={[StyleSheet.absoluteFill, styles.layer]} pointerEvents="none">
@@ -39,11 +40,11 @@ export function Loading({ loading, notFull = false, blocksNavigation = false }: 
 }
 
 function LoadingOverlay() {
-  const sign = useRef<HostInstance>(null);
-  useEffect(() => focus.skipSiblings(sign.current), []);
+  const overlay = useRef<HostInstance>(null);
+  useEffect(() => focus.skipSiblings(overlay.current), []);
   useScreenReaderAnnouncement(getString("loadingText"));
   return (
-    <View ref={sign} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
+    <View ref={overlay} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
       <View accessibilityRole="alert" style={styles.box}>
         <ActivityIndicator size="small" color={appColor.White} />
         <TextPrimary color={appColor.White} textAlign="center">

@@ -29,12 +29,12 @@ export function ModalDelete(props: Props) {
   const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
   const { isBusy = false, addressBookListing = false } = props;
-  const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
-  const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
-  const width = Math.max(confirm.length, cancel.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
+  const confirmTitle = addressBookListing ? getString("delete") : confirmText.toUpperCase();
+  const cancelTitle = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
+  const buttonWidth = Math.max(confirmTitle.length, cancelTitle.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
   return (
     <ModalLayer
-      name={headerTitle ?? contentTitle ?? confirm}
+      name={headerTitle ?? contentTitle ?? confirmTitle}
       isOpen={isVisible}
       animationType="none"
       onClose={onDismiss}
@@ -47,11 +47,11 @@ export function ModalDelete(props: Props) {
           {headerTitle && <Heading style={styles.title}>{headerTitle}</Heading>}
           {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
           <View style={styles.buttons}>
-            <DialogButton title={confirm} width={width} onPress={onAction} isBusy={isBusy} />
+            <DialogButton title={confirmTitle} width={buttonWidth} onPress={onAction} isBusy={isBusy} />
             <DialogButton
               // An action in progress can't be cancelled. The shopper can only close the dialog.
-              title={isBusy ? getString("tutup").toUpperCase() : cancel}
-              width={width}
+              title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
+              width={buttonWidth}
               onPress={onDismiss}
               isFilled={!addressBookListing}
             />
@@ -76,7 +76,7 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false 
       fontWeight="600"
       color={isFilled ? appColor.White : appColor.Black}
       textAlign="center"
-      style={isBusy && styles.unseen}
+      style={isBusy && styles.invisible}
     >
       {title}
     </TextPrimary>
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   filled: { backgroundColor: appColor.Black },
-  unseen: { opacity: 0 },
+  invisible: { opacity: 0 },
 });

@@ -22,11 +22,11 @@ type Props = {
  * Covers the whole window and blocks the screen below, for dialogs, sheets and long waits. If a link opens another
  * screen, a layer with `onClose` is hidden until the shopper comes back.
  */
-export function ModalLayer({ name, isOpen: isWanted = true, animationType = "fade", onClose, children }: Props) {
+export function ModalLayer({ name, isOpen: isRequested = true, animationType = "fade", onClose, children }: Props) {
   const isInFront = useContext(IsScreenInFrontContext);
-  const isOpen = isWanted && (isInFront || !onClose);
-  const hasTurn = useCanShowModal(isOpen);
-  const [queueAbove] = useState(createModalQueue);
+  const isOpen = isRequested && (isInFront || !onClose);
+  const isVisible = useCanShowModal(isOpen);
+  const [childQueue] = useState(createModalQueue);
   const content = useRef<HostInstance>(null);
   const goBack = useEffectEvent(() => {
     onClose?.();
@@ -35,11 +35,11 @@ export function ModalLayer({ name, isOpen: isWanted = true, animationType = "fad
   // Otherwise the browser's Back button would leave the screen below.
   useEffect(() => {
     if (!isOpen) return;
-    const end = backButton.onPress(() => goBack(), true);
-    const uncover = focus.trapInLayer(content.current);
+    const removeBackHandler = backButton.onPress(() => goBack(), true);
+    const releaseFocus = focus.trapInLayer(content.current);
     return () => {
-      end();
-      uncover();
+      removeBackHandler();
+      releaseFocus();
       blockTaps();
     };
   }, [isOpen]);
@@ -49,7 +49,7 @@ export function ModalLayer({ name, isOpen: isWanted = true, animationType = "fad
     <ErrorBoundary resetKey={isOpen} onError={onClose}>
       <Modal
         ref={content as Ref<never>}
-        visible={hasTurn}
+        visible={isVisible}
         transparent
         animationType={animationType}
         aria-label={name}
@@ -58,8 +58,8 @@ export function ModalLayer({ name, isOpen: isWanted = true, animationType = "fad
         onRequestClose={onClose}
       >
         <FocusRestorer />
-        <ModalQueueContext value={queueAbove}>{children}</ModalQueueContext>
-        {hasTurn && <TopLayerPortalHost />}
+        <ModalQueueContext value={childQueue}>{children}</ModalQueueContext>
+        {isVisible && <TopLayerPortalHost />}
       </Modal>
     </ErrorBoundary>
   );

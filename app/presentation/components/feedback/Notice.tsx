@@ -15,7 +15,7 @@ type Props = {
 
 /** A hint about the content below it. */
 export const Notice = ({ text, isError, onRetry, style }: Props) => (
-  <View style={[styles.notice, isError && styles.problem, style]}>
+  <View style={[styles.notice, isError && styles.error, style]}>
     <appImage.Icons.yellowInfoSVG stroke={isError ? appColor.Hex.HexE02020 : undefined} />
     <TextPrimary color={isError ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
       {text}
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: appColor.Hex.HexFEF7E8,
   },
-  problem: { backgroundColor: appColor.Hex.HexFFF0F1 },
+  error: { backgroundColor: appColor.Hex.HexFFF0F1 },
   text: { flex: 1 },
 });

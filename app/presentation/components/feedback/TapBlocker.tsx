@@ -28,8 +28,8 @@ export function blockTaps(duration = DOUBLE_TAP_MS): void {
 /** Covers the whole application while taps are blocked. */
 export function TapBlocker() {
   // `useSyncExternalStore` renders at once, so this also blocks a tap that is already queued.
-  const isUp = useSyncExternalStore(subscribe, () => timer !== undefined);
-  return isUp && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
+  const isBlocking = useSyncExternalStore(subscribe, () => timer !== undefined);
+  return isBlocking && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
 }
 
 function subscribe(listener: () => void) {

@@ -7,8 +7,8 @@ type RenderInLayer = (id: string, content: ReactNode) => void;
 let openLayers: readonly RenderInLayer[] = [];
 const listeners = new Set<() => void>();
 
-function setOpenLayers(next: readonly RenderInLayer[]) {
-  openLayers = next;
+function setOpenLayers(layers: readonly RenderInLayer[]) {
+  openLayers = layers;
   for (const listener of listeners) listener();
 }
 
@@ -26,21 +26,21 @@ function subscribe(listener: () => void) {
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  const draw = useSyncExternalStore(subscribe, () => openLayers.at(-1));
+  const renderInLayer = useSyncExternalStore(subscribe, () => openLayers.at(-1));
   useLayoutEffect(() => {
-    draw?.(id, children);
-    return () => draw?.(id, null);
-  }, [draw, id, children]);
-  return !draw && children;
+    renderInLayer?.(id, children);
+    return () => renderInLayer?.(id, null);
+  }, [renderInLayer, id, children]);
+  return !renderInLayer && children;
 }
 
 /** Rendered by each open layer to show the messages. */
 export function TopLayerPortalHost() {
   const [contents, setContents] = useState<Record<string, ReactNode>>({});
   useLayoutEffect(() => {
-    const draw: RenderInLayer = (id, content) => setContents((others) => ({ ...others, [id]: content }));
-    setOpenLayers([...openLayers, draw]);
-    return () => setOpenLayers(openLayers.filter((layer) => layer !== draw));
+    const renderInLayer: RenderInLayer = (id, content) => setContents((others) => ({ ...others, [id]: content }));
+    setOpenLayers([...openLayers, renderInLayer]);
+    return () => setOpenLayers(openLayers.filter((layer) => layer !== renderInLayer));
   }, []);
   return Object.entries(contents).map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
 }

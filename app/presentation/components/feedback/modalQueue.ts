@@ -4,28 +4,28 @@ import { Platform } from "react-native";
 /** After this time, a closed layer has disappeared. */
 const CLOSE_ANIMATION_MS = 500;
 
-type Queue = (begin: () => void) => () => void;
+type EnterQueue = (onActive: () => void) => () => void;
 
 /**
- * Creates a queue in which only one entry is active at a time. `begin` is called when an entry becomes active. The
+ * Creates a queue in which only one entry is active at a time. `onActive` is called when an entry becomes active. The
  * returned function removes the entry.
  */
-export function createModalQueue(): Queue {
+export function createModalQueue(): EnterQueue {
   const waiting = new Set<() => void>();
-  let isTaken = false;
-  const callNext = () => {
+  let isOccupied = false;
+  const activateNext = () => {
     const [next] = waiting;
-    isTaken = next !== undefined;
+    isOccupied = next !== undefined;
     if (!next) return;
     waiting.delete(next);
     next();
   };
-  return (begin) => {
-    waiting.add(begin);
-    if (!isTaken) callNext();
+  return (onActive) => {
+    waiting.add(onActive);
+    if (!isOccupied) activateNext();
     return () => {
-      const hasWaitedOnly = waiting.delete(begin);
-      if (!hasWaitedOnly) setTimeout(callNext, CLOSE_ANIMATION_MS);
+      const wasWaiting = waiting.delete(onActive);
+      if (!wasWaiting) setTimeout(activateNext, CLOSE_ANIMATION_MS);
     };
   };
 }
@@ -41,14 +41,14 @@ export const useCanShowModal = Platform.OS === "ios" ? useQueuedModal : (isOpen:
 
 function useQueuedModal(isOpen: boolean): boolean {
   const enter = useContext(ModalQueueContext);
-  const [hasTurn, setTurn] = useState(false);
+  const [isActive, setActive] = useState(false);
   useEffect(() => {
     if (!isOpen) return;
-    const leave = enter(() => setTurn(true));
+    const leave = enter(() => setActive(true));
     return () => {
-      setTurn(false);
+      setActive(false);
       leave();
     };
   }, [isOpen, enter]);
-  return isOpen && hasTurn;
+  return isOpen && isActive;
 }

@@ -12,12 +12,12 @@ export const EARLY_TAPS_MS = 1000;
 export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {
     if (!isEnabled) return;
-    const end = backButton.onPress(() => true, true);
-    const timer = setTimeout(end, EARLY_TAPS_MS);
+    const stopIgnoringBack = backButton.onPress(() => true, true);
+    const timer = setTimeout(stopIgnoringBack, EARLY_TAPS_MS);
     blockTaps(EARLY_TAPS_MS);
     return () => {
       clearTimeout(timer);
-      end();
+      stopIgnoringBack();
     };
   }, [isEnabled]);
 }
