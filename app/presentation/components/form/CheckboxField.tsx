@@ -9,14 +9,13 @@ import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
-  /** What a screen reader says of the box. */
+  /** Announced by screen readers. */
   label: string;
-  /** Stands beside the box instead of the label, and may hold links. */
+  /** Shown next to the box instead of the label. Can contain links. */
   children?: ReactNode;
   marginTop?: number;
 };
 
-/** A box to tick in a form. */
 export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
   const { ref, value, ...field } = useField({ form, name });

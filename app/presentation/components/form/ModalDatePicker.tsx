@@ -14,7 +14,7 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
   marginTop?: number;
 };
 
-/** A day up to today in a form, which keeps it as "YYYY-MM-DD", or an empty text. */
+/** A form field for a date that isn't in the future. The value is "YYYY-MM-DD" or an empty string. */
 export function ModalDatePicker<Values extends FormValues>({
   form,
   name,
@@ -23,7 +23,7 @@ export function ModalDatePicker<Values extends FormValues>({
 }: Props<Values>) {
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField({ form, name });
-  // A day without a time is the same in all time zones, and never counted through one.
+  // Uses UTC, because a time zone could turn the date into the day before or after.
   const day = value ? dayjs.utc(value) : undefined;
   return (
     <PickerButton

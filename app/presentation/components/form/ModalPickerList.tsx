@@ -20,7 +20,7 @@ type Props = {
   onItemChange?: (dialCode: string, value: unknown) => void;
 };
 
-/** The sheet of countries and their dial codes. */
+/** A sheet with all countries and their dial codes. */
 export function ModalPickerList({ ref, onItemChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const dispatch = useAppDispatch();
@@ -31,7 +31,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   useImperativeHandle(ref, () => ({
     isOpenModal() {
       setOpen(true);
-      // The start asks for them, once.
+      // The request at app launch has failed, or there is no response yet.
       if (!countries) load();
     },
     isCloseModal: close,

@@ -6,12 +6,12 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, string> & {
   label: string;
-  /** A new one is offered by the password manager, and kept by it. */
+  /** Lets the password manager suggest and save a new password. */
   isNew?: boolean;
   marginTop?: number;
 };
 
-/** A password in a form: its eye shows what is typed. */
+/** A password field with a button that makes the password visible. */
 export function PasswordField<Values extends FormValues>({ isNew = false, ...field }: Props<Values>) {
   const [isShown, setShown] = useState(false);
   return (

@@ -16,25 +16,24 @@ import { type FieldProps, getKeyboardNavigationProps, useField } from "./useFiel
 import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
-/** The longest that a number can be, and what it can take when an address book writes it. */
 const MAX_NUMBER_LENGTH = 15;
+/** Numbers from an address book can contain spaces, dashes and the dial code, which are removed later. */
 const MAX_TYPED_LENGTH = 30;
 
 const NO_COUNTRIES: CountryCode[] = [];
 
 type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   label?: string;
-  /** The label stands out, in black. */
   hasBoldLabel?: boolean;
   placeholder?: string;
   note?: string;
   editable?: boolean;
-  /** The rounded frame of the address form. */
+  /** Uses the rounded frame of the address form. */
   isRound?: boolean;
   marginTop?: number;
 };
 
-/** A phone number in a form, with the dial code before it. */
+/** A form field for a phone number and its dial code. */
 export function PhoneField<Values extends FormValues>({
   form,
   name,

@@ -12,18 +12,18 @@ import { useFieldError } from "./useFieldError";
 type Props = {
   ref?: Ref<HostInstance>;
   label: string;
-  /** What is chosen, if anything. */
+  /** The label of the chosen option. */
   value?: string;
   placeholder: string;
   error?: string;
   disabled?: boolean;
   marginTop?: number;
   onPress: () => void;
-  /** What the press opens. */
+  /** The picker that a tap opens. */
   children: ReactNode;
 };
 
-/** A framed field that isn't typed into: a press lets the shopper choose. */
+/** A form field that opens a picker instead of the keyboard. */
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { invalidProps, errorProps } = useFieldError(props.error);

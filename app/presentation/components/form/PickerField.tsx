@@ -7,21 +7,20 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values, Choice | null | undefined> & {
   label: string;
-  /** Stands in the empty field. */
   placeholder: string;
-  /** Stands above the list; without it the placeholder does. */
+  /** The title above the list. By default the placeholder. */
   title?: string;
-  /** Missing while they are on their way. */
+  /** `undefined` until the options are loaded. */
   options?: readonly Choice[];
-  /** Given when they could not be loaded. */
+  /** Only set if the options couldn't be loaded. */
   onRetry?: () => void;
-  /** Hears a choice of the shopper, as when it empties a field that depends on this one. */
+  /** Called when the shopper chooses an option, for example to clear a dependent field. */
   onPick?: (choice: Choice) => void;
   disabled?: boolean;
   marginTop?: number;
 };
 
-/** A choice from a list in a form: the list comes up from the lower edge. The form keeps the option itself. */
+/** A form field that opens a list of options. The value in the form is the whole option, not only its key. */
 export function PickerField<Values extends FormValues, Choice extends Option>(props: Props<Values, Choice>) {
   const { form, name, label, placeholder, title = placeholder, options, onRetry, onPick, ...look } = props;
   const [isOpen, setOpen] = useState(false);

@@ -9,11 +9,11 @@ import { RadioMark } from "./RadioMark";
 import type { InvalidFieldProps } from "./useFieldError";
 
 type Props = {
-  /** Of the first choice, for a form to lead to. */
+  /** The first option, which the form focuses if the choice is missing. */
   ref?: TouchableProps["ref"];
-  /** Given when none is chosen that should be. */
+  /** Only set if a required choice is missing. */
   invalidProps?: InvalidFieldProps;
-  /** The code that the form holds. */
+  /** The chosen value of `TYPE_GENDER`. */
   isSelect?: number;
   onPress: (gender: number) => void;
   disabled?: boolean;

@@ -9,9 +9,9 @@ import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "ref" | "onChangeText" | "secureTextEntry" | "style"> & {
-  /** A text that the field takes over whenever it changes; an empty one leaves the field alone. */
+  /** Replaces the text of the field whenever it changes, unless it is empty. */
   value?: string;
-  /** Hears of every change of the text, also of those that are not typed. */
+  /** Called for each change of the text, also if the shopper hasn't typed it. */
   callBackValue?: (text: string) => void;
   pressIconSearch?: () => void;
   width?: number;
@@ -38,7 +38,7 @@ export function SearchTextInput({
   };
   const clear = () => {
     show("");
-    // In the browser the button has taken the focus, and with it the keyboard.
+    // In the browser, the tap has moved the focus to the button, which closes the keyboard.
     field.current?.focus();
   };
   const takeOver = useEffectEvent(show);

@@ -5,7 +5,7 @@ import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   value: string;
-  /** The box's place in its row, which comes back with every change. */
+  /** The position of the digit, which `onChangeText` receives too. */
   position: number;
   onChangeText?: (text: string, position: number) => void;
   borderColor?: string;
@@ -13,7 +13,7 @@ type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   inputRef?: BaseTextInputProps["ref"];
 };
 
-/** The box of one digit of a one-time password. */
+/** The input for a single digit of a one-time password. */
 export function TextInputOTP(props: Props) {
   const { position, onChangeText, borderColor = appColor.Hex.HexD4D5D9, borderWidth = 1, inputRef, ...rest } = props;
   return (

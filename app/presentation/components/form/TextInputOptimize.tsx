@@ -15,26 +15,26 @@ import { useFieldError } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
-  /** Stands in the empty field in the placeholder's stead, which then stays above it. */
+  /** Shown in the empty field instead of the placeholder, which then always stays above the field. */
   hint?: string;
   value: string;
   onValue: (text: string) => void;
-  /** What is wrong with the value. An empty text only marks the field. */
+  /** An empty string marks the field as invalid without a message. */
   errMessage?: string;
-  /** For addresses, which know neither capital letters nor the blank that a keyboard puts after a proposed word. */
+  /** For e-mail addresses. Removes capital letters, and the space that keyboards add after a suggestion. */
   lowerText?: boolean;
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
-  /** A hint that stands below the line. */
+  /** A hint below the field. */
   note?: string;
-  /** Tells how many of the `maxLength` characters are used. */
+  /** Shows how many of the `maxLength` characters are used. */
   showsCharacterCount?: boolean;
   disableLine?: boolean;
   fontSize?: number;
   marginTop?: number;
 };
 
-/** The underlined field of most forms, whose placeholder rises above it. Whatever a text input takes is passed on. */
+/** The underlined text field of most forms. The placeholder moves above a field that has the focus or a value. */
 export function TextInputOptimize({
   placeholder,
   hint,
@@ -58,7 +58,7 @@ export function TextInputOptimize({
   const isInUse = isFocused || value !== "";
   const isTitleUp = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldError(errMessage, isFocused);
-  // Phones keep the line that is typed into in sight, and not what stands below it.
+  // Phones scroll to the focused field, but not to the error message below it.
   const field = useRef<HostInstance>(null);
   useEffect(() => {
     if (isFocused && errMessage) scrollBottomIntoView(field.current);
@@ -132,7 +132,7 @@ export function TextInputOptimize({
 }
 
 const styles = StyleSheet.create({
-  // Title and line keep their room, so that a form stands still while the focus wanders through it.
+  // Title and line always take the same space, so that the form doesn't move when the focus changes.
   unseen: { opacity: 0 },
   line: { height: 2 },
   row: { height: 40, flexDirection: "row", alignItems: "center" },
