@@ -20,15 +20,15 @@ export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
   const { ref, value, ...field } = useField({ form, name });
   const { invalidProps, errorProps } = useFieldError(field.error);
-  const change = (isTicked: boolean) => {
-    form.setValue(name, isTicked as Values[typeof name]);
+  const setChecked = (isChecked: boolean) => {
+    form.setValue(name, isChecked as Values[typeof name]);
     form.internals.clearError(name);
   };
   return (
     <View style={{ marginTop }}>
       <View style={styles.row}>
-        <Checkbox ref={ref} label={label} isChecked={value} invalidProps={invalidProps} onChange={change} />
-        <TextPrimary style={styles.text} onPress={() => change(!value)}>
+        <Checkbox ref={ref} label={label} isChecked={value} invalidProps={invalidProps} onChange={setChecked} />
+        <TextPrimary style={styles.text} onPress={() => setChecked(!value)}>
           {children}
         </TextPrimary>
       </View>

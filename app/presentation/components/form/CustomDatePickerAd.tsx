@@ -27,21 +27,26 @@ export function CustomDatePickerAd(props: Props) {
   const [day, setDay] = useState(() => dayjs());
   if (!isVisible) return null;
 
-  const confirm = (picked: string) => {
+  const toMoment = (picked: string) => {
+    if (mode === "time") return dayjs(`${day.format(FullYearMonthDate)}T${picked}`);
     const time = mode === "date" ? "00:00" : dayjs(lastMoment).format(TimeOrder);
-    const moment = dayjs(mode === "time" ? `${day.format(FullYearMonthDate)}T${picked}` : `${picked}T${time}`);
+    return dayjs(`${picked}T${time}`);
+  };
+  const confirm = (picked: string) => {
+    const moment = toMoment(picked);
     lastMoment = moment.toDate();
     setDay(moment);
     onConfirm(lastMoment);
   };
-  const pattern = mode === "time" ? TimeOrder : FullYearMonthDate;
+  const format = mode === "time" ? TimeOrder : FullYearMonthDate;
+  const isLimitedToNow = !datePick || dayjs().isSame(datePick, "day");
 
   return (
     <DatePicker
       isOpen
       mode={mode === "time" ? "time" : "date"}
-      value={dayjs(lastMoment).format(pattern)}
-      latest={!datePick || dayjs().isSame(datePick, "day") ? dayjs().format(pattern) : undefined}
+      value={dayjs(lastMoment).format(format)}
+      latest={isLimitedToNow ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
       onPick={confirm}

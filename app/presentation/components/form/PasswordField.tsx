@@ -13,7 +13,7 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
 
 /** A password field with a button that makes the password visible. */
 export function PasswordField<Values extends FormValues>({ isNew = false, ...field }: Props<Values>) {
-  const [isShown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   return (
     <TextField
       {...field}
@@ -21,9 +21,9 @@ export function PasswordField<Values extends FormValues>({ isNew = false, ...fie
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete={isNew ? "new-password" : "current-password"}
-      secureTextEntry={!isShown}
-      iconSVG={isShown ? appImage.Icons.EyeOnSVG : appImage.Icons.EyeOffSVG}
-      onPressShowPass={() => setShown(!isShown)}
+      secureTextEntry={!isVisible}
+      iconSVG={isVisible ? appImage.Icons.EyeOnSVG : appImage.Icons.EyeOffSVG}
+      onPressShowPass={() => setVisible(!isVisible)}
     />
   );
 }

@@ -49,11 +49,12 @@ export function PhoneField<Values extends FormValues>({
   const [isFocused, setFocused] = useState(false);
   const { invalidProps, errorProps } = useFieldError(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
-  const type = (text: string) => {
-    const known = countries.map(({ dial_code = "" }) => dial_code);
-    const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, known);
+  const handleTyping = (text: string) => {
+    const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);
+    const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, knownDialCodes);
     change({ dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) });
   };
+  const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode }));
   return (
     <View style={{ marginTop }}>
       <TextPrimary
@@ -73,9 +74,7 @@ export function PhoneField<Values extends FormValues>({
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
-        onDialCodeChange={
-          editable ? (dialCode) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode })) : undefined
-        }
+        onDialCodeChange={editable ? changeDialCode : undefined}
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
@@ -83,7 +82,7 @@ export function PhoneField<Values extends FormValues>({
         editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={type}
+        onChangeText={handleTyping}
       />
       <FieldError {...errorProps} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>

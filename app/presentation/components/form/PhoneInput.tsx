@@ -21,9 +21,9 @@ type Props = BaseTextInputProps & {
 /** An input for phone numbers. A tap on the dial code opens the list of countries. */
 export function PhoneInput({ dialCode, onDialCodeChange, border, height = 45, borderRadius, style, ...rest }: Props) {
   const picker = useRef<ModalPickerHandle>(null);
-  const line = { borderColor: border.color, borderWidth: border.width };
+  const borderStyle = { borderColor: border.color, borderWidth: border.width };
   return (
-    <View style={[styles.box, line, { height, borderRadius }]}>
+    <View style={[styles.box, borderStyle, { height, borderRadius }]}>
       <Touchable
         accessibilityLabel={getString("dialCodeOf", { code: dialCode })}
         disabled={!onDialCodeChange}

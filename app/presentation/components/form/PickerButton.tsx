@@ -27,7 +27,7 @@ type Props = {
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { invalidProps, errorProps } = useFieldError(props.error);
-  const frame = getFieldBorder(invalidProps !== undefined, value !== undefined);
+  const border = getFieldBorder(invalidProps !== undefined, value !== undefined);
   return (
     <View style={{ marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
@@ -39,7 +39,7 @@ export function PickerButton(props: Props) {
           ref={ref}
           accessibilityLabel={`${label} ${value ?? placeholder}`}
           disabled={disabled}
-          style={[styles.box, { borderColor: frame.color, borderWidth: frame.width }]}
+          style={[styles.box, { borderColor: border.color, borderWidth: border.width }]}
           onPress={onPress}
         >
           <TextPrimary

@@ -22,12 +22,12 @@ type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values
 
 /** A form field that opens a list of options. The value in the form is the whole option, not only its key. */
 export function PickerField<Values extends FormValues, Choice extends Option>(props: Props<Values, Choice>) {
-  const { form, name, label, placeholder, title = placeholder, options, onRetry, onPick, ...look } = props;
+  const { form, name, label, placeholder, title = placeholder, options, onRetry, onPick, ...buttonProps } = props;
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField<Values, Choice | null | undefined>({ form, name });
   return (
     <PickerButton
-      {...look}
+      {...buttonProps}
       ref={ref}
       label={label}
       value={value?.label}

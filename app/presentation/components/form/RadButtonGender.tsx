@@ -27,13 +27,13 @@ const OPTIONS = [
 export function RadButtonGender({ ref, invalidProps, isSelect, onPress, disabled = false }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("gender")} style={styles.row}>
-      {OPTIONS.map(({ gender, label }, place) => {
+      {OPTIONS.map(({ gender, label }, index) => {
         const isChosen = isSelect === gender;
         return (
           <Touchable
             {...invalidProps}
             key={gender}
-            ref={place === 0 ? ref : undefined}
+            ref={index === 0 ? ref : undefined}
             accessibilityRole="radio"
             aria-checked={isChosen}
             disabled={disabled}

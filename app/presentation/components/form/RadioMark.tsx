@@ -6,7 +6,7 @@ type Props = { isChosen: boolean; disabled?: boolean };
 /** The circle of a radio button. The surrounding element handles the taps and has the role. */
 export const RadioMark = ({ isChosen, disabled = false }: Props) => (
   <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
-    {isChosen && <View style={[styles.dot, disabled && styles.quiet]} />}
+    {isChosen && <View style={[styles.dot, disabled && styles.disabledDot]} />}
   </View>
 );
 
@@ -23,5 +23,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: appColor.Black },
   // The dot consists of a border only, because the contrast theme of the system removes backgrounds.
   dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 5, borderColor: appColor.Black },
-  quiet: { borderColor: appColor.Hex.HexD4D4D4 },
+  disabledDot: { borderColor: appColor.Hex.HexD4D4D4 },
 });

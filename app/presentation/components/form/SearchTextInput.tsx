@@ -32,18 +32,18 @@ export function SearchTextInput({
   const [isFocused, setFocused] = useState(false);
   const field = useRef<TextInputInstance>(null);
 
-  const show = (next: string) => {
-    setText(next);
-    callBackValue?.(next);
+  const changeText = (newText: string) => {
+    setText(newText);
+    callBackValue?.(newText);
   };
   const clear = () => {
-    show("");
+    changeText("");
     // In the browser, the tap has moved the focus to the button, which closes the keyboard.
     field.current?.focus();
   };
-  const takeOver = useEffectEvent(show);
+  const replaceText = useEffectEvent(changeText);
   useEffect(() => {
-    if (value) takeOver(value);
+    if (value) replaceText(value);
   }, [value]);
 
   return (
@@ -61,7 +61,7 @@ export function SearchTextInput({
         placeholder={isFocused ? undefined : placeholder}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={(typed) => show(sanitizeInput(typed))}
+        onChangeText={(typedText) => changeText(sanitizeInput(typedText))}
         style={styles.input}
       />
       {text !== "" && (

@@ -28,13 +28,19 @@ type Props<Values extends FormValues> = FieldProps<Values, string> &
     kind?: keyof typeof KINDS;
   };
 
-export function TextField<Values extends FormValues>({ form, name, label, kind = "text", ...look }: Props<Values>) {
+export function TextField<Values extends FormValues>({
+  form,
+  name,
+  label,
+  kind = "text",
+  ...inputProps
+}: Props<Values>) {
   const field = useField({ form, name });
   return (
     <TextInputOptimize
       {...KINDS[kind]}
       {...getKeyboardNavigationProps(form, name)}
-      {...look}
+      {...inputProps}
       ref={field.ref}
       placeholder={label}
       value={field.value}

@@ -56,22 +56,27 @@ export function TextInputOptimize({
 }: TextInputOptimizeProps) {
   const [isFocused, setFocused] = useState(false);
   const isInUse = isFocused || value !== "";
-  const isTitleUp = isInUse || hint !== undefined;
+  const isTitleVisible = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldError(errMessage, isFocused);
   // Phones scroll to the focused field, but not to the error message below it.
-  const field = useRef<HostInstance>(null);
+  const container = useRef<HostInstance>(null);
   useEffect(() => {
-    if (isFocused && errMessage) scrollBottomIntoView(field.current);
+    if (isFocused && errMessage) scrollBottomIntoView(container.current);
   }, [isFocused, errMessage]);
-  const line = getFieldBorder(invalidProps !== undefined, isInUse);
-  const change = (text: string) => {
+  const border = getFieldBorder(invalidProps !== undefined, isInUse);
+  const handleChange = (text: string) => {
     const cleaned = sanitizeInput(text, rest.secureTextEntry !== undefined);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
   };
 
   return (
-    <View ref={field} style={{ marginTop }}>
-      <TextPrimary aria-hidden color={appColor.Hex.Hex00000099} marginTop={7} style={!isTitleUp && styles.unseen}>
+    <View ref={container} style={{ marginTop }}>
+      <TextPrimary
+        aria-hidden
+        color={appColor.Hex.Hex00000099}
+        marginTop={7}
+        style={!isTitleVisible && styles.invisible}
+      >
         {placeholder}
       </TextPrimary>
       <View style={styles.row}>
@@ -85,7 +90,7 @@ export function TextInputOptimize({
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
           placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
           maxLength={maxLength}
-          onChangeText={change}
+          onChangeText={handleChange}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
@@ -112,10 +117,10 @@ export function TextInputOptimize({
       {!disableLine && (
         <>
           <View style={styles.line}>
-            <View style={{ height: line.width, backgroundColor: line.color }} />
+            <View style={{ height: border.width, backgroundColor: border.color }} />
           </View>
           {(note || showsCharacterCount) && (
-            <View style={styles.notes}>
+            <View style={styles.noteRow}>
               <TextPrimary fontSize={appDimension.Font.Tiny} style={styles.note}>
                 {note}
               </TextPrimary>
@@ -133,11 +138,11 @@ export function TextInputOptimize({
 
 const styles = StyleSheet.create({
   // Title and line always take the same space, so that the form doesn't move when the focus changes.
-  unseen: { opacity: 0 },
+  invisible: { opacity: 0 },
   line: { height: 2 },
   row: { height: 40, flexDirection: "row", alignItems: "center" },
   input: { flex: 1, minWidth: 0, height: 40 },
   icon: { width: 18, height: 18, marginHorizontal: appDimension.Spacing.Medium },
-  notes: { flexDirection: "row", gap: appDimension.Spacing.Small },
+  noteRow: { flexDirection: "row", gap: appDimension.Spacing.Small },
   note: { flex: 1 },
 });

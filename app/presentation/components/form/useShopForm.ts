@@ -64,62 +64,61 @@ const isEmpty = (value: unknown): boolean => {
 
 /** Manages the values, the validation and the submission of a form. */
 export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
-  const latest = useLatest(options);
+  const latestOptions = useLatest(options);
   const [names] = useState(() => Object.keys(options.values));
   const [focusableFields] = useState(() => new Map<string, Focusable>());
   const isSubmitting = useRef(false);
 
   const isMissing = (name: string, values: FormValues) =>
-    isEmpty(values[name]) && !latest.current.optional?.includes(name);
+    isEmpty(values[name]) && !latestOptions.current.optional?.includes(name);
   const getErrorMessage = (name: string, values: FormValues) => {
     if (isMissing(name, values)) return getString("errDontExist");
-    return isEmpty(values[name]) ? undefined : latest.current.checks?.[name]?.(values[name], values as Values);
+    if (isEmpty(values[name])) return undefined;
+    return latestOptions.current.checks?.[name]?.(values[name], values as Values);
   };
 
   const { control, formState, ...form } = useForm<FormValues>({
     defaultValues: options.values,
     shouldFocusError: false,
     resolver: (values) => {
-      const problems = names.map((name) => ({ name, message: getErrorMessage(name, values) }));
-      const wrong = problems.filter(({ message }) => message !== undefined);
-      if (wrong.length === 0) return { values, errors: {} };
-      return {
-        values: {},
-        errors: Object.fromEntries(wrong.map(({ name, message }) => [name, { type: CHECK_ERROR, message }])),
-      };
+      const results = names.map((name) => ({ name, message: getErrorMessage(name, values) }));
+      const invalidFields = results.filter(({ message }) => message !== undefined);
+      if (invalidFields.length === 0) return { values, errors: {} };
+      const errors = invalidFields.map(({ name, message }) => [name, { type: CHECK_ERROR, message }]);
+      return { values: {}, errors: Object.fromEntries(errors) };
     },
   });
 
-  const focus = (name: string) => {
+  const focusField = (name: string) => {
     const field = focusableFields.get(name);
     // The shopper could neither correct the field nor see why the form isn't sent.
-    if (__DEV__ && !field) throw new Error(`The form needs "${name}": the page has no such field, or none with a ref.`);
+    if (__DEV__ && !field) throw new Error(`The form field "${name}" isn't on the screen, or it has no ref.`);
     if (!field) return;
-    if (!field.clear) Keyboard.dismiss();
+    const isTextInput = Boolean(field.clear);
+    if (!isTextInput) Keyboard.dismiss();
     field.focus();
-    if (Platform.OS === "web") scrollErrorMessageIntoView(field as HostInstance);
+    if (Platform.OS === "web") return scrollErrorMessageIntoView(field as HostInstance);
     // Phones scroll to a focused text field and announce it, but they don't do this for other controls.
-    else if (!field.clear) {
-      scrollIntoView(field as HostInstance);
-      AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
-    }
+    if (isTextInput) return;
+    scrollIntoView(field as HostInstance);
+    AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
   };
   // Focuses an invalid field after rendering its error message, so that screen readers announce both together.
-  const [wrong, leadTo] = useState<{ name: string }>();
-  const lead = useEffectEvent(focus);
+  const [invalidField, setInvalidField] = useState<{ name: string }>();
+  const focusInvalidField = useEffectEvent(focusField);
   useEffect(() => {
-    if (wrong) lead(wrong.name);
-  }, [wrong]);
+    if (invalidField) focusInvalidField(invalidField.name);
+  }, [invalidField]);
 
-  const isMarked = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
-  const send = form.handleSubmit((values) => latest.current.send(values as Values));
+  const hasCheckError = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
+  const send = form.handleSubmit((values) => latestOptions.current.send(values as Values));
   const submit = () => {
-    if (isSubmitting.current || latest.current.isBusy) return;
+    if (isSubmitting.current || latestOptions.current.isBusy) return;
     isSubmitting.current = true;
     void send().finally(() => {
       isSubmitting.current = false;
-      const first = names.find(isMarked);
-      if (first) leadTo({ name: first });
+      const firstInvalidName = names.find(hasCheckError);
+      if (firstInvalidName) setInvalidField({ name: firstInvalidName });
     });
   };
 
@@ -127,8 +126,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     isBusy: Boolean(options.isBusy) || formState.isSubmitting,
     submit,
     setFieldError: (name, message) => {
-      form.setError(name, { type: "refused", message });
-      leadTo({ name });
+      form.setError(name, { type: "rejected", message });
+      setInvalidField({ name });
     },
     getValues: () => form.getValues() as Values,
     setValue: (name, value) => form.setValue(name, value),
@@ -139,14 +138,15 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
       isFilled: (values) => !names.some((name) => isMissing(name, values)),
       isLastField: (name) => name === names.at(-1),
       focusNextOrSubmit: (name) => {
-        const next = names.slice(names.indexOf(name) + 1).find((later) => focusableFields.has(later));
-        if (next) focus(next);
+        const laterNames = names.slice(names.indexOf(name) + 1);
+        const nextName = laterNames.find((laterName) => focusableFields.has(laterName));
+        if (nextName) focusField(nextName);
         else submit();
       },
       // The validity of a field can depend on another one, such as the repeated password or the dial code.
       recheckInvalidFields: (except) => {
-        const marked = names.filter((name) => name !== except && isMarked(name));
-        if (marked.length > 0) form.trigger(marked);
+        const invalidNames = names.filter((name) => name !== except && hasCheckError(name));
+        if (invalidNames.length > 0) form.trigger(invalidNames);
       },
       clearError: (name) => form.clearErrors(name),
     },
