@@ -7,7 +7,7 @@ import { useRetryCount } from "./useRetryCount";
 
 const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center: "none" } as const;
 
-/** Uses `<img>`, which browsers load only when it gets near the visible area, and decode in the background. */
+/** Uses `<img>`, because browsers load it only when it is almost visible, and decode it in the background. */
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
   const [state, setState] = useState<"loading" | "withoutHighResolution" | "loaded" | "failed">("loading");

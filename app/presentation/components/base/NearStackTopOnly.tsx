@@ -15,13 +15,13 @@ export const IsNearStackTopContext = createContext(true);
 
 /**
  * Removes the largest part of a screen while several others cover it, so that memory use doesn't grow with each opened
- * screen. The part keeps its height, so the scroll position stays. `useLoad` and `useRestorableState` restore the rest.
+ * screen. The height and the scroll position stay. `useLoad` and `useRestorableState` restore everything else.
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNear = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // Runs before the removed components are cleaned up, which is when they save their state.
+  // This layout effect runs before the removed components save their state in their cleanup functions.
   useLayoutEffect(() => {
     if (!isNear) stateCache.isWritable = true;
   }, [isNear, stateCache]);

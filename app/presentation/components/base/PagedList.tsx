@@ -14,7 +14,6 @@ type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFoot
   pages: PagedItems<Item>;
   /** Shown while the first page loads. */
   placeholder?: ReactElement;
-  /** Shown if the list has no items. */
   empty?: ReactElement;
 };
 

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { RefreshControlProps } from "react-native";
 
 export type PullToRefreshProps = Pick<RefreshControlProps, "refreshing" | "onRefresh" | "style"> & {
-  /** React Native Web's `ScrollView` passes itself. */
+  /** React Native Web's `ScrollView` passes itself as the child. */
   children?: ReactNode;
 };
 

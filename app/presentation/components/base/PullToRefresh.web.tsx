@@ -6,7 +6,7 @@ import type { PullToRefresh as Contract } from "./PullToRefresh";
 /** How far the spinner must be pulled down. It moves half as far as the finger. */
 const TRIGGER_DISTANCE = 56;
 const MAX_DISTANCE = 1.5 * TRIGGER_DISTANCE;
-/** Keeps the spinner after a refresh, so that the shopper notices it even if the response comes at once. */
+/** How long the spinner stays after a refresh. The shopper notices it even if the response comes at once. */
 const MIN_SPINNER_MS = 700;
 
 /** Replaces the browser's own gesture, which would reload the whole application (`public/index.html` disables it). */
@@ -30,7 +30,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     const { x, y } = getTouchPosition(event);
     const down = y - gesture.y;
     const sideways = Math.abs(x - gesture.x);
-    // A finger that moves sideways or up first is swiping or scrolling.
+    // If the finger first moves sideways or up, the shopper is swiping or scrolling.
     if (gesture.distance === 0 && down <= sideways) return cancelPull();
     gesture.distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
     setPullDistance(gesture.distance);
@@ -40,7 +40,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     setPullDistance(0);
   };
   const finishPull = () => {
-    // Uses the ref, because the state can be one render behind a fast finger.
+    // Uses the ref, because the state may not be up to date after a fast gesture.
     const isFarEnough = pull.current !== undefined && pull.current.distance >= TRIGGER_DISTANCE;
     cancelPull();
     if (!isFarEnough) return;

@@ -23,7 +23,7 @@ type Props = Omit<TouchableProps, "onPress" | "disabled"> &
     /** Receives `item` if there is one, so that several buttons can share a handler. */
     onPress?(item?: number | string): void;
     item?: number | string;
-    /** Only ignores taps. The caller sets the colours of a disabled button. */
+    /** Ignores taps, but doesn't change the colours. */
     disable?: boolean;
     colorButton?: string;
     opacity?: number;
@@ -34,7 +34,6 @@ type Props = Omit<TouchableProps, "onPress" | "disabled"> &
     textAlign?: TextStyle["textAlign"];
   };
 
-/** The button of forms and dialogs, filled or with a border. */
 export const TextButtonNormal = memo(function TextButtonNormal({
   title,
   onPress,

@@ -16,7 +16,7 @@ type Tab = {
 
 type Props = {
   tabs: readonly Tab[];
-  /** Gives all tabs the same width, for a few short labels. By default, the tabs scroll horizontally. */
+  /** Gives all tabs the same width, which suits a few short labels. By default, the tabs scroll horizontally. */
   shareWidth?: boolean;
 };
 

@@ -1,6 +1,6 @@
 import type { ImageRendererProps } from "./ImageRenderer";
 
-/** On phones, bundled images have no URL. In the browser they do. */
+/** Returns `undefined` for images that are bundled with the phone application. In the browser they have a URL. */
 export function getRemoteImageUrl(source: ImageRendererProps["source"]): string | undefined {
   if (typeof source === "string") return source || undefined;
   return typeof source === "object" && source !== null && "uri" in source ? source.uri || undefined : undefined;

@@ -4,8 +4,8 @@ import { appEvents } from "../../../platform/appEvents";
 const RETRY_DELAY_MS = 5000;
 
 /**
- * Use the returned number as the `key` of an image. It changes once some time after the image has failed, and whenever
- * the connection is back, so that the image is loaded again.
+ * Returns a `key` for an image. After a failure, the key changes once after some seconds, and whenever the connection
+ * is back, so that React loads the image again.
  */
 export function useRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);

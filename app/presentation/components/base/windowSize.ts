@@ -32,5 +32,5 @@ export function useFormWidth() {
   return Math.max(width - wideMargins, Math.min(width - narrowMargins, longestLabelWidth));
 }
 
-/** True on small phones, and if the shopper has enlarged the display. Elements don't fit side by side then. */
+/** Elements that are usually side by side don't fit on small phones, or if the shopper has enlarged the display. */
 export const useIsNarrowWindow = () => useWindowWidth() < 340;

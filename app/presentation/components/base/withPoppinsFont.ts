@@ -2,8 +2,8 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-nati
 import type { poppinsFontFiles } from "./poppinsFontFiles";
 
 /**
- * Each weight has its own font file. With another `fontWeight` than normal, browsers and old Android versions would
- * make the text even bolder. Browsers use Poppins-Regular until the file is loaded.
+ * Each weight has its own font file. `fontWeight` stays normal, otherwise browsers and old Android versions would make
+ * the text even bolder. Until a browser has loaded the file, it uses Poppins-Regular.
  */
 const createFontStyle = (fontFamily: keyof typeof poppinsFontFiles): TextStyle =>
   Platform.OS === "web"

@@ -54,7 +54,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
   );
 });
 
-/** The notice, the banner, the recently viewed products and the first row of products. */
+/** Enough for the notice, the banner, the recently viewed products and the first row of products. */
 const INITIAL_PART_COUNT = 4;
 
 function usePageParts(rows: PageNode[] | undefined, buildParts: typeof buildPageParts) {

@@ -12,7 +12,6 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: PromoRowLayout;
-  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
 };
 

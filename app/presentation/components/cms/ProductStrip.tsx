@@ -11,7 +11,7 @@ import { openTappedProduct } from "./rowTaps";
 type Props = {
   tiles: readonly PageNode[];
   isFromPromo: boolean;
-  /** If set, the strip has arrows, which scroll past this number of cards. */
+  /** If set, the strip has arrows. The right one disappears after this number of cards. */
   cardCountForArrows?: number;
 };
 

@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
   barcodeButton: { marginLeft: "auto" },
   // The text lies on a strip at the lower edge of the background image.
   nextTier: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
-  // On narrow phones the text needs two lines.
+  // Narrow phones show the text in two lines, which must fit on the strip.
   nextTierText: { lineHeight: 13 },
 });

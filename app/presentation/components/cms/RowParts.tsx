@@ -20,7 +20,6 @@ import { TabSlider } from "./TabSlider";
 
 type Props = {
   row: PageNode;
-  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo: boolean;
   onSaleEnd: () => void;
 };

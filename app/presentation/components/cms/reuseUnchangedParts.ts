@@ -10,7 +10,7 @@ function serializeOnce(part: object): string {
 const hasCountdown = (text: string) => text.includes('"type":"countdown"');
 
 /**
- * Replaces parts that haven't changed by the previous objects, so that React doesn't render them again. The back end
+ * Returns the previous object for each part that hasn't changed, so that React doesn't render it again. The back end
  * always sends the whole page, even if only one row has changed.
  */
 export const reuseUnchangedParts = <Part extends object>(

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet } from "react-native";
 const DOUBLE_TAP_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** Measured with `performance.now()`, because taps would be blocked for hours if the phone's clock was set back. */
+/** Measured with `performance.now()`. With the phone's clock, setting back the time could block taps for hours. */
 let blockedUntil = 0;
 const listeners = new Set<() => void>();
 const notifyListeners = () => {

@@ -15,7 +15,7 @@ type Props<Values extends FormValues> = {
 /** Submits a form. The button looks disabled until the form is complete, but a tap still shows what is missing. */
 export function SubmitButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
   const isFilled = useIsFormFilled(form);
-  // An inline style, because `public/index.html` selects buttons by it for the contrast theme of the system.
+  // Must be an inline style, by which `public/index.html` finds the button in the contrast theme of the system.
   const backgroundColor = isFilled ? appColor.Black : appColor.Hex.HEXF7F7F7;
   return (
     <Touchable
