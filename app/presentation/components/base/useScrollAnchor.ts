@@ -5,19 +5,20 @@ import type { GestureResponderEvent, HostInstance, ScrollViewInstance, ScrollVie
 export function useScrollAnchor() {
   const scrollView = useRef<ScrollViewInstance>(null);
   const scrollOffset = useRef(0);
-  const anchor = useRef<{ row: HostInstance; top: number }>(undefined);
+  const anchor = useRef<{ row: HostInstance; previousTop: number }>(undefined);
   useLayoutEffect(() => {
     if (!anchor.current) return;
-    const { row, top } = anchor.current;
+    const { row, previousTop } = anchor.current;
+    const movedBy = row.offsetTop - previousTop;
     anchor.current = undefined;
-    scrollView.current?.scrollTo({ y: scrollOffset.current + row.offsetTop - top, animated: false });
+    scrollView.current?.scrollTo({ y: scrollOffset.current + movedBy, animated: false });
   });
   const onScroll: ScrollViewProps["onScroll"] = ({ nativeEvent }) => {
     scrollOffset.current = nativeEvent.contentOffset.y;
   };
   const anchorRow = ({ currentTarget }: GestureResponderEvent) => {
     const row = currentTarget as HostInstance;
-    anchor.current = { row, top: row.offsetTop };
+    anchor.current = { row, previousTop: row.offsetTop };
   };
   return { scrollViewProps: { ref: scrollView, onScroll, scrollEventThrottle: 16 }, anchorRow };
 }

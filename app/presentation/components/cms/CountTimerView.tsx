@@ -19,13 +19,15 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
   const { timeLeft, onEnd, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
   const timeParts = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
   const textProps = { color, fontSize: size, fontWeight: weight };
+  // With a fixed width, the text doesn't move every second.
+  const digitsWidth = size * 1.7;
   return (
     <View accessible accessibilityRole="timer" accessibilityLabel={timeParts.join(COLON)} style={styles.row}>
       {timeParts.map((digits, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change their order.
         <Fragment key={index}>
           {index > 0 && <TextPrimary {...textProps}>{COLON}</TextPrimary>}
-          <View style={[styles.box, { minWidth: size * 1.7 }]}>
+          <View style={[styles.digits, { minWidth: digitsWidth }]}>
             <TextPrimary {...textProps} textAlign="center">
               {digits}
             </TextPrimary>
@@ -38,6 +40,5 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  // All digits get the same width, otherwise the text would move every second.
-  box: { alignItems: "center" },
+  digits: { alignItems: "center" },
 });

@@ -12,7 +12,7 @@ const SIZES = new Map<string | undefined, TextStyle>([
 
 const DEFAULT_STYLE: TextStyle = { fontSize: 14, fontWeight: "400" };
 
-const { left, right, center } = StyleSheet.create({
+const alignments = StyleSheet.create({
   left: { textAlign: "left" },
   right: { textAlign: "right" },
   center: { textAlign: "center" },
@@ -20,5 +20,6 @@ const { left, right, center } = StyleSheet.create({
 
 /** For headings and image captions of content pages. */
 export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
-  return [SIZES.get(heading_size) ?? DEFAULT_STYLE, { left, right }[align ?? ""] ?? center];
+  const alignment = align === "left" || align === "right" ? alignments[align] : alignments.center;
+  return [SIZES.get(heading_size) ?? DEFAULT_STYLE, alignment];
 }

@@ -22,6 +22,8 @@ type Options = {
 
 const ADVANCE_MS = 3000;
 const DEFAULT_STEP = 86;
+/** Scroll offsets can be rounded. */
+const OFFSET_TOLERANCE = 1;
 
 /** A row of tiles that always stops at the start of a tile, and can advance automatically. */
 export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatically }: Options) {
@@ -35,8 +37,8 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
   const getNextOffset = (direction: 1 | -1) => {
     const x = offset.current;
     if (!snapOffsets) return x + direction * (step ?? DEFAULT_STEP);
-    if (direction > 0) return snapOffsets.find((snapOffset) => snapOffset > x + 1) ?? x;
-    return snapOffsets.filter((snapOffset) => snapOffset < x - 1).at(-1) ?? 0;
+    if (direction > 0) return snapOffsets.find((snapOffset) => snapOffset > x + OFFSET_TOLERANCE) ?? x;
+    return snapOffsets.filter((snapOffset) => snapOffset < x - OFFSET_TOLERANCE).at(-1) ?? 0;
   };
   const scrollByTile = (direction: 1 | -1) => scrollTo(getNextOffset(direction));
   const { touchHandlers, markMoved } = useAutoAdvance({
@@ -51,7 +53,7 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
     offset.current = contentOffset.x;
     setAtStart(contentOffset.x <= 0);
     const remainingWidth = contentSize.width - endInset - contentOffset.x;
-    setAtEnd(remainingWidth <= layoutMeasurement.width + 1);
+    setAtEnd(remainingWidth <= layoutMeasurement.width + OFFSET_TOLERANCE);
   };
 
   // In the browser, `pagingEnabled` stops at each tile. On phones, it would only stop at multiples of the row's width.

@@ -33,7 +33,10 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
-      setQueue((alerts) => (alerts.some((queued) => isSameMessage(queued, message)) ? alerts : [...alerts, message])),
+      setQueue((alerts) => {
+        const isQueued = alerts.some((queued) => isSameMessage(queued, message));
+        return isQueued ? alerts : [...alerts, message];
+      }),
     closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? alerts.slice(1) : alerts)),
   }));
 

@@ -6,12 +6,13 @@ import { useId } from "react";
  */
 export function useFieldError(text: string | undefined, isLive = false) {
   const id = useId();
+  const describedBy = text ? id : undefined;
   return {
     /** For the control. Phones only support the hint. An empty string marks the field as invalid without a message. */
     invalidProps:
       text === undefined
         ? undefined
-        : { "aria-invalid": true, "aria-describedby": text ? id : undefined, accessibilityHint: text },
+        : { "aria-invalid": true, "aria-describedby": describedBy, accessibilityHint: text },
     /** For the `FieldError` below the control. */
     errorProps: { id, text, isLive },
   };

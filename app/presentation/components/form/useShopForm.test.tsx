@@ -43,13 +43,13 @@ async function openForm(send: () => unknown, responses = {}) {
   return {
     form,
     type: (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text),
-    press: () => fireEvent.press(screen.getByRole("button", { name: "Daftar" })),
+    submit: () => fireEvent.press(screen.getByRole("button", { name: "Daftar" })),
   };
 }
 
 test("sends only a valid form, and checks the repeated password again when the password changes", async () => {
   const send = jest.fn();
-  const { type, press: submit } = await openForm(send);
+  const { type, submit } = await openForm(send);
   await submit();
   expect(screen.getAllByText("Wajib Diisi")).toHaveLength(3);
 
@@ -74,7 +74,7 @@ test("sends only a valid form, and checks the repeated password again when the p
 test("sends the form only once at a time, and keeps the typed values after an error", async () => {
   let finishRequest = () => {};
   const send = jest.fn(() => new Promise<void>((resolve) => (finishRequest = resolve)));
-  const { form, type, press: submit } = await openForm(send);
+  const { form, type, submit } = await openForm(send);
   await type("Email", "sari@toko.id");
   await type("Telepon", "0812");
   await type("Password", "rahasia");
