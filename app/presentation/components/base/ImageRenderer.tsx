@@ -2,13 +2,11 @@ import type { ReactNode } from "react";
 import type { ImageProps, ImageStyle, StyleProp } from "react-native";
 
 export type ImageRendererProps = {
-  /** A URL, or an image that is bundled with the application. */
   source?: string | ImageProps["source"];
   style?: StyleProp<ImageStyle>;
   resizeMode?: "cover" | "contain" | "stretch" | "center";
   /** In the browser, "high" loads the image at once. Other images load when they are about to become visible. */
   priority?: "high";
-  /** Without a label, screen readers skip the image. */
   accessibilityLabel?: string;
   onError?: () => void;
 };

@@ -14,7 +14,6 @@ import { ErrorBoundary } from "../feedback/ErrorBoundary";
 type Props<Item> = FlatListProps<Item> & {
   separatorType?: "line" | "space";
   separatorSize?: number;
-  /** Shows a spinner at the end of the list. */
   isLoadMore?: boolean;
   initNumRender?: number;
   inputRef?: Ref<FlatList<Item>>;

@@ -12,12 +12,10 @@ import { usePullToRefresh } from "./usePullToRefresh";
 
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
   pages: PagedItems<Item>;
-  /** Shown while the first page loads. */
   placeholder?: ReactElement;
   empty?: ReactElement;
 };
 
-/** Shows a list of `usePages`. If loading a page fails, the shopper can retry. */
 export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
   const { items, isLoading, error, isEnd, loadMore, reload } = pages;
   const pull = usePullToRefresh({ isLoading, error, onRefresh: reload });

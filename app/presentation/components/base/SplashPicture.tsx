@@ -6,5 +6,4 @@ export type SplashPictureProps = {
   onEnd: () => void;
 };
 
-/** Shows the logo while the application starts. */
 export declare const SplashPicture: (props: SplashPictureProps) => ReactNode;

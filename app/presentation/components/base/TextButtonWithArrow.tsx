@@ -16,7 +16,6 @@ type Props = Box & {
   item?: number | string;
   flex?: number;
   iconLogoImage?: ImageRendererProps["source"];
-  /** Shows the logo larger and round. */
   borderLogo?: boolean;
   iconLogoSVG?: Drawing;
   iconImage?: ImageRendererProps["source"];
@@ -27,7 +26,6 @@ type Props = Box & {
   marginLeftText?: number;
 };
 
-/** A menu row with an icon, a title and usually an arrow at the right end. */
 export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   title,
   onPress,

@@ -19,7 +19,6 @@ type Props = Pick<TouchableProps, "style" | "disabled" | "accessibilityLabel" | 
     icon?: ImageRendererProps["source"];
     iconSvg?: Drawing;
     marginLeftIcon?: number;
-    /** Places the title next to the icon instead of centring it. */
     alignStartTitle?: boolean;
     colorTitle?: string;
     fontSizeTitle?: number;

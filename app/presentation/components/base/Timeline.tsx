@@ -10,7 +10,6 @@ type Props = {
   color?: string;
 };
 
-/** The history of an order, a shipment or a return request. */
 export const Timeline = ({ entries, color = appColor.Black }: Props) => (
   <View accessibilityRole="list" style={styles.timeline}>
     {entries.map(({ title, time, text }, index) => {

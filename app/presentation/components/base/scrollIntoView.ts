@@ -2,7 +2,6 @@ import { type HostInstance, Keyboard, type ScrollViewInstance } from "react-nati
 
 type ScrollTarget = HostInstance | null | undefined;
 
-/** Room for the label above a field. */
 const LABEL_HEIGHT = 32;
 
 function findParentScrollView(element: ScrollTarget): ScrollViewInstance | undefined {

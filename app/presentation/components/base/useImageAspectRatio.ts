@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import { Image } from "react-native";
 
-/** Returns `undefined` until the image has been measured. */
 export function useImageAspectRatio(imageUrl?: string): number | undefined {
   const [measured, setMeasured] = useState<{ imageUrl: string; aspectRatio: number }>();
   useEffect(() => {

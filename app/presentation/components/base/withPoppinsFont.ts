@@ -30,7 +30,6 @@ const FONT_STYLES: Record<string, TextStyle> = StyleSheet.create({
   black: createFontStyle("Poppins-Black"),
 });
 
-/** Adds the font family that belongs to the `fontWeight` of the style. */
 export function withPoppinsFont(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
   const { fontWeight = 400 } = StyleSheet.flatten(style) ?? {};
   return [style, FONT_STYLES[fontWeight] ?? regular];

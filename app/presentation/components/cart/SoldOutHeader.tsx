@@ -6,7 +6,6 @@ import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-/** The heading above the sold-out cart items. */
 export const SoldOutHeader = ({ onRemoveAll }: { onRemoveAll: () => void }) => (
   <View style={styles.header}>
     <Heading fontSize={appDimension.Font.Medium} fontWeight="700">

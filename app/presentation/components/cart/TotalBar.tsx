@@ -13,7 +13,6 @@ type Props = {
   amount: string;
   /** The amount is being calculated again. */
   isBusy?: boolean;
-  /** The label of the button. */
   title: string;
   disabled?: boolean;
   onPress?: () => void;

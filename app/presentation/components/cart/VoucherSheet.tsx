@@ -43,7 +43,6 @@ type Props = {
   onClose: () => void;
 };
 
-/** The available vouchers with check marks, and a field for a voucher code. */
 export function VoucherSheet(props: Props) {
   const { cart, errorMessage, onErrorMessage, isBusy, onApply, onRemove, onClose } = props;
   const appliedCodes = new CartHelper(cart).appliedSpecificCoupon;

@@ -14,7 +14,6 @@ import { sendViewPromotion } from "./promotionEvents";
 type Props = {
   node: PageNode;
   size: Size;
-  /** Shown on a card below the image. */
   caption: string;
   /** Renders the image without margins and rounded corners. */
   isFullWidth: boolean;
@@ -23,7 +22,6 @@ type Props = {
   onPress: (node: PageNode) => void;
 };
 
-/** A promotion image in a row of a content page. */
 export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
   const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");

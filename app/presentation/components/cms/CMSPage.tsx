@@ -15,17 +15,14 @@ import { reuseUnchangedParts } from "./reuseUnchangedParts";
 
 type Props = {
   ref?: Ref<FlatList<PagePart>>;
-  /** The root node of the content page. */
   item?: PageNode;
   /** Promotion pages have other layout rules. */
   kind?: keyof typeof partBuilders;
-  /** Rendered above the rows, and scrolls with them. */
   header?: ReactElement;
   isFetching?: boolean;
   onRefresh?: () => void;
   /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
-  /** Plays videos while their screen is in front. */
   playsVideos?: boolean;
 };
 

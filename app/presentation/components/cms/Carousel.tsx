@@ -54,7 +54,7 @@ export function Carousel(props: Props) {
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
-  // A position counts the pages of all copies, an index only those of one copy.
+  // A position counts the pages of all copies, and an index the pages of a single copy.
   const toMiddleCopy = (position: number) => (isEndless ? count + (position % count) : position);
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));

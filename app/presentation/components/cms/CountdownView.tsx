@@ -15,7 +15,6 @@ type Props = {
   onEnd?: () => void;
 };
 
-/** The remaining time of a flash sale, in red boxes. */
 export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
   // Leaves room for the button of the row.
   const maxWidth = useWindowWidth() - 2 * LargeXX - ROUNDED_BUTTON_MIN_WIDTH - Tiny;

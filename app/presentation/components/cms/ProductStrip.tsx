@@ -15,7 +15,6 @@ type Props = {
   cardCountForArrows?: number;
 };
 
-/** The number of cards that are visible without scrolling. */
 const VISIBLE_CARDS = 3;
 const INSET = 24;
 /** The distance from one card to the next. */

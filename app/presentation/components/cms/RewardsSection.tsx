@@ -17,11 +17,9 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BarCodeModal } from "../member/BarCodeModal";
 
-/** Shows the member's tier and points on a content page, and opens the barcode for the cashier. */
 export function RewardsSection() {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  // The tier is unknown until the profile has been loaded.
   if (!customer) return <View aria-busy style={[styles.strip, styles.loading]} />;
 
   const { isDiamond, cardNumber, points, remainingSpend } = getMembership(customer.custom_attributes);

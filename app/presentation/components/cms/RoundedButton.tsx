@@ -10,7 +10,6 @@ type Props = {
   title: string;
   /** The heading of the row, which screen readers announce together with the title. */
   subject: string;
-  /** Shows a rectangle with a border instead of a pill with an arrow. */
   isFramed?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;

@@ -24,7 +24,6 @@ type Props = {
   onSaleEnd: () => void;
 };
 
-/** Renders the parts that `buildNodeParts` has created for a row. */
 export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[] }) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: a part is identified by its index.
   parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
@@ -100,7 +99,6 @@ function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; 
 const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
   useSignedIn() ? <RewardsSection /> : guestContent;
 
-/** The side margin of headings and products. */
 const INSET = 24;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,6 @@ export const NOTICE_HEIGHT = 57;
  */
 const knownHeights = new Map<string, number>();
 
-/** Shows HTML that the shop's editors have written. */
 export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   const [minHeight, setMinHeight] = useState(
     () => knownHeights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined),

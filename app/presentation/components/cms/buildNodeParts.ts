@@ -25,7 +25,6 @@ export type ButtonPosition = "overRow" | "left" | "center" | "right";
 
 /** Builds the nodes that differ between content pages and promotion pages. */
 export type RowPartBuilders = {
-  /** The width of the window. */
   window: number;
   isDynamicBlock?: boolean;
   /** With 2, a single column takes only half of the width. */

@@ -6,7 +6,6 @@ import type { RowLayout } from "./buildRowParts";
 import { generateItemPosition } from "./generateItemPosition";
 import { youTubeGetID } from "./youTubeGetID";
 
-/** A section of a content page. */
 export type PagePart =
   | { kind: "banner"; node: PageNode; layout: BannerLayout }
   | { kind: "video"; id: string }

@@ -10,7 +10,6 @@ import { buildNodeParts, getColumnWidth, type RowPart } from "./buildNodeParts";
 export type RowLayout = {
   /** Uses the full width, with low images and texts on black. */
   isDynamicBlock?: boolean;
-  /** Shows the recently viewed products below the heading. */
   isRecentProducts?: boolean;
   /** The layout of the images, such as "PromoBanner". */
   imageId?: string;
@@ -21,7 +20,6 @@ type RowContext = { window: number; now: number; recentProducts?: readonly Produ
 const WIDE_IMAGES = ["PromoBanner", "LandingBanner", "Reward"];
 const HEADING = { heading_size: "h4", align: "left" };
 
-/** The height of the caption below an image. */
 const CAPTION_HEIGHT = 64;
 
 /** Builds a row of a content page as it looks at the time `now`. */

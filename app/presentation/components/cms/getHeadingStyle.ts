@@ -18,7 +18,6 @@ const alignments = StyleSheet.create({
   center: { textAlign: "center" },
 });
 
-/** For headings and image captions of content pages. */
 export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
   const alignment = align === "left" || align === "right" ? alignments[align] : alignments.center;
   return [SIZES.get(heading_size) ?? DEFAULT_STYLE, alignment];

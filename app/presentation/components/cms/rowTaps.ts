@@ -1,5 +1,3 @@
-// Reports taps in the rows of content pages, and opens the linked screens.
-
 import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";

@@ -15,7 +15,6 @@ type Options = {
   step?: number;
   /** The offsets at which the row stops. Needed if there is something before the first tile. */
   snapOffsets?: readonly number[];
-  /** The empty space after the last tile. */
   endInset?: number;
   advancesAutomatically: boolean;
 };

@@ -4,7 +4,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 
-/** The text for an empty list, in the centre of the parent. */
 export function EmptyView() {
   return (
     <View style={styles.layer}>

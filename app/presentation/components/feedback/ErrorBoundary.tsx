@@ -16,7 +16,6 @@ type Props = {
 
 type State = { hasFailed: boolean; resetKey?: unknown };
 
-/** Limits a rendering error to the children, so that everything around them still works. */
 export class ErrorBoundary extends Component<Props, State> {
   override state: State = { hasFailed: false, resetKey: this.props.resetKey };
 

@@ -27,7 +27,6 @@ type Props<Choice extends Option> = {
   selectedKey?: Choice["key"];
   /** The tapped option, while the response of the back end is pending. */
   pendingKey?: Choice["key"];
-  /** The error message if the last choice has failed. */
   error?: string;
   onSelect: (option: Choice) => void;
   onDismiss: () => void;

@@ -13,7 +13,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A hint about the content below it. */
 export const Notice = ({ text, isError, onRetry, style }: Props) => (
   <View style={[styles.notice, isError && styles.error, style]}>
     <appImage.Icons.yellowInfoSVG stroke={isError ? appColor.Hex.HexE02020 : undefined} />

@@ -25,7 +25,6 @@ export function blockTaps(duration = DOUBLE_TAP_MS): void {
   notifyListeners();
 }
 
-/** Covers the whole application while taps are blocked. */
 export function TapBlocker() {
   // `useSyncExternalStore` renders at once, so this also blocks a tap that is already queued.
   const isBlocking = useSyncExternalStore(subscribe, () => timer !== undefined);

@@ -8,7 +8,6 @@ export type BaseTextInputProps = ComponentProps<typeof TextInput>;
 /** React Native Web doesn't support `submitBehavior`. */
 const KEEP_FOCUS_PROPS = { blurOnSubmit: false };
 
-/** The base of all text fields. */
 export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   return (
     <TextInput

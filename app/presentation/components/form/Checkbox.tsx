@@ -5,12 +5,10 @@ import type { InvalidFieldProps } from "./useFieldError";
 
 type Props = {
   ref?: TouchableProps["ref"];
-  /** Announced by screen readers. */
   label: string;
   isChecked: boolean;
   /** The colour of the frame, or of the whole box if it is checked. */
   color?: string;
-  /** Only set if the box has an error. */
   invalidProps?: InvalidFieldProps;
   onChange: (isTicked: boolean) => void;
 };

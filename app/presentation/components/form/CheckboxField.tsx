@@ -9,7 +9,6 @@ import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
-  /** Announced by screen readers. */
   label: string;
   /** Shown next to the box instead of the label. Can contain links. */
   children?: ReactNode;

@@ -9,7 +9,6 @@ type Props = {
   isLive?: boolean;
 };
 
-/** The error message below a field. */
 export const FieldError = ({ text, id, isLive = true }: Props) =>
   text ? (
     <TextPrimary id={id} color={appColor.Hex.HexEB0029} accessibilityLiveRegion={isLive ? "polite" : "none"}>

@@ -7,7 +7,6 @@ import { dismissKeyboardOnDrag } from "./dismissKeyboardOnDrag";
 
 type Props = {
   children: ReactNode;
-  /** The submit button. */
   footer: ReactNode;
 };
 

@@ -11,7 +11,6 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
   marginTop?: number;
 };
 
-/** A password field with a button that makes the password visible. */
 export function PasswordField<Values extends FormValues>({ isNew = false, ...field }: Props<Values>) {
   const [isVisible, setVisible] = useState(false);
   return (

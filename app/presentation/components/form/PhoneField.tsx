@@ -33,7 +33,6 @@ type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   marginTop?: number;
 };
 
-/** A form field for a phone number and its dial code. */
 export function PhoneField<Values extends FormValues>({
   form,
   name,

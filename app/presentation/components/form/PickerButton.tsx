@@ -12,7 +12,6 @@ import { useFieldError } from "./useFieldError";
 type Props = {
   ref?: Ref<HostInstance>;
   label: string;
-  /** The label of the chosen option. */
   value?: string;
   placeholder: string;
   error?: string;

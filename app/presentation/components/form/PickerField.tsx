@@ -8,11 +8,8 @@ import type { FormValues } from "./useShopForm";
 type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values, Choice | null | undefined> & {
   label: string;
   placeholder: string;
-  /** The title above the list. By default the placeholder. */
   title?: string;
-  /** `undefined` until the options are loaded. */
   options?: readonly Choice[];
-  /** Only set if the options couldn't be loaded. */
   onRetry?: () => void;
   /** Called when the shopper chooses an option, for example to clear a dependent field. */
   onPick?: (choice: Choice) => void;

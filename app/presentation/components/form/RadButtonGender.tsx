@@ -11,7 +11,6 @@ import type { InvalidFieldProps } from "./useFieldError";
 type Props = {
   /** The first option, which the form focuses if the choice is missing. */
   ref?: TouchableProps["ref"];
-  /** Only set if a required choice is missing. */
   invalidProps?: InvalidFieldProps;
   /** The chosen value of `TYPE_GENDER`. */
   isSelect?: number;

@@ -5,7 +5,6 @@ import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   value: string;
-  /** The position of the digit, which `onChangeText` receives too. */
   position: number;
   onChangeText?: (text: string, position: number) => void;
   borderColor?: string;
@@ -13,7 +12,6 @@ type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   inputRef?: BaseTextInputProps["ref"];
 };
 
-/** The input for a single digit of a one-time password. */
 export function TextInputOTP(props: Props) {
   const { position, onChangeText, borderColor = appColor.Hex.HexD4D5D9, borderWidth = 1, inputRef, ...rest } = props;
   return (

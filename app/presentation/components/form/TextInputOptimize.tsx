@@ -25,9 +25,7 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   lowerText?: boolean;
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
-  /** A hint below the field. */
   note?: string;
-  /** Shows how many of the `maxLength` characters are used. */
   showsCharacterCount?: boolean;
   disableLine?: boolean;
   fontSize?: number;

@@ -11,7 +11,6 @@ export type FieldProps<Values extends FormValues, Value> = {
   name: FieldName<Values, Value>;
 };
 
-/** Connects a control with a field of the form. */
 export function useField<Values extends FormValues, Value>({ form, name }: FieldProps<Values, Value>) {
   const { control, focusableFields, recheckInvalidFields } = form.internals;
   const { field, fieldState } = useController({ control, name });
@@ -23,7 +22,6 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
     [focusableFields, name],
   );
   return {
-    /** Lets the form focus the control. */
     ref,
     value: field.value as Value,
     /** The error message. An empty string marks the field as invalid without a message. */

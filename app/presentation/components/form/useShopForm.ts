@@ -62,7 +62,6 @@ const isEmpty = (value: unknown): boolean => {
   return value === undefined || value === null;
 };
 
-/** Manages the values, the validation and the submission of a form. */
 export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
   const latestOptions = useLatest(options);
   const [names] = useState(() => Object.keys(options.values));
@@ -153,6 +152,5 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
   };
 }
 
-/** Whether all required fields are filled in. */
 export const useIsFormFilled = <Values extends FormValues>({ internals }: ShopForm<Values>): boolean =>
   internals.isFilled(useWatch({ control: internals.control }));
