@@ -7,7 +7,6 @@ import { Touchable } from "./Touchable";
 
 type Props = { title: string; disabled?: boolean; style?: StyleProp<ViewStyle>; onPress: () => void };
 
-/** Adds one more to what stands above it. */
 export const AddButton = ({ title, disabled = false, style, onPress }: Props) => (
   <Touchable disabled={disabled} style={[styles.button, disabled && styles.disabled, style]} onPress={onPress}>
     <appImage.Icons.AddSVG />

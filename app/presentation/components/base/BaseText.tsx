@@ -5,15 +5,24 @@ import { withPoppinsFont } from "./withPoppinsFont";
 
 export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 
-/** Every text of the shop: Poppins, at the size that the layout was drawn for. */
+/** Renders all texts of the application, in the Poppins font and without the phone's font scaling. */
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
-  const keys = Platform.OS === "web" && rest.accessibilityRole === "link" ? { onKeyDown: clickOnEnter } : undefined;
-  // A text that may take several lines needs more of them for larger letters.
-  const lines = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
-  return <Text allowFontScaling={false} numberOfLines={lines} {...keys} {...rest} style={withPoppinsFont(style)} />;
+  const isWebLink = Platform.OS === "web" && rest.accessibilityRole === "link";
+  const keyboardProps = isWebLink ? { onKeyDown: clickOnEnter } : undefined;
+  // Browsers can be set to a larger font, with which the same text needs more lines.
+  const scaledLineCount = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
+  return (
+    <Text
+      allowFontScaling={false}
+      numberOfLines={scaledLineCount}
+      {...keyboardProps}
+      {...rest}
+      style={withPoppinsFont(style)}
+    />
+  );
 }
 
-/** Browsers don't know by themselves that a part of a text is a link. */
+/** In the browser, a text with the role "link" doesn't react to the Enter key by itself. */
 const clickOnEnter: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key === "Enter") (event.currentTarget as unknown as HTMLElement).click();
 };

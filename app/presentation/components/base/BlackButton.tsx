@@ -17,11 +17,10 @@ type Props = Box & {
   fontWeight?: TextStyle["fontWeight"];
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
-  /** Takes all free space along its row or column. */
+  /** Fills the free space of its row or column. */
   matchParent?: boolean;
 };
 
-/** The filled button that leads on. */
 export const BlackButton = memo(function BlackButton({
   title,
   onPress,
@@ -34,9 +33,9 @@ export const BlackButton = memo(function BlackButton({
   style,
   matchParent,
   height,
-  ...box
+  ...sizes
 }: Props) {
-  const given = Object.fromEntries(Object.entries(box).filter(([, size]) => size));
+  const definedSizes = Object.fromEntries(Object.entries(sizes).filter(([, size]) => size));
   return (
     <Touchable
       disabled={disabled}
@@ -47,7 +46,7 @@ export const BlackButton = memo(function BlackButton({
         styles.button,
         { minHeight: height, backgroundColor },
         matchParent && styles.wide,
-        given,
+        definedSizes,
         disabled && styles.disabled,
       ]}
     >

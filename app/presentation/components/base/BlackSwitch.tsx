@@ -1,7 +1,7 @@
 import { Switch, type SwitchProps } from "react-native";
 import { appColor } from "../../../theme/appColor";
 
-/** The browser's switch has a colour of its own for the thumb that is on. */
+/** React Native Web has a separate prop for the thumb colour of a switch that is on. */
 const webSwitchProps = { activeThumbColor: appColor.White };
 
 export const BlackSwitch = (props: SwitchProps) => (

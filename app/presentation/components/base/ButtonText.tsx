@@ -13,7 +13,6 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A plain button with a border. */
 export function ButtonText({ title, onPress, iconSrc, iconSize = 24, containerStyle }: Props) {
   return (
     <Touchable style={[styles.button, containerStyle]} onPress={() => onPress?.()}>

@@ -7,11 +7,10 @@ import { Touchable, type TouchableProps } from "./Touchable";
 type Props = TouchableProps & {
   title: string;
   isChosen: boolean;
-  /** Pressed again, it is given up. */
+  /** A second tap clears the choice. */
   isToggle?: boolean;
 };
 
-/** One of a row, of which one is chosen. */
 export const Chip = ({ title, isChosen, isToggle = false, style, ...rest }: Props) => (
   <Touchable
     accessibilityState={{ selected: isChosen }}

@@ -8,22 +8,28 @@ import { useRetryCount } from "./useRetryCount";
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, accessibilityLabel, onError } = props;
   const [state, setState] = useState<"waiting" | "loaded" | "failed">("waiting");
-  const tries = useRetryCount(state === "failed");
+  const retryCount = useRetryCount(state === "failed");
   const imageUrl = getRemoteImageUrl(source);
-  const described = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
+  const accessibilityProps = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 
-  const isPackaged = typeof source !== "string" && source && !imageUrl;
-  if (isPackaged) {
+  const isBundled = typeof source !== "string" && source && !imageUrl;
+  if (isBundled) {
     return (
-      <Image {...described} source={source} style={style} resizeMode={resizeMode ?? "contain"} onError={onError} />
+      <Image
+        {...accessibilityProps}
+        source={source}
+        style={style}
+        resizeMode={resizeMode ?? "contain"}
+        onError={onError}
+      />
     );
   }
   return (
-    <View {...described} style={[styles.box, style]}>
+    <View {...accessibilityProps} style={[styles.box, style]}>
       {state !== "loaded" && <Image source={appImage.ImageLogo.LogoGrayPng} style={styles.fill} resizeMode="contain" />}
       {imageUrl && (
         <Image
-          key={tries}
+          key={retryCount}
           source={{ uri: imageUrl }}
           style={styles.fill}
           resizeMode={resizeMode ?? "cover"}

@@ -7,20 +7,25 @@ import { useRetryCount } from "./useRetryCount";
 
 const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center: "none" } as const;
 
-/** A plain image element: the browser itself waits with pictures that are far from view, and decodes them aside. */
+/** Uses `<img>`, because browsers load it only when it is almost visible, and decode it in the background. */
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
-  const [state, setState] = useState<"waiting" | "coarse" | "loaded" | "failed">("waiting");
-  const tries = useRetryCount(state === "failed");
-  const packaged = getBundledImage(source);
+  const [state, setState] = useState<"loading" | "withoutHighResolution" | "loaded" | "failed">("loading");
+  const retryCount = useRetryCount(state === "failed");
+  const bundledImage = getBundledImage(source);
   const imageUrl = getRemoteImageUrl(source);
+  const handleError = () => {
+    if (bundledImage && state === "loading") return setState("withoutHighResolution");
+    setState("failed");
+    onError?.();
+  };
   return (
-    <View style={[packaged?.size, styles.box, style]}>
-      {state !== "loaded" && !packaged && <div style={placeholder} />}
+    <View style={[bundledImage?.size, styles.box, style]}>
+      {state !== "loaded" && !bundledImage && <div style={placeholder} />}
       <img
-        key={tries}
+        key={retryCount}
         src={imageUrl}
-        srcSet={state === "coarse" ? undefined : packaged?.variants}
+        srcSet={state === "withoutHighResolution" ? undefined : bundledImage?.srcSet}
         alt={accessibilityLabel}
         loading={priority ? "eager" : "lazy"}
         fetchPriority={priority}
@@ -28,28 +33,25 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
         draggable={false}
         style={{
           ...fill,
-          objectFit: OBJECT_FIT[resizeMode ?? (packaged ? "contain" : "cover")],
-          // Unseen rather than gone: the next source may load. Without an address browsers would draw a frame.
+          objectFit: OBJECT_FIT[resizeMode ?? (bundledImage ? "contain" : "cover")],
+          // Hides a failed image instead of removing it, because the next source may load. Without a URL, browsers
+          // would show a frame.
           visibility: state === "failed" || !imageUrl ? "hidden" : undefined,
         }}
-        // A picture with one form must not be asked for the other again.
-        onLoad={() => setState((now) => (now === "coarse" ? now : "loaded"))}
-        onError={() => {
-          const hasOneForm = packaged && state === "waiting";
-          setState(hasOneForm ? "coarse" : "failed");
-          if (!hasOneForm) onError?.();
-        }}
+        // Otherwise `srcSet` would be set again, and the browser would request the missing @2x file again.
+        onLoad={() => setState((current) => (current === "withoutHighResolution" ? current : "loaded"))}
+        onError={handleError}
       />
     </View>
   );
 });
 
-/** Pictures that ship with the shop bring their size, pictures of the web don't. Most have a finer form too. */
+/** Returns `undefined` for remote images. Bundled images have a known size, and most of them have an @2x file. */
 function getBundledImage(source: ImageRendererProps["source"]) {
   if (typeof source !== "object" || source === null || !("width" in source)) return undefined;
   const imageUrl = getRemoteImageUrl(source) ?? "";
-  const fine = imageUrl.replace(/(?=\.\w+$)/, "@2x");
-  return { size: { width: source.width, height: source.height }, variants: `${imageUrl} 1x, ${fine} 2x` };
+  const highResolutionUrl = imageUrl.replace(/(?=\.\w+$)/, "@2x");
+  return { size: { width: source.width, height: source.height }, srcSet: `${imageUrl} 1x, ${highResolutionUrl} 2x` };
 }
 
 const fill: CSSProperties = { position: "absolute", inset: 0, width: "100%", height: "100%" };

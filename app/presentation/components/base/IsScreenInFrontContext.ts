@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** False for a page that lies below another one, or in another tab. */
+/** False for a screen that is covered by another one or belongs to another tab. */
 export const IsScreenInFrontContext = createContext(true);

@@ -14,20 +14,15 @@ import { ErrorBoundary } from "../feedback/ErrorBoundary";
 type Props<Item> = FlatListProps<Item> & {
   separatorType?: "line" | "space";
   separatorSize?: number;
-  /** Shows a spinner at the end while the next page is on its way. */
   isLoadMore?: boolean;
   initNumRender?: number;
-  /** For scrolling the list. */
   inputRef?: Ref<FlatList<Item>>;
 };
 
-/**
- * The list of most screens. Whatever a caller sets itself goes before the settings here. A row that can't be drawn leaves
- * the others alone.
- */
+/** A `FlatList` with common defaults, which the props override. If one row can't be rendered, the other rows stay. */
 export function MyFlatList<Item>(props: Props<Item>) {
   const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, renderItem, ...rest } = props;
-  // The same function for the same caller's: with another one the list would draw all its rows anew.
+  // A new function on each render would make the list render all its rows again.
   const renderRow = useMemo(
     () =>
       renderItem &&

@@ -10,38 +10,38 @@ import {
 import { StyleSheet, View } from "react-native";
 import { type ScreenStateCache, ScreenStateCacheContext } from "../../../data/useRestorableState";
 
-/** False for a page that lies deep below others. */
+/** False for a screen that is covered by several others. */
 export const IsNearStackTopContext = createContext(true);
 
 /**
- * For what a page draws most of: it goes while the page lies deep below others, so that a long way back costs no more than
- * a short one. It keeps its room, and with it the page its place; `useLoad` and `useRestorableState` keep what it knows. It is
- * back before the shopper is.
+ * Removes the largest part of a screen while several others cover it, so that memory use doesn't grow with each opened
+ * screen. The height and the scroll position stay. `useLoad` and `useRestorableState` restore everything else.
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNear = useDeferredValue(useContext(IsNearStackTopContext));
-  const [memory] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
+  const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // The parts write before they have gone for good, and read while they are drawn again.
+  // This layout effect runs before the removed components save their state in their cleanup functions.
   useLayoutEffect(() => {
-    if (!isNear) memory.isWritable = true;
-  }, [isNear, memory]);
+    if (!isNear) stateCache.isWritable = true;
+  }, [isNear, stateCache]);
+  // Runs after the restored components have read their state.
   useEffect(() => {
     if (!isNear) return;
-    memory.isWritable = false;
-    memory.values.clear();
-  }, [isNear, memory]);
+    stateCache.isWritable = false;
+    stateCache.values.clear();
+  }, [isNear, stateCache]);
   return (
     <View
-      style={[styles.room, !isNear && { height }]}
+      style={[styles.container, !isNear && { height }]}
       onLayout={({ nativeEvent }) => {
-        // A hidden page has no height.
+        // A hidden screen reports the height 0.
         if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
       }}
     >
-      {isNear && <ScreenStateCacheContext value={memory}>{children}</ScreenStateCacheContext>}
+      {isNear && <ScreenStateCacheContext value={stateCache}>{children}</ScreenStateCacheContext>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ room: { flexGrow: 1 } });
+const styles = StyleSheet.create({ container: { flexGrow: 1 } });

@@ -12,7 +12,7 @@ function Orders() {
   return <PagedList testID="orders" pages={pages} renderItem={({ item }) => <Text>{item.increment_id}</Text>} />;
 }
 
-test("a pulled list turns until the answer comes, and a failure is told: the old list looks like a fresh one", async () => {
+test("shows the refresh spinner until the response arrives, and an error message if the refresh fails", async () => {
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert");
   const { promise, resolve } = Promise.withResolvers();
   const page = { items: [{ entity_id: 1, increment_id: "K-1" }], total_count: 1 };
@@ -22,22 +22,22 @@ test("a pulled list turns until the answer comes, and a failure is told: the old
   CustomerHelper.setSignedIn(true);
   await render(<Orders />, { wrapper });
   await act(flushPendingWork);
-  const control = () => screen.getByTestId("orders").props.refreshControl.props;
-  const pull = () =>
+  const getRefreshControl = () => screen.getByTestId("orders").props.refreshControl.props;
+  const pullDown = () =>
     act(async () => {
-      control().onRefresh();
+      getRefreshControl().onRefresh();
       await flushPendingWork();
     });
 
-  await pull();
-  expect(control().refreshing).toBe(true);
+  await pullDown();
+  expect(getRefreshControl().refreshing).toBe(true);
   await act(async () => {
     resolve(page);
     await flushPendingWork();
   });
-  expect([control().refreshing, showErrorAlert.mock.calls]).toEqual([false, []]);
+  expect([getRefreshControl().refreshing, showErrorAlert.mock.calls]).toEqual([false, []]);
 
-  await pull();
-  expect([control().refreshing, showErrorAlert.mock.calls]).toEqual([false, [["Sibuk"]]]);
+  await pullDown();
+  expect([getRefreshControl().refreshing, showErrorAlert.mock.calls]).toEqual([false, [["Sibuk"]]]);
   expect(screen.getByText("K-1")).toBeOnTheScreen();
 });

@@ -12,13 +12,10 @@ import { usePullToRefresh } from "./usePullToRefresh";
 
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
   pages: PagedItems<Item>;
-  /** Shows while the first page is on its way. */
   placeholder?: ReactElement;
-  /** Shows when there is nothing to list. */
   empty?: ReactElement;
 };
 
-/** The list of `usePages`: it loads on at its end, says when a page has failed, and offers it again. */
 export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
   const { items, isLoading, error, isEnd, loadMore, reload } = pages;
   const pull = usePullToRefresh({ isLoading, error, onRefresh: reload });
@@ -41,7 +38,7 @@ export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyVi
 
 type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
-/** Always of one height: a list that grows and shrinks reports its end again and again. */
+/** The height is constant, because a list calls `onEndReached` again whenever its height changes. */
 const ListEnd = ({ isLoading, hasFailed, onRetry }: EndProps) => (
   <View style={styles.end}>
     {isLoading && spinner}

@@ -2,9 +2,9 @@ import type { ReactNode } from "react";
 import type { RefreshControlProps } from "react-native";
 
 export type PullToRefreshProps = Pick<RefreshControlProps, "refreshing" | "onRefresh" | "style"> & {
-  /** The list gives itself. */
+  /** React Native Web's `ScrollView` passes itself as the child. */
   children?: ReactNode;
 };
 
-/** The `refreshControl` of a list or page: pulled down at its beginning, it loads anew. */
+/** For the `refreshControl` prop of lists and scroll views. Also works in the browser. */
 export declare const PullToRefresh: (props: PullToRefreshProps) => ReactNode;

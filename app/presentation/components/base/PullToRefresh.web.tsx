@@ -3,14 +3,15 @@ import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View } from 
 import { appColor } from "../../../theme/appColor";
 import type { PullToRefresh as Contract } from "./PullToRefresh";
 
-/** How far the sign has to come down. It follows the finger at half its pace. */
+/** How far the spinner must be pulled down. It moves half as far as the finger. */
 const TRIGGER_DISTANCE = 56;
-/** What is loaded may be there at once: the shopper still sees that the pull was felt. */
+const MAX_DISTANCE = 1.5 * TRIGGER_DISTANCE;
+/** How long the spinner stays after a refresh. The shopper notices it even if the response comes at once. */
 const MIN_SPINNER_MS = 700;
 
-/** The browser's own pull would load the whole shop anew: `public/index.html` switches it off. */
+/** Replaces the browser's own gesture, which would reload the whole application (`public/index.html` disables it). */
 export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, children }) => {
-  const pull = useRef<{ x: number; y: number; length: number }>(undefined);
+  const pull = useRef<{ x: number; y: number; distance: number }>(undefined);
   const [pullDistance, setPullDistance] = useState(0);
   const [isTriggered, setTriggered] = useState(false);
   useEffect(() => {
@@ -21,27 +22,28 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
 
   const startPull = (event: GestureResponderEvent) => {
     const isPull = event.nativeEvent.touches.length === 1 && isScrolledToTop(event);
-    pull.current = isPull ? { ...getTouchPosition(event), length: 0 } : undefined;
+    pull.current = isPull ? { ...getTouchPosition(event), distance: 0 } : undefined;
   };
   const updatePull = (event: GestureResponderEvent) => {
-    const begun = pull.current;
-    if (!begun) return;
+    const gesture = pull.current;
+    if (!gesture) return;
     const { x, y } = getTouchPosition(event);
-    const down = y - begun.y;
-    // Who first moves to a side or up is after something else.
-    if (begun.length === 0 && down <= Math.abs(x - begun.x)) pull.current = undefined;
-    else begun.length = Math.min(Math.max(down / 2, 0), 1.5 * TRIGGER_DISTANCE);
-    setPullDistance(begun.length);
+    const down = y - gesture.y;
+    const sideways = Math.abs(x - gesture.x);
+    // If the finger first moves sideways or up, the shopper is swiping or scrolling.
+    if (gesture.distance === 0 && down <= sideways) return cancelPull();
+    gesture.distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
+    setPullDistance(gesture.distance);
   };
   const cancelPull = () => {
     pull.current = undefined;
     setPullDistance(0);
   };
   const finishPull = () => {
-    // What is drawn can lag behind a quick finger.
-    const isFar = pull.current !== undefined && pull.current.length >= TRIGGER_DISTANCE;
+    // Uses the ref, because the state may not be up to date after a fast gesture.
+    const isFarEnough = pull.current !== undefined && pull.current.distance >= TRIGGER_DISTANCE;
     cancelPull();
-    if (!isFar) return;
+    if (!isFarEnough) return;
     setTriggered(true);
     onRefresh?.();
   };
@@ -57,7 +59,10 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     >
       {children}
       {top > 0 && (
-        <View aria-hidden style={[styles.sign, { transform: [{ translateY: top }], opacity: top / TRIGGER_DISTANCE }]}>
+        <View
+          aria-hidden
+          style={[styles.spinner, { transform: [{ translateY: top }], opacity: top / TRIGGER_DISTANCE }]}
+        >
           <ActivityIndicator
             color={appColor.Black}
             animating={isTriggered || pullDistance >= TRIGGER_DISTANCE}
@@ -74,18 +79,21 @@ function getTouchPosition({ nativeEvent }: GestureResponderEvent) {
   return { x: touch?.pageX ?? 0, y: touch?.pageY ?? 0 };
 }
 
-/** Neither the page nor a list inside it can go further up. */
+/** A list inside the screen can be scrolled too, so this checks all elements around the touched one. */
 function isScrolledToTop({ target, currentTarget }: GestureResponderEvent): boolean {
-  const page = currentTarget as unknown as Element;
-  for (let part = target as unknown as Element | null; part && part !== page; part = part.parentElement)
-    if (part.scrollTop > 0) return false;
+  const pulledView = currentTarget as unknown as Element;
+  let element = target as unknown as Element | null;
+  while (element && element !== pulledView) {
+    if (element.scrollTop > 0) return false;
+    element = element.parentElement;
+  }
   return true;
 }
 
 const SPINNER_SIZE = 40;
 
 const styles = StyleSheet.create({
-  sign: {
+  spinner: {
     position: "absolute",
     top: -SPINNER_SIZE,
     left: "50%",

@@ -7,7 +7,7 @@ type Props = { direction: "previous" | "next"; top: ViewStyle["top"]; onPress: (
 
 const ICONS = { previous: appImage.Icons.PreWithBoxSVG, next: appImage.Icons.NextWithBoxSVG };
 
-/** Moves a row of tiles on for those who don't swipe; it lies over that end of the row to which it leads. */
+/** Scrolls a row of tiles, for shoppers who don't swipe. */
 export function RowArrow({ direction, top, onPress }: Props) {
   const Icon = ICONS[direction];
   return (

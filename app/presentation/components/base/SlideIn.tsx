@@ -3,15 +3,14 @@ import { Animated, Platform, type StyleProp, type ViewStyle } from "react-native
 
 type Props = { from: "top" | "bottom"; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-const DISTANCE = 40;
+const SLIDE_DISTANCE = 40;
 
-/** Brings its content in from an edge when it is first shown. */
 export function SlideIn({ from, style, children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.timing(progress, { toValue: 1, duration: 220, useNativeDriver: Platform.OS !== "web" }).start();
   }, [progress]);
-  const start = from === "top" ? -DISTANCE : DISTANCE;
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
+  const startOffset = from === "top" ? -SLIDE_DISTANCE : SLIDE_DISTANCE;
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [startOffset, 0] });
   return <Animated.View style={[style, { opacity: progress, transform: [{ translateY }] }]}>{children}</Animated.View>;
 }

@@ -12,7 +12,7 @@ const NAME = "kelvanti";
 export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
   const [scale] = useState(() => new Animated.Value(0.2));
   const [opacity] = useState(() => new Animated.Value(0));
-  const end = useEffectEvent(onEnd);
+  const callOnEnd = useEffectEvent(onEnd);
 
   useEffect(() => {
     const options = { duration, useNativeDriver: true };
@@ -20,7 +20,7 @@ export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
       Animated.timing(scale, { ...options, toValue: 0.7, easing: Easing.elastic(4) }),
       Animated.timing(opacity, { ...options, toValue: 1 }),
     ]);
-    animation.start(({ finished }) => finished && end());
+    animation.start(({ finished }) => finished && callOnEnd());
     return () => animation.stop();
   }, [duration, scale, opacity]);
 

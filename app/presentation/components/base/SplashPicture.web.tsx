@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent } from "react";
 import type { SplashPictureProps } from "./SplashPicture";
 
-/** The page itself shows the picture, from the moment it opens and long before this code runs: `public/index.html`. */
+/**
+ * `public/index.html` shows the logo as soon as the page opens, long before this code runs. This component removes it.
+ */
 export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
-  const end = useEffectEvent(onEnd);
+  const callOnEnd = useEffectEvent(onEnd);
   useEffect(() => {
-    const timer = setTimeout(() => end(), duration - performance.now());
+    const timer = setTimeout(() => callOnEnd(), duration - performance.now());
     return () => {
       clearTimeout(timer);
       document.getElementById("splash")?.remove();

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { TextInput } from "react-native";
 import { SwipeableTabs } from "./SwipeableTabs";
 
-test("a page is made when its tab is first opened, and keeps what was typed", async () => {
+test("renders a page when its tab is first opened, and keeps the typed text", async () => {
   const tabs = ["Masuk", "Daftar"].map((title) => ({ key: title, title, page: <TextInput placeholder={title} /> }));
   await render(<SwipeableTabs tabs={tabs} />);
   await fireEvent.changeText(screen.getByPlaceholderText("Masuk"), "sari@toko.id");

@@ -10,54 +10,50 @@ type Tab = { key: string; title: string; page: ReactNode };
 
 type Props = {
   tabs: readonly Tab[];
-  /** The key of the tab that is open at first. */
   initialKey?: string;
   onChange?: (key: string) => void;
-  /** Their sliders need the swipes: only the tabs change the page. */
+  /** For pages with sliders, which need the swipes themselves. */
   disableSwipe?: boolean;
 };
 
-/** Tabs at the top of a screen, and their pages side by side to swipe. A page is made when it is first opened. */
+/** Tabs at the top of a screen. Each page is rendered when its tab is first opened, and keeps its state afterwards. */
 export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false }: Props) {
-  const [active, setActive] = useState(initialKey ?? tabs[0]?.key);
+  const [activeKey, setActiveKey] = useState(initialKey ?? tabs[0]?.key);
   const [isSwiping, setSwiping] = useState(false);
-  const index = Math.max(
-    tabs.findIndex(({ key }) => key === active),
-    0,
-  );
-  const open = (place: number) => {
-    const key = tabs[place]?.key;
-    if (key === undefined || key === active) return;
-    setActive(key);
+  const activeIndex = tabs.findIndex(({ key }) => key === activeKey);
+  const openTab = (index: number) => {
+    const key = tabs[index]?.key;
+    if (key === undefined || key === activeKey) return;
+    setActiveKey(key);
     onChange?.(key);
   };
-  const areMany = tabs.length > 3;
+  const isScrollable = tabs.length > 3;
 
   return (
     <TabView
       lazy
       style={clipStyle}
       swipeEnabled={!disableSwipe}
-      navigationState={{ index, routes: [...tabs] }}
+      navigationState={{ index: Math.max(activeIndex, 0), routes: [...tabs] }}
       initialLayout={{ width: getWindowWidth() }}
-      onIndexChange={open}
+      onIndexChange={openTab}
       onSwipeStart={() => setSwiping(true)}
       onSwipeEnd={() => setSwiping(false)}
       renderTabBar={(bar) => (
         <TabBar
           {...bar}
-          scrollEnabled={areMany}
+          scrollEnabled={isScrollable}
           activeColor={appColor.Black}
           inactiveColor={appColor.Hex.Hex717272}
           pressColor={appColor.Transparent}
           style={styles.bar}
-          tabStyle={[styles.tab, areMany && styles.narrow]}
+          tabStyle={[styles.tab, isScrollable && styles.fitLabel]}
           indicatorStyle={styles.indicator}
         />
       )}
       commonOptions={{ labelStyle: withPoppinsFont(styles.label), labelAllowFontScaling: false }}
       renderScene={({ route }) => (
-        <View style={[styles.page, route.key !== active && !isSwiping && hiddenPageStyle]}>
+        <View style={[styles.page, route.key !== activeKey && !isSwiping && hiddenPageStyle]}>
           {tabs.find(({ key }) => key === route.key)?.page}
         </View>
       )}
@@ -65,10 +61,12 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
   );
 }
 
-/** The browser moves what is merely hidden, to show what has the focus: both pages would stand half in sight. */
+/**
+ * With `overflow: hidden`, the browser would scroll to a focused element on another page and show halves of both pages.
+ */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 
-/** The browser's Tab key would reach the fields of a page out of sight, and pull it halfway in. */
+/** Keeps the browser's Tab key away from invisible pages. The delay lets a page slide out before it disappears. */
 const hiddenPageStyle = Platform.select({
   web: { visibility: "hidden", transitionProperty: "visibility", transitionDelay: "400ms" } as ViewStyle,
 });
@@ -76,7 +74,7 @@ const hiddenPageStyle = Platform.select({
 const styles = StyleSheet.create({
   bar: { backgroundColor: appColor.White, elevation: 0, boxShadow: "none" },
   tab: { minHeight: 40, paddingVertical: 0 },
-  narrow: { width: "auto" },
+  fitLabel: { width: "auto" },
   indicator: { height: 2, backgroundColor: appColor.Black },
   label: { margin: 0, textAlign: "center", fontSize: appDimension.Font.Medium, fontWeight: "600" },
   page: { flex: 1 },

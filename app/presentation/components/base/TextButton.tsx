@@ -5,7 +5,6 @@ import { Touchable } from "./Touchable";
 
 type Props<Kind> = { title: string; typeStyle: Kind; onPress?: (typeStyle: Kind) => void };
 
-/** A small button that tells its handler which kind it is. */
 export function TextButton<Kind>({ title, typeStyle, onPress }: Props<Kind>) {
   return (
     <Touchable style={styles.button} pressedOpacity={0.8} onPress={() => onPress?.(typeStyle)}>

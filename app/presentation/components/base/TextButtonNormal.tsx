@@ -20,10 +20,10 @@ type Box = Pick<
 type Props = Omit<TouchableProps, "onPress" | "disabled"> &
   Box & {
     title: string;
-    /** Gets the `item` when there is one, so that many buttons can share a handler. */
+    /** Receives `item` if there is one, so that several buttons can share a handler. */
     onPress?(item?: number | string): void;
     item?: number | string;
-    /** Only stops touches: the colours of a disabled button are the caller's. */
+    /** Ignores taps, but doesn't change the colours. */
     disable?: boolean;
     colorButton?: string;
     opacity?: number;
@@ -34,7 +34,6 @@ type Props = Omit<TouchableProps, "onPress" | "disabled"> &
     textAlign?: TextStyle["textAlign"];
   };
 
-/** The action button of forms and dialogs, filled or with a border. */
 export const TextButtonNormal = memo(function TextButtonNormal({
   title,
   onPress,
@@ -59,7 +58,7 @@ export const TextButtonNormal = memo(function TextButtonNormal({
   style,
   ...rest
 }: Props) {
-  const box = {
+  const sizeStyle = {
     width,
     minHeight: height,
     borderColor,
@@ -67,14 +66,14 @@ export const TextButtonNormal = memo(function TextButtonNormal({
     borderRadius,
     opacity: opacity || 1,
   };
-  const margins = { marginTop, marginBottom, marginLeft, marginRight };
+  const marginStyle = { marginTop, marginBottom, marginLeft, marginRight };
   return (
     <Touchable
       {...rest}
       disabled={disable}
       onPress={() => (item ? onPress?.(item) : onPress?.())}
       pressedOpacity={activeOpacity || 0.75}
-      style={[styles.button, box, margins, { backgroundColor: colorButton }, style]}
+      style={[styles.button, sizeStyle, marginStyle, { backgroundColor: colorButton }, style]}
     >
       <TextPrimary color={colorTitle} fontSize={titleSize} fontWeight={titleWeight} style={{ textAlign }}>
         {title}

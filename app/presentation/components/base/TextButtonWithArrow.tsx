@@ -11,12 +11,11 @@ type Box = Pick<ViewStyle, "height" | "paddingVertical" | "borderTopWidth" | "bo
 
 type Props = Box & {
   title: string;
-  /** Gets the `item` when there is one: the rows of a menu share a handler. */
+  /** Receives `item` if there is one, so that the rows of a menu can share a handler. */
   onPress?(item?: number | string): void;
   item?: number | string;
   flex?: number;
   iconLogoImage?: ImageRendererProps["source"];
-  /** Shows the leading picture larger and round. */
   borderLogo?: boolean;
   iconLogoSVG?: Drawing;
   iconImage?: ImageRendererProps["source"];
@@ -27,7 +26,6 @@ type Props = Box & {
   marginLeftText?: number;
 };
 
-/** A row of a menu: icon, title and, at the right end, usually a chevron. */
 export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   title,
   onPress,

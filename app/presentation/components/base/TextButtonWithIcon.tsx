@@ -19,7 +19,6 @@ type Props = Pick<TouchableProps, "style" | "disabled" | "accessibilityLabel" | 
     icon?: ImageRendererProps["source"];
     iconSvg?: Drawing;
     marginLeftIcon?: number;
-    /** The title follows the icon instead of standing in the middle of the space that is left. */
     alignStartTitle?: boolean;
     colorTitle?: string;
     fontSizeTitle?: number;
@@ -48,12 +47,19 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
   style,
   ...rest
 }: Props) {
-  const box = { width, height: height ?? 55, backgroundColor: colorButton, borderColor, borderWidth, borderRadius };
+  const boxStyle = {
+    width,
+    height: height ?? 55,
+    backgroundColor: colorButton,
+    borderColor,
+    borderWidth,
+    borderRadius,
+  };
   return (
     <Touchable
       {...rest}
       onPress={() => onPress?.()}
-      style={[styles.button, box, { marginTop, marginLeft, marginRight }, style]}
+      style={[styles.button, boxStyle, { marginTop, marginLeft, marginRight }, style]}
     >
       <View style={[styles.icons, { height: height ?? 40, marginLeft: marginLeftIcon }]}>
         {icon && <ImageRenderer source={icon} style={styles.icon} resizeMode="contain" />}

@@ -19,7 +19,7 @@ type Typography = Pick<
 
 export type TextPrimaryProps = BaseTextProps & Typography & Margins;
 
-/** A text that takes its look as properties; what its `style` says goes before them. */
+/** `style` overrides the other props. */
 export const TextPrimary = memo(function TextPrimary({
   fontSize,
   fontWeight,
@@ -36,7 +36,7 @@ export const TextPrimary = memo(function TextPrimary({
   style,
   ...rest
 }: TextPrimaryProps) {
-  const type = {
+  const fontStyle = {
     fontSize: fontSize || appDimension.Font.Small,
     fontWeight,
     color: color || appColor.Black,
@@ -46,6 +46,6 @@ export const TextPrimary = memo(function TextPrimary({
     textDecorationLine,
     letterSpacing,
   };
-  const margins = { marginTop, marginBottom, marginLeft, marginRight };
-  return <BaseText {...rest} style={[type, margins, style]} />;
+  const marginStyle = { marginTop, marginBottom, marginLeft, marginRight };
+  return <BaseText {...rest} style={[fontStyle, marginStyle, style]} />;
 });

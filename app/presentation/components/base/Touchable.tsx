@@ -14,28 +14,28 @@ export type TouchableProps = Omit<PressableProps, "style"> & {
   pressedOpacity?: number;
 };
 
-/** Whatever can be pressed: a button for screen reader and keyboard, which dims while it is touched. */
+/** The base of all buttons, tappable rows and links. */
 export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "button", ...rest }: TouchableProps) {
-  const reach = Platform.OS === "web" && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
+  const hitAreaStyle = Platform.OS === "web" && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
       onKeyDown={Platform.OS === "web" && accessibilityRole !== "button" ? clickOnSpace : undefined}
       {...rest}
-      style={({ pressed }) => [style, reach, pressed && { opacity: pressedOpacity }]}
+      style={({ pressed }) => [style, hitAreaStyle, pressed && { opacity: pressedOpacity }]}
     />
   );
 }
 
-/** Browsers don't know `hitSlop`: `public/index.html` lays an area of this reach around the part. */
-function createHitAreaStyle(slop: NonNullable<PressableProps["hitSlop"]>) {
-  const { top = 0, right = 0, bottom = 0, left = 0 } = typeof slop === "number" ? toInsets(slop) : slop;
+/** Browsers don't support `hitSlop`. `public/index.html` uses this variable to enlarge the area that reacts to taps. */
+function createHitAreaStyle(hitSlop: NonNullable<PressableProps["hitSlop"]>) {
+  const { top = 0, right = 0, bottom = 0, left = 0 } = typeof hitSlop === "number" ? toInsets(hitSlop) : hitSlop;
   return { "--reach": `${-top}px ${-right}px ${-bottom}px ${-left}px` } as ViewStyle;
 }
 
-const toInsets = (side: number) => ({ top: side, right: side, bottom: side, left: side });
+const toInsets = (size: number) => ({ top: size, right: size, bottom: size, left: size });
 
-/** By itself the space bar presses buttons only: at a switch, a choice or a tab it would scroll the page. */
+/** In browsers, the space bar only clicks buttons. On a switch, radio button or tab, it would scroll the page. */
 const clickOnSpace: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key !== " ") return;
   event.preventDefault();

@@ -9,30 +9,29 @@ import { Touchable } from "./Touchable";
 type Tab = {
   label: string;
   isActive: boolean;
-  /** Of a tab that opens and closes what is below it. */
+  /** Only for tabs that expand and collapse the content below them. */
   isExpanded?: boolean;
   onPress: () => void;
 };
 
 type Props = {
   tabs: readonly Tab[];
-  /** Few tabs with short texts share the width of the page; others stand side by side and scroll. */
+  /** Gives all tabs the same width, which suits a few short labels. By default, the tabs scroll horizontally. */
   shareWidth?: boolean;
 };
 
-/** A row of texts to choose from; the active one is underlined, and in view from the beginning. */
 export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
-  const row = useRef<ScrollViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   if (tabs.length === 0) return null;
-  const buttons = tabs.map(({ label, isActive, isExpanded, onPress }, place) => (
+  const buttons = tabs.map(({ label, isActive, isExpanded, onPress }, index) => (
     <Touchable
-      key={String(place)}
+      key={String(index)}
       accessibilityState={{ selected: isActive }}
       aria-current={isActive}
       aria-expanded={isExpanded}
       style={[styles.tab, shareWidth && styles.share, isActive && styles.active]}
       onLayout={({ nativeEvent }) => {
-        if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
+        if (isActive) scrollView.current?.scrollTo({ x: nativeEvent.layout.x - SIDE_MARGIN, animated: false });
       }}
       onPress={onPress}
     >
@@ -47,7 +46,7 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   if (shareWidth) return <View style={styles.shared}>{buttons}</View>;
   return (
     <ScrollView
-      ref={row}
+      ref={scrollView}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}
@@ -58,12 +57,12 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   );
 }
 
-/** The margin of the products below. */
-const INDENT = appDimension.Spacing.LargeXX;
+/** Aligns the first tab with the products below. */
+const SIDE_MARGIN = appDimension.Spacing.LargeXX;
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, marginTop: appDimension.Spacing.TinyX, backgroundColor: appColor.White },
-  tabs: { gap: INDENT, paddingHorizontal: INDENT },
+  tabs: { gap: SIDE_MARGIN, paddingHorizontal: SIDE_MARGIN },
   tab: {
     flexDirection: "row",
     alignItems: "center",

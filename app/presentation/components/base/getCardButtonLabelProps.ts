@@ -1,6 +1,9 @@
 import { type AccessibilityProps, Platform } from "react-native";
 
-/** For a button that each card of a list has: who listens hears which card it is on. Phones say that after its title. */
+/**
+ * Screen readers also announce the card that the button belongs to. Browsers ignore `accessibilityHint`, so there the
+ * label contains both titles.
+ */
 export const getCardButtonLabelProps = (title: string, cardTitle: string): AccessibilityProps =>
   Platform.OS === "web"
     ? { accessibilityLabel: `${title} ${cardTitle}` }

@@ -1,4 +1,4 @@
 import type { ViewProps } from "react-native";
 
-/** For what isn't seen: neither a screen reader nor the keyboard reaches it. Phones know the first alone. */
+/** Hides an element from screen readers. In the browser, `inert` also keeps the keyboard away from it. */
 export const getInertProps = (isInert: boolean) => ({ "aria-hidden": isInert, inert: isInert }) as ViewProps;

@@ -1,4 +1,4 @@
-/** The page to ask for next (from 1) when so many entries are loaded; -1 while not even one page is full. */
+/** Returns the number of the next page, counted from 1, or -1 if not even the first page is full. */
 export function getNextPageBasedOnDataLength(loadedCount?: number, pageSize?: number): number {
   if (!loadedCount || !pageSize || loadedCount < pageSize) return -1;
   return Math.floor(loadedCount / pageSize) + 1;

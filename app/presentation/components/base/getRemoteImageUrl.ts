@@ -1,7 +1,8 @@
 import type { ImageRendererProps } from "./ImageRenderer";
 
-/** The address of a picture that must be fetched; nothing for one that ships with the shop. */
+/** Returns `undefined` for images that are bundled with the phone application. In the browser they have a URL. */
 export function getRemoteImageUrl(source: ImageRendererProps["source"]): string | undefined {
   if (typeof source === "string") return source || undefined;
-  return typeof source === "object" && source !== null && "uri" in source ? source.uri || undefined : undefined;
+  const hasUri = typeof source === "object" && source !== null && "uri" in source;
+  return (hasUri && source.uri) || undefined;
 }

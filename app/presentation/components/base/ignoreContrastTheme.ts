@@ -1,4 +1,4 @@
 import type { ViewStyle } from "react-native";
 
-/** For what says nothing in other colours, such as those of the system's contrast theme: `public/index.html`. */
+/** Keeps the colours of QR codes and colour samples in the contrast theme of the system (`public/index.html`). */
 export const IGNORE_CONTRAST_THEME = { "--true-colours": 1 } as ViewStyle;

@@ -3,7 +3,7 @@ import { Poppins_500Medium as medium } from "@expo-google-fonts/poppins/500Mediu
 import { Poppins_600SemiBold as semiBold } from "@expo-google-fonts/poppins/600SemiBold";
 import { Poppins_700Bold as bold } from "@expo-google-fonts/poppins/700Bold";
 
-/** Family names and their files, to be loaded at the start. Weights that the shop hardly uses share the nearest file. */
+/** The font files by family name. Rarely used weights share the file of a similar weight. */
 export const poppinsFontFiles = {
   "Poppins-Thin": regular,
   "Poppins-ExtraLight": regular,

@@ -2,39 +2,36 @@ import { type HostInstance, Keyboard, type ScrollViewInstance } from "react-nati
 
 type ScrollTarget = HostInstance | null | undefined;
 
-/** A field's label stands above it. */
 const LABEL_HEIGHT = 32;
 
-function findParentScrollView(part: ScrollTarget): ScrollViewInstance | undefined {
-  let above = part?.parentElement;
-  while (above && !("getInnerViewRef" in above)) above = above.parentElement;
-  return (above ?? undefined) as ScrollViewInstance | undefined;
+function findParentScrollView(element: ScrollTarget): ScrollViewInstance | undefined {
+  let parent = element?.parentElement;
+  while (parent && !("getInnerViewRef" in parent)) parent = parent.parentElement;
+  return (parent ?? undefined) as ScrollViewInstance | undefined;
 }
 
-/**
- * Scrolls the page to one of its parts. Where that stands is measured now: a part that only moves, because others above
- * it grow, doesn't tell in the browser.
- */
-export function scrollIntoView(part: ScrollTarget): void {
-  const page = findParentScrollView(part);
-  const content = page?.getInnerViewRef();
-  if (content)
-    part?.measureLayout(content, (_left, top) =>
-      page?.scrollTo({ y: Math.max(0, top - LABEL_HEIGHT), animated: true }),
-    );
+/** Measures the element on each call, because browsers don't call `onLayout` when an element only moves. */
+export function scrollIntoView(element: ScrollTarget): void {
+  const scrollView = findParentScrollView(element);
+  const content = scrollView?.getInnerViewRef();
+  if (!content) return;
+  element?.measureLayout(content, (_left, top) => {
+    scrollView?.scrollTo({ y: Math.max(0, top - LABEL_HEIGHT), animated: true });
+  });
 }
 
-/** Scrolls just so far that a part which has grown ends in sight, above the phone's keyboard too. */
-export function scrollBottomIntoView(part: ScrollTarget): void {
-  const page = findParentScrollView(part);
-  if (!part || !page) return;
-  // Browsers don't know where theirs begins: they make the page lower.
-  const keyboard = Keyboard.metrics?.()?.screenY ?? Number.POSITIVE_INFINITY;
-  const hidden = part.getBoundingClientRect().bottom - Math.min(keyboard, page.getBoundingClientRect().bottom);
-  if (hidden > 0) page.scrollTo({ y: page.scrollTop + hidden, animated: true });
+/** Scrolls only as far as needed to show the lower edge of an element, also above the phone's keyboard. */
+export function scrollBottomIntoView(element: ScrollTarget): void {
+  const scrollView = findParentScrollView(element);
+  if (!element || !scrollView) return;
+  // Browsers don't report the position of the keyboard, but reduce the height of the page instead.
+  const keyboardTop = Keyboard.metrics?.()?.screenY ?? Number.POSITIVE_INFINITY;
+  const visibleBottom = Math.min(keyboardTop, scrollView.getBoundingClientRect().bottom);
+  const hiddenHeight = element.getBoundingClientRect().bottom - visibleBottom;
+  if (hiddenHeight > 0) scrollView.scrollTo({ y: scrollView.scrollTop + hiddenHeight, animated: true });
 }
 
-/** Scrolls to the error message of a control in the browser, which by itself scrolls only to the control with the focus. */
+/** When a control gets the focus, the browser scrolls to the control, but not to its error message. */
 export function scrollErrorMessageIntoView(control: HostInstance): void {
   const id = (control as unknown as Element).getAttribute("aria-describedby");
   if (id) document.getElementById(id)?.scrollIntoView({ block: "nearest", behavior: "smooth" });

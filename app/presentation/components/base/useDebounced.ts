@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef } from "react";
 import { useLatest } from "../../../data/useLatest";
 
-/** The action, run once when `wait` milliseconds have passed without a further call. It ends with its component. */
-export function useDebounced<Args extends unknown[]>(action: (...args: Args) => void, wait: number) {
-  const latest = useLatest(action);
+/** Returns a debounced `action`. A pending call is cancelled when the component unmounts. */
+export function useDebounced<Args extends unknown[]>(action: (...args: Args) => void, delayMs: number) {
+  const latestAction = useLatest(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return useCallback(
     (...args: Args) => {
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => latest.current(...args), wait);
+      timer.current = setTimeout(() => latestAction.current(...args), delayMs);
     },
-    [latest, wait],
+    [latestAction, delayMs],
   );
 }

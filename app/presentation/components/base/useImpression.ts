@@ -4,39 +4,44 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "./useOnVisibilityChange";
 
 type ImpressionOptions = {
-  /** Whatever has the same key counts as the same thing, on every screen. Without a key nothing is reported. */
+  /** Identifies a banner or product on all screens. With `undefined`, no impression is reported. */
   key: string | undefined;
   report: () => void;
-  /** Counts anew each time the screen comes back to the front. */
+  /** Reports again after the shopper has left the screen and come back. */
   isPerVisit?: boolean;
-  /** The first sight of this view counts even when something with the same key was seen before. */
+  /** Reports the first impression of this view even if another view has already reported the same key. */
   alwaysReportsFirst?: boolean;
 };
 
 /**
- * Reports a picture or product once, when it is first seen. The returned reference goes to its view:
+ * Reports the first time that a banner or product is visible. The returned ref belongs to its view:
  *
  *     const view = useImpression({ key: `seen${banner.id}`, report: () => sendViewPromotion(banner) });
  *     <View ref={view}>…</View>
  */
 export function useImpression({ key, report, isPerVisit = false, alwaysReportsFirst = false }: ImpressionOptions) {
-  const isSure = useRef(alwaysReportsFirst);
-  useFocusEffect(useCallback(() => (key && isPerVisit ? () => clearImpression(key) : undefined), [key, isPerVisit]));
+  const mustReport = useRef(alwaysReportsFirst);
+  const clearAfterVisit = useCallback(
+    () => (key && isPerVisit ? () => clearImpression(key) : undefined),
+    [key, isPerVisit],
+  );
+  useFocusEffect(clearAfterVisit);
   const isVisible = useRef(false);
-  const reportIfVisible = useEffectEvent((thing = key) => {
-    if (!isVisible.current || !thing) return;
-    if (recordFirstImpression(thing) || isSure.current) report();
-    isSure.current = false;
+  const reportIfVisible = useEffectEvent((visibleKey = key) => {
+    if (!isVisible.current || !visibleKey) return;
+    const isFirst = recordFirstImpression(visibleKey);
+    if (isFirst || mustReport.current) report();
+    mustReport.current = false;
   });
-  // The view may have got something new to show.
+  // The view can show another banner or product while it stays visible.
   useEffect(() => reportIfVisible(key), [key]);
-  return useOnVisibilityChange((isSeen) => {
-    isVisible.current = isSeen;
+  return useOnVisibilityChange((isNowVisible) => {
+    isVisible.current = isNowVisible;
     reportIfVisible();
   });
 }
 
-/** Whether nothing with this key was seen yet; from now on it was. */
+/** Returns false if an impression with this key was already recorded. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

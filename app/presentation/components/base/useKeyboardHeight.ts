@@ -4,8 +4,8 @@ import { Keyboard, Platform } from "react-native";
 const isAndroid = Platform.OS === "android";
 
 /**
- * How much of the window Android's keyboard covers above the system's own keys. The shop is drawn behind both, and its
- * window keeps its size: what stands at the lower edge has to make room itself. iOS and browsers have means of their own.
+ * The height that Android's keyboard covers above the navigation bar, or 0 on other systems. Android doesn't shrink the
+ * window when the keyboard opens, so elements at the lower edge have to move up themselves.
  */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(() => (isAndroid && Keyboard.metrics()?.height) || 0);

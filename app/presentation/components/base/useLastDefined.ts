@@ -1,9 +1,9 @@
 import { useState } from "react";
 
-/** The newest value there was: it stays in view while the next one is on its way. */
+/** Returns the last value that was defined, so that old data stays visible while new data loads. */
 export function useLastDefined<Value>(value: Value | undefined): Value | undefined {
-  const [newest, setNewest] = useState(value);
-  if (value === undefined || value === newest) return newest;
-  setNewest(value);
+  const [lastDefined, setLastDefined] = useState(value);
+  if (value === undefined || value === lastDefined) return lastDefined;
+  setLastDefined(value);
   return value;
 }

@@ -3,21 +3,21 @@ import type { HostInstance } from "react-native";
 import { visibility } from "../../../platform/visibility";
 import { IsScreenInFrontContext } from "./IsScreenInFrontContext";
 
-/** Reports whether the view that gets the returned reference is visible. A page below another one is not measured. */
-export function useOnVisibilityChange(onChange: (isSeen: boolean) => void) {
+/** The returned ref belongs to the view to watch. A view counts as invisible while another screen covers it. */
+export function useOnVisibilityChange(onChange: (isVisible: boolean) => void) {
   const view = useRef<HostInstance>(null);
   const reportChange = useEffectEvent(onChange);
   const isInFront = useContext(IsScreenInFrontContext);
   useEffect(() => {
     if (!isInFront || !view.current) return;
-    let isSeen = false;
-    const stop = visibility.watch(view.current, (isVisible) => {
-      isSeen = isVisible;
+    let wasVisible = false;
+    const stopWatching = visibility.watch(view.current, (isVisible) => {
+      wasVisible = isVisible;
       reportChange(isVisible);
     });
     return () => {
-      stop();
-      if (isSeen) reportChange(false);
+      stopWatching();
+      if (wasVisible) reportChange(false);
     };
   }, [isInFront]);
   return view;

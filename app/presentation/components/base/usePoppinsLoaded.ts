@@ -1,7 +1,7 @@
 import { useFonts } from "expo-font";
 import { poppinsFontFiles } from "./poppinsFontFiles";
 
-/** Whether texts can be shown: in their typeface, or in the phone's own when its files are missing. */
+/** Also returns true if loading has failed. Texts then appear in the phone's own font. */
 export function usePoppinsLoaded(): boolean {
   const [areLoaded, error] = useFonts(poppinsFontFiles);
   return areLoaded || error !== null;

@@ -1,2 +1,2 @@
-/** The page declares its fonts itself, small ones that need not wait for the script: `public/index.html`. */
+/** `public/index.html` loads the fonts, without waiting for this code. */
 export const usePoppinsLoaded = () => true;

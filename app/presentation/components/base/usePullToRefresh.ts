@@ -6,22 +6,22 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 type RefreshState = { isLoading: boolean; error?: APIError; onRefresh: () => void };
 
 /**
- * For `PullToRefresh`: it turns until what the pull has asked for is there. When that can't be had, the shopper is told,
- * since the old list looks as if it were fresh.
+ * Creates the props of `PullToRefresh`. If a refresh fails, the shopper sees an error message, because the old list
+ * looks like a refreshed one.
  */
 export function usePullToRefresh({ isLoading, error, onRefresh }: RefreshState) {
-  const [isPulled, setPulled] = useState(false);
-  const load = useLatest(onRefresh);
-  const end = useEffectEvent(() => {
-    setPulled(false);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const latestOnRefresh = useLatest(onRefresh);
+  const finishRefresh = useEffectEvent(() => {
+    setRefreshing(false);
     if (error) DropDownHolder.showErrorAlert(error.message);
   });
   useEffect(() => {
-    if (isPulled && !isLoading) end();
-  }, [isPulled, isLoading]);
-  const pull = useCallback(() => {
-    setPulled(true);
-    load.current();
-  }, [load]);
-  return { refreshing: isPulled, onRefresh: pull };
+    if (isRefreshing && !isLoading) finishRefresh();
+  }, [isRefreshing, isLoading]);
+  const startRefresh = useCallback(() => {
+    setRefreshing(true);
+    latestOnRefresh.current();
+  }, [latestOnRefresh]);
+  return { refreshing: isRefreshing, onRefresh: startRefresh };
 }

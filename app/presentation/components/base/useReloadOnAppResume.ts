@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from "react";
 import { appState } from "../../../platform/appState";
 
-/** Who comes back may have paid or filled up a wallet meanwhile, in the application of a bank or in another window. */
+/** The shopper may have paid or topped up a wallet meanwhile, in a banking application or another browser tab. */
 export function useReloadOnAppResume(reload: () => void): void {
-  const follow = useEffectEvent(reload);
-  useEffect(() => appState.onChange((state) => void (state === "active" && follow())), []);
+  const reloadIfActive = useEffectEvent((state: string) => {
+    if (state === "active") reload();
+  });
+  useEffect(() => appState.onChange((state) => reloadIfActive(state)), []);
 }

@@ -1,13 +1,13 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useRetryCount } from "./useRetryCount";
 
-test("a picture that has failed is asked for once more, and not again and again", async () => {
+test("loads a failed image again only once", async () => {
   const { result, rerender } = await renderHook(useRetryCount, { initialProps: false });
-  const later = () => act(() => jest.advanceTimersByTime(60_000));
-  await later();
+  const waitOneMinute = () => act(() => jest.advanceTimersByTime(60_000));
+  await waitOneMinute();
   expect(result.current).toBe(0);
   await rerender(true);
-  await later();
-  await later();
+  await waitOneMinute();
+  await waitOneMinute();
   expect(result.current).toBe(1);
 });

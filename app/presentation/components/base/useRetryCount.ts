@@ -4,18 +4,18 @@ import { appEvents } from "../../../platform/appEvents";
 const RETRY_DELAY_MS = 5000;
 
 /**
- * A picture asks for its address once. Given this as its `key`, one that has failed is asked for once more after a pause,
- * and whenever a lost connection is back.
+ * Returns a `key` for an image. After a failure, the key changes once after some seconds, and whenever the connection
+ * is back, so that React loads the image again.
  */
 export function useRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);
   useEffect(() => {
     if (!hasFailed) return;
-    const tryAgain = () => setRetryCount((count) => count + 1);
-    const pause = setTimeout(tryAgain, RETRY_DELAY_MS);
-    const stopListening = appEvents.on("reconnection", tryAgain);
+    const retry = () => setRetryCount((count) => count + 1);
+    const timer = setTimeout(retry, RETRY_DELAY_MS);
+    const stopListening = appEvents.on("reconnection", retry);
     return () => {
-      clearTimeout(pause);
+      clearTimeout(timer);
       stopListening();
     };
   }, [hasFailed]);

@@ -1,23 +1,24 @@
 import { useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, HostInstance, ScrollViewInstance, ScrollViewProps } from "react-native";
 
-/** A row that changes those above it by a press stays under the finger. */
+/** Keeps a tapped row under the finger if the tap changes the height of the rows above it. */
 export function useScrollAnchor() {
-  const list = useRef<ScrollViewInstance>(null);
-  const scrolled = useRef(0);
-  const held = useRef<{ row: HostInstance; top: number }>(undefined);
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const scrollOffset = useRef(0);
+  const anchor = useRef<{ row: HostInstance; previousTop: number }>(undefined);
   useLayoutEffect(() => {
-    if (!held.current) return;
-    const { row, top } = held.current;
-    held.current = undefined;
-    list.current?.scrollTo({ y: scrolled.current + row.offsetTop - top, animated: false });
+    if (!anchor.current) return;
+    const { row, previousTop } = anchor.current;
+    const movedBy = row.offsetTop - previousTop;
+    anchor.current = undefined;
+    scrollView.current?.scrollTo({ y: scrollOffset.current + movedBy, animated: false });
   });
   const onScroll: ScrollViewProps["onScroll"] = ({ nativeEvent }) => {
-    scrolled.current = nativeEvent.contentOffset.y;
+    scrollOffset.current = nativeEvent.contentOffset.y;
   };
   const anchorRow = ({ currentTarget }: GestureResponderEvent) => {
     const row = currentTarget as HostInstance;
-    held.current = { row, top: row.offsetTop };
+    anchor.current = { row, previousTop: row.offsetTop };
   };
-  return { scrollViewProps: { ref: list, onScroll, scrollEventThrottle: 16 }, anchorRow };
+  return { scrollViewProps: { ref: scrollView, onScroll, scrollEventThrottle: 16 }, anchorRow };
 }

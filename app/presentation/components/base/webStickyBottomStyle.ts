@@ -1,10 +1,11 @@
 import { Platform, type ViewStyle } from "react-native";
 
 /**
- * The browser's Tab key follows the order of the page. There a bar over the lower edge stands in the content, right before
- * what may be long, and sticks to the edge. Undefined on phones, where it lies beside the content.
+ * For a bar that stays at the lower edge. In the browser, such a bar is rendered before the long content, because the
+ * Tab key follows the order of the elements. On phones, the style is `undefined`, and the bar comes after the content.
  */
 export const webStickyBottomStyle = Platform.select({
-  // Its own buttons have nothing to stay clear of: the page would move under them whenever one gets the focus.
+  // Focused elements keep the distance `--clear` from the lower edge (`public/index.html`). The bar's own buttons need
+  // none, otherwise the page would scroll when they get the focus.
   web: { position: "sticky", top: "100%", bottom: 0, zIndex: 1, "--clear": "0px" } as unknown as ViewStyle,
 });

@@ -1,34 +1,36 @@
 import { useSyncExternalStore } from "react";
 import { Dimensions, Platform } from "react-native";
 
-/**
- * The width of this moment, for handlers. In the browser the shop stands in a frame that `public/index.html` makes: as
- * wide as the phone when it is held upright, and at most as a large phone.
- */
+const MAX_BROWSER_WIDTH = 480;
+
+/** For event handlers. In the browser, the application is as wide as a phone held upright (`public/index.html`). */
 export function getWindowWidth(): number {
   const { width } = Dimensions.get("window");
   if (Platform.OS !== "web") return width;
   const screen = Dimensions.get("screen");
-  return Math.min(width, screen.width, screen.height, 480);
+  return Math.min(width, screen.width, screen.height, MAX_BROWSER_WIDTH);
 }
 
-const { height } = Dimensions.get("window");
-/** That of the start: a browser's window is lower while its keyboard is open. What asks for a share of it can give way. */
-export const getWindowHeight = () => height;
+const { height: heightAtLaunch } = Dimensions.get("window");
+/** Returns the height at app launch, because a browser's window is lower while the keyboard is open. */
+export const getWindowHeight = () => heightAtLaunch;
 
 function subscribeToWindowSize(onChange: () => void) {
   const subscription = Dimensions.addEventListener("change", onChange);
   return () => subscription.remove();
 }
 
-/** For layouts that need a number: they are made anew when a phone is unfolded, or a tablet turned. */
+/** For components. Renders them again when the width changes, for example because a phone is unfolded. */
 export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, getWindowWidth);
 
-/** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
+/** The width of a form with wide margins. On narrow phones the margins shrink, so that the longest label fits. */
 export function useFormWidth() {
   const width = useWindowWidth();
-  return Math.max(width - 86, Math.min(width - 32, 288));
+  const wideMargins = 86;
+  const narrowMargins = 32;
+  const longestLabelWidth = 288;
+  return Math.max(width - wideMargins, Math.min(width - narrowMargins, longestLabelWidth));
 }
 
-/** A small phone, or letters so large that little more fits than on one: what stands side by side elsewhere doesn't. */
+/** Elements that are usually side by side don't fit on small phones, or if the shopper has enlarged the display. */
 export const useIsNarrowWindow = () => useWindowWidth() < 340;

@@ -2,9 +2,8 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-nati
 import type { poppinsFontFiles } from "./poppinsFontFiles";
 
 /**
- * The file alone carries the weight: browsers and older Androids that find both make the text bold a second time. A
- * browser loads a file when a text first needs it; until then, and without a connection, the text stands in the regular
- * one.
+ * Each weight has its own font file. `fontWeight` stays normal, otherwise browsers and old Android versions would make
+ * the text even bolder. Until a browser has loaded the file, it uses Poppins-Regular.
  */
 const createFontStyle = (fontFamily: keyof typeof poppinsFontFiles): TextStyle =>
   Platform.OS === "web"
@@ -31,7 +30,6 @@ const FONT_STYLES: Record<string, TextStyle> = StyleSheet.create({
   black: createFontStyle("Poppins-Black"),
 });
 
-/** The style with the font file that belongs to its weight. */
 export function withPoppinsFont(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
   const { fontWeight = 400 } = StyleSheet.flatten(style) ?? {};
   return [style, FONT_STYLES[fontWeight] ?? regular];

@@ -11,19 +11,18 @@ import { VoucherSheet } from "./VoucherSheet";
 
 type Props = {
   isOpen: boolean;
-  /** The cart's totals. */
   cart?: CartRecord | null;
   onDismiss: () => void;
 };
 
-const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
+const showAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
-/** Picks vouchers from the offered ones, or takes a code. Who closes it before the answer comes is told of it too. */
+/** Lets the shopper choose vouchers or enter a code. Errors that arrive after closing appear as an alert. */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
-  const [problem, setProblem] = useState("");
-  useEffect(() => appEvents.on("retry", () => setProblem("")), []);
+  const [errorMessage, setErrorMessage] = useState("");
+  useEffect(() => appEvents.on("retry", () => setErrorMessage("")), []);
   const close = () => {
-    setProblem("");
+    setErrorMessage("");
     onDismiss();
   };
   const addition = useSend(addCouponToCart, {
@@ -31,21 +30,24 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
       close();
       AlertMessage.showSuccessMessage(getString("promoApplied"));
     },
-    error: (error) => (isOpen ? setProblem(error.message || getString("requestFailed")) : showError(error)),
+    error(error) {
+      if (isOpen) setErrorMessage(error.message || getString("requestFailed"));
+      else showAlert(error);
+    },
   });
   const removal = useSend(deleteCouponFromCart, {
     success: close,
     error(error) {
       close();
-      showError(error);
+      showAlert(error);
     },
   });
   if (!isOpen) return null;
   return (
     <VoucherSheet
       cart={cart}
-      errorMessage={problem}
-      onErrorMessage={setProblem}
+      errorMessage={errorMessage}
+      onErrorMessage={setErrorMessage}
       isBusy={addition.isBusy || removal.isBusy}
       onApply={addition.send}
       onRemove={removal.send}

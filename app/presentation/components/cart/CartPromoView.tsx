@@ -13,30 +13,31 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
-/** What a voucher for free delivery takes off the prices. */
+/** The discount if all applied vouchers only reduce the delivery costs. */
 const ZERO_PRICE = formatRupiah(0);
 
-/** Invites to choose a voucher, or tells what the chosen ones are worth. */
+/** The row of the cart that opens the vouchers. Shows the discount of the applied ones. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
-  const count = helper.appliedSpecificCoupon.length;
-  const discount = `${getString("discount")} `;
-  const amount = helper.getVoucherAmount(cart);
-  const used = `${count} ${getString("promoUse")}`;
+  const voucherCount = helper.appliedSpecificCoupon.length;
+  const hasVouchers = voucherCount > 0;
+  const discountLabel = `${getString("discount")} `;
+  const discount = helper.getVoucherAmount(cart);
+  const voucherCountText = `${voucherCount} ${getString("promoUse")}`;
   return (
-    <Touchable style={[styles.row, count > 0 && styles.used]} onPress={onPromoPress}>
-      {count > 0 ? <CartVoucherGreenIconSVG /> : <CartVoucherIconSVG />}
+    <Touchable style={[styles.row, hasVouchers && styles.withVouchers]} onPress={onPromoPress}>
+      {hasVouchers ? <CartVoucherGreenIconSVG /> : <CartVoucherIconSVG />}
       <View style={styles.texts}>
-        {count > 0 ? (
+        {hasVouchers ? (
           <>
-            {amount !== ZERO_PRICE && (
+            {discount !== ZERO_PRICE && (
               <TextPrimary>
-                {discount}
-                <TextPrimary fontWeight="600">{amount}</TextPrimary>
+                {discountLabel}
+                <TextPrimary fontWeight="600">{discount}</TextPrimary>
               </TextPrimary>
             )}
             <TextPrimary fontSize={appDimension.Font.Tiny} color={GREEN}>
-              {used}
+              {voucherCountText}
             </TextPrimary>
           </>
         ) : (
@@ -59,6 +60,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: appColor.Black,
   },
-  used: { borderColor: GREEN },
+  withVouchers: { borderColor: GREEN },
   texts: { flex: 1 },
 });

@@ -3,12 +3,11 @@ import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../base/useSignedIn";
 import { ModalDelete } from "../feedback/ModalDelete";
 
-/** What the shopper is asked before lines leave the cart. */
+/** What will be removed if the shopper confirms. "checkout" removes the sold-out items before the checkout opens. */
 export type PendingCartRemoval = { kind: "item"; item: ProductRecord } | { kind: "soldOut" } | { kind: "checkout" };
 
 type Props = { removal?: PendingCartRemoval; onConfirm: () => void; onCancel: () => void };
 
-/** Makes sure before lines leave the cart. */
 export function CartRemovalDialog({ removal, onConfirm, onCancel }: Props) {
   const isSignedIn = useSignedIn();
   const texts: Record<PendingCartRemoval["kind"], [title: string, content: string]> = {
@@ -21,6 +20,12 @@ export function CartRemovalDialog({ removal, onConfirm, onCancel }: Props) {
   };
   const [headerTitle, contentTitle] = removal ? texts[removal.kind] : [];
   return (
-    <ModalDelete isVisible={!!removal} {...{ headerTitle, contentTitle }} onAction={onConfirm} onDismiss={onCancel} />
+    <ModalDelete
+      isVisible={removal !== undefined}
+      headerTitle={headerTitle}
+      contentTitle={contentTitle}
+      onAction={onConfirm}
+      onDismiss={onCancel}
+    />
   );
 }

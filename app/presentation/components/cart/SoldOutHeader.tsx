@@ -6,7 +6,6 @@ import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-/** Stands above the lines that nobody can buy any more. */
 export const SoldOutHeader = ({ onRemoveAll }: { onRemoveAll: () => void }) => (
   <View style={styles.header}>
     <Heading fontSize={appDimension.Font.Medium} fontWeight="700">

@@ -9,33 +9,35 @@ import { TextPrimary } from "../base/TextPrimary";
 import { useIsNarrowWindow } from "../base/windowSize";
 
 type Props = {
-  /** As in "Rp 165.000". */
+  /** Formatted, such as "Rp 165.000". */
   amount: string;
-  /** Another amount is on its way. */
+  /** The amount is being calculated again. */
   isBusy?: boolean;
-  /** Of the button that leads on. */
   title: string;
   disabled?: boolean;
   onPress?: () => void;
 };
 
-/** The amount to pay, and the button towards it. */
 export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: Props) {
-  // Where the line is too short for both, the amount stays whole.
+  // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   const isNarrow = useIsNarrowWindow();
-  const tax = `(${getString("includeVAT")})`;
+  const taxNote = `(${getString("includeVAT")})`;
   return (
     <View style={styles.bar}>
-      <View accessibilityLiveRegion="polite" aria-busy={isBusy} style={[styles.total, isNarrow && styles.line]}>
+      <View
+        accessibilityLiveRegion="polite"
+        aria-busy={isBusy}
+        style={[styles.total, isNarrow && styles.totalOnOneLine]}
+      >
         <View style={styles.amount}>
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.old}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.outdated}>
             {total}
           </TextPrimary>
-          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.sign} />}
+          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
-          {tax}
+          {taxNote}
         </TextPrimary>
       </View>
       <BlackButton
@@ -51,7 +53,7 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
 }
 
 const styles = StyleSheet.create({
-  // With large letters or a long amount the button takes a line of its own.
+  // With a large font or a long amount, the button moves to a second line.
   bar: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -64,12 +66,12 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // Beside the button it takes all that is free; below it nothing is left to share.
+  // Next to the button, the total takes nearly all free space. On a second line, the button takes the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
-  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
+  totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
-  old: { flexShrink: 1, opacity: 0.4 },
-  // It takes no room: the button would change its line whenever the amount is worked out.
-  sign: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
+  outdated: { flexShrink: 1, opacity: 0.4 },
+  // Without the negative margin, the button could move to another line whenever the spinner appears.
+  spinner: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

@@ -34,50 +34,50 @@ import { FieldError } from "../form/FieldError";
 import { useFieldError } from "../form/useFieldError";
 
 type Props = {
-  /** The cart's totals. */
   cart?: CartRecord | null;
   errorMessage: string;
-  onErrorMessage: (problem: string) => void;
+  onErrorMessage: (message: string) => void;
   isBusy: boolean;
   onApply: (choice: VoucherChoice) => void;
   onRemove: () => void;
   onClose: () => void;
 };
 
-/** The offered vouchers to tick, and the field for a code. */
 export function VoucherSheet(props: Props) {
   const { cart, errorMessage, onErrorMessage, isBusy, onApply, onRemove, onClose } = props;
-  const applied = new CartHelper(cart).appliedSpecificCoupon;
+  const appliedCodes = new CartHelper(cart).appliedSpecificCoupon;
   const dispatch = useAppDispatch();
-  const offered = useAppSelector(selectGetCartSuggestionCoupons);
-  const offers = listVouchersAppliedFirst(offered.data, applied);
-  const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
-  // What was offered when the cart opened can be missing or out of date.
-  useEffect(load, [load]);
-  // Until the shopper ticks something the ticks follow the cart: the answer to a change can come while this is open.
-  const [ticked, setTicked] = useState<readonly string[]>();
-  const chosen = ticked ?? applied;
+  const offersState = useAppSelector(selectGetCartSuggestionCoupons);
+  const offers = listVouchersAppliedFirst(offersState.data, appliedCodes);
+  const loadOffers = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
+  // The vouchers that were loaded with the cart can be outdated.
+  useEffect(loadOffers, [loadOffers]);
+  // `undefined` until the shopper ticks a voucher. Until then, the ticks follow the vouchers of the cart.
+  const [tickedCodes, setTickedCodes] = useState<readonly string[]>();
+  const chosenCodes = tickedCodes ?? appliedCodes;
+  const hasOffers = offers.length > 0;
+  const hasChosenCodes = chosenCodes.length > 0;
   const [text, setText] = useState("");
-  // Copied codes often end with a blank.
-  const typed = text.trim();
+  // Copied codes often end with a space.
+  const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldError(errorMessage || undefined, true);
-  // The others get a line that tells why they can't be ticked beside it.
+  // If the tapped voucher can't be combined with others, their cards grow to show the reason.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {
     const { CartPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, codes.join(","), "Cart Screen");
-    onApply({ chosen: codes, previouslyApplied: applied });
+    onApply({ chosen: codes, previouslyApplied: appliedCodes });
   };
-  const applyTyped = () => {
-    const codes = addTypedVoucher(typed, offers, chosen);
+  const applyTypedCode = () => {
+    const codes = addTypedVoucher(typedCode, offers, chosenCodes);
     if (codes) apply(codes);
     else onErrorMessage(getString("voucherNotCombined"));
   };
 
   return (
     <BottomSheet title={getString("promo").toUpperCase()} onClose={onClose}>
-      <View style={styles.entry}>
+      <View style={styles.codeEntry}>
         <BaseTextInput
           {...invalidProps}
           accessibilityLabel={getString("enterPromoCode")}
@@ -86,27 +86,27 @@ export function VoucherSheet(props: Props) {
           autoCorrect={false}
           value={text}
           style={styles.input}
-          onChangeText={(next) => {
-            setText(next);
-            if (next === "") onErrorMessage("");
+          onChangeText={(newText) => {
+            setText(newText);
+            if (newText === "") onErrorMessage("");
           }}
           submitBehavior="submit"
-          onSubmitEditing={() => typed && applyTyped()}
+          onSubmitEditing={() => typedCode && applyTypedCode()}
         />
         <BlackButton
           title={getString("apply")}
           height={44}
           borderRadius={22}
           style={styles.apply}
-          disabled={typed === ""}
-          onPress={applyTyped}
+          disabled={typedCode === ""}
+          onPress={applyTypedCode}
         />
       </View>
-      <View style={styles.problem}>
+      <View style={styles.error}>
         <FieldError {...errorProps} />
       </View>
       <ScrollView {...scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
-        {offers.length > 0 && (
+        {hasOffers && (
           <Heading fontSize={appDimension.Font.Small} fontWeight="700">
             {getString("selectVoucher")}
           </Heading>
@@ -115,25 +115,27 @@ export function VoucherSheet(props: Props) {
           <Voucher
             key={offer.code}
             offer={offer}
-            isChosen={includesCode(chosen, offer.code)}
-            isIncompatible={isVoucherBlocked(offer, offers, chosen)}
+            isChosen={includesCode(chosenCodes, offer.code)}
+            isIncompatible={isVoucherBlocked(offer, offers, chosenCodes)}
             onPress={(event) => {
               anchorRow(event);
-              setTicked(toggleVoucher(offer, chosen, applied));
+              setTickedCodes(toggleVoucher(offer, chosenCodes, appliedCodes));
             }}
           />
         ))}
-        {offers.length === 0 && !offered.isFetching && <NoVouchers hasFailed={Boolean(offered.error)} onRetry={load} />}
+        {!hasOffers && !offersState.isFetching && (
+          <NoVouchers hasFailed={Boolean(offersState.error)} onRetry={loadOffers} />
+        )}
       </ScrollView>
       <BlackButton
-        title={getString(chosen.length > 0 ? "usePromo" : "withoutPromo")}
+        title={getString(hasChosenCodes ? "usePromo" : "withoutPromo")}
         height={44}
         borderRadius={20}
         marginHorizontal={16}
-        onPress={() => (chosen.length > 0 ? apply(chosen) : onRemove())}
+        onPress={() => (hasChosenCodes ? apply(chosenCodes) : onRemove())}
       />
-      <View style={styles.foot} />
-      <Loading notFull loading={isBusy || (offered.isFetching && offers.length === 0)} />
+      <View style={styles.bottomSpace} />
+      <Loading notFull loading={isBusy || (offersState.isFetching && !hasOffers)} />
     </BottomSheet>
   );
 }
@@ -157,7 +159,7 @@ const Voucher = ({ offer, isChosen, isIncompatible, onPress }: VoucherProps) => 
     accessibilityRole="checkbox"
     aria-checked={isChosen}
     disabled={isIncompatible}
-    style={[styles.voucher, isChosen && styles.chosen, isIncompatible && styles.shutOut]}
+    style={[styles.voucher, isChosen && styles.chosen, isIncompatible && styles.incompatible]}
     onPress={onPress}
   >
     <View style={styles.texts}>
@@ -179,7 +181,7 @@ const Note = ({ icon, text }: { icon: Picture; text?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  entry: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 16 },
+  codeEntry: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 16 },
   input: {
     flexGrow: 1,
     flexBasis: 140,
@@ -191,7 +193,7 @@ const styles = StyleSheet.create({
     borderColor: appColor.Black,
   },
   apply: { minWidth: 92, paddingHorizontal: 12 },
-  problem: { minHeight: 24, paddingHorizontal: 24 },
+  error: { minHeight: 24, paddingHorizontal: 24 },
   list: { height: getWindowHeight() * 0.45 },
   content: { padding: 16, gap: 12 },
   empty: { alignItems: "center", gap: 12, marginTop: 16 },
@@ -204,9 +206,9 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexD4D5D9,
   },
   chosen: { borderWidth: 2, borderColor: appColor.Hex.Hex11B443 },
-  shutOut: { opacity: 0.5 },
+  incompatible: { opacity: 0.5 },
   texts: { flex: 1, gap: 4 },
   note: { flexDirection: "row", gap: 8 },
   noteText: { flex: 1 },
-  foot: { height: 16 },
+  bottomSpace: { height: 16 },
 });

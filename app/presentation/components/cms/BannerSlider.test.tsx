@@ -42,8 +42,8 @@ const HomeStack = () => (
   </Stack.Navigator>
 );
 
-async function openHome(answers = {}) {
-  const { store, sent } = testShop(answers);
+async function openHome(responses = {}) {
+  const { store, sent } = testShop(responses);
   MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable: "authorized" });
   jest.spyOn(visibility, "watch").mockImplementation((_view, report) => {
     report(true);
@@ -62,34 +62,35 @@ async function openHome(answers = {}) {
   return { sent };
 }
 
-const screenInFront = () => NavigationController.navigationRef.getCurrentRoute()?.name;
-const go = (move: () => void) => act(move);
+const getCurrentScreen = () => NavigationController.navigationRef.getCurrentRoute()?.name;
+const navigate = (action: () => void) => act(action);
 
-/** Pages stand there three times; the carousel rests on those in the middle. */
+/** The carousel renders all pages three times and stops at the middle copy. */
 async function swipeTo(index: number) {
   const x = (node.children.length + index) * getWindowWidth();
-  let row = screen.getAllByRole("button")[0]?.parent;
-  while (row && row.type !== "RCTScrollView") row = row.parent;
-  if (!row) throw new Error("The banners don't stand in a row.");
-  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+  let scrollView = screen.getAllByRole("button")[0]?.parent;
+  while (scrollView && scrollView.type !== "RCTScrollView") scrollView = scrollView.parent;
+  if (!scrollView) throw new Error("The banners have no scroll view.");
+  await fireEvent.scroll(scrollView, { nativeEvent: { contentOffset: { x, y: 0 } } });
   await act(() => jest.advanceTimersByTime(100));
 }
 
-test("a banner is reported when the carousel rests on it, once for each visit", async () => {
+test("reports a banner once per visit when the carousel stops at it", async () => {
   await openHome();
-  const seen = () => getRecordedCalls().map(({ values }) => (values[1] as { eventLabel?: string }).eventLabel);
+  const getReportedLabels = () =>
+    getRecordedCalls().map(({ values }) => (values[1] as { eventLabel?: string }).eventLabel);
   for (const index of [1, 0, 1]) await swipeTo(index);
-  expect(seen()).toEqual(["Gaun", "Diskon"]);
+  expect(getReportedLabels()).toEqual(["Gaun", "Diskon"]);
 
-  await go(() => NavigationController.push(Routes.Wishlist));
-  await go(() => NavigationController.goBack());
+  await navigate(() => NavigationController.push(Routes.Wishlist));
+  await navigate(() => NavigationController.goBack());
   for (const index of [2, 1]) await swipeTo(index);
-  expect(seen()).toEqual(["Gaun", "Diskon", "Rumah", "Gaun"]);
+  expect(getReportedLabels()).toEqual(["Gaun", "Diskon", "Rumah", "Gaun"]);
 });
 
-test("a product's banner opens it, unless the shopper has gone on before it arrives", async () => {
-  let answer = (_products: object) => {};
-  const products = () => new Promise((resolve) => (answer = resolve));
+test("opens the product of a banner, unless the shopper has left the screen before the product is loaded", async () => {
+  let respond = (_products: object) => {};
+  const products = () => new Promise((resolve) => (respond = resolve));
   const { sent } = await openHome({ "GET rest/V1/products": products });
   await swipeTo(1);
   const tap = () => fireEvent.press(screen.getByRole("button", { name: "Gaun" }));
@@ -98,32 +99,37 @@ test("a product's banner opens it, unless the shopper has gone on before it arri
   await tap();
   await act(flushPendingWork);
   expect(sent(/products/)).toHaveLength(1);
-  await go(() => NavigationController.push(Routes.Wishlist));
-  answer({ items: [{ id: 1001 }] });
+  await navigate(() => NavigationController.push(Routes.Wishlist));
+  respond({ items: [{ id: 1001 }] });
   await act(flushPendingWork);
-  expect(screenInFront()).toBe(Routes.Wishlist);
+  expect(getCurrentScreen()).toBe(Routes.Wishlist);
 
-  await go(() => NavigationController.goBack());
+  await navigate(() => NavigationController.goBack());
   await tap();
   await act(flushPendingWork);
-  answer({ items: [{ id: 1001 }] });
+  respond({ items: [{ id: 1001 }] });
   await act(flushPendingWork);
-  expect(screenInFront()).toBe(Routes.ProductDetail);
+  expect(getCurrentScreen()).toBe(Routes.ProductDetail);
 });
 
 test.each([
-  ["can't be asked for", errorResponse(503, "Sedang ramai"), Routes.Home, [["Sedang ramai"]]],
-  ["is gone", { items: [] }, Routes.Blank, []],
-])("a banner says so when its product %s", async (_name, answer, route, alerts) => {
+  [
+    "an error message if the product can't be loaded",
+    errorResponse(503, "Sedang ramai"),
+    Routes.Home,
+    [["Sedang ramai"]],
+  ],
+  ["the not-found screen if the product no longer exists", { items: [] }, Routes.Blank, []],
+])("a tap on a product's banner shows %s", async (_name, response, route, alerts) => {
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
-  await openHome({ "GET rest/V1/products": answer });
+  await openHome({ "GET rest/V1/products": response });
   await swipeTo(1);
   await fireEvent.press(screen.getByRole("button", { name: "Gaun" }));
   await act(flushPendingWork);
-  expect([screenInFront(), showErrorAlert.mock.calls]).toEqual([route, alerts]);
+  expect([getCurrentScreen(), showErrorAlert.mock.calls]).toEqual([route, alerts]);
 });
 
-test("a banner with the name of a content page opens that page", async () => {
+test("opens the content page that a banner names", async () => {
   const { sent } = await openHome({ "POST rest/V1/page-builder/cms-page/mobile-gajian-page": {} });
   await swipeTo(3);
   await fireEvent.press(screen.getByRole("button", { name: "Gajian" }));

@@ -15,42 +15,51 @@ import { Carousel } from "./Carousel";
 import { sendSelectPromotion, sendViewPromotion } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
-/** The tall one of the home page, the flat one on top of category pages, or that of promotions with arrows and dots. */
+/** "main" is tall, for the home page. "category" is flat, for category pages. "promo" has arrows and dots. */
 export type BannerLayout = "main" | "category" | "promo";
 
 type Props = {
   node: PageNode;
   layout?: BannerLayout;
-  /** Height to width, where the form's own does not fit. */
+  /** Height divided by width. Overrides the ratio of the layout. */
   whRatio?: number;
 };
 
+const CATEGORY_BANNER_RATIO = 345 / 750;
 const NO_SLIDES: PageNode[] = [];
 
 const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
 
-/** The big banners of a page, from edge to edge. A banner counts as seen when the carousel comes to rest on it. */
+/** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
 export const BannerSlider = memo(function BannerSlider({ node, layout = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const height = useWindowWidth() * (whRatio ?? (layout === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
+  const layoutRatio = layout === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;
+  const height = useWindowWidth() * (whRatio ?? layoutRatio);
   const isPromo = layout === "promo";
   const [isVisible, setVisible] = useState(false);
   const view = useOnVisibilityChange(setVisible);
   const openBanner = useOpenBanner();
   const isSignedIn = useSignedIn();
 
-  // Each visit to the screen counts anew.
-  useFocusEffect(useCallback(() => () => slides.map(getImpressionKey).forEach(clearImpression), [slides]));
+  // Reports the banners again when the shopper comes back to the screen.
+  const clearImpressionsOnBlur = useCallback(
+    () => () => {
+      for (const banner of slides) clearImpression(getImpressionKey(banner));
+    },
+    [slides],
+  );
+  useFocusEffect(clearImpressionsOnBlur);
 
-  const reportSight = (index: number) => {
-    const node = slides[index];
-    if (isVisible && node?.slide && recordFirstImpression(getImpressionKey(node))) sendViewPromotion(node.slide, node);
+  const reportImpression = (index: number) => {
+    const banner = slides[index];
+    if (!isVisible || !banner?.slide) return;
+    if (recordFirstImpression(getImpressionKey(banner))) sendViewPromotion(banner.slide, banner);
   };
 
-  const open = (node: PageNode) => {
-    if (!node.slide) return;
-    sendSelectPromotion(node.slide, node);
-    openBanner(node.slide);
+  const handlePress = (banner: PageNode) => {
+    if (!banner.slide) return;
+    sendSelectPromotion(banner.slide, banner);
+    openBanner(banner.slide);
   };
 
   return (
@@ -60,19 +69,19 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
         count={slides.length}
         height={height}
         isVisible={isVisible}
-        onSettle={reportSight}
+        onSettle={reportImpression}
         hasArrows={isPromo}
         renderIndicator={isPromo ? createDotsRenderer(slides.length) : undefined}
         renderPage={(index) => {
-          const node = slides[index] ?? {};
-          const caption = isPromo ? node.slide?.children?.[0]?.button?.text : undefined;
+          const banner = slides[index] ?? {};
+          const caption = isPromo ? banner.slide?.children?.[0]?.button?.text : undefined;
           return (
             <Touchable
-              accessibilityLabel={caption || node.slide?.link_title || node.slide?.event_label}
+              accessibilityLabel={caption || banner.slide?.link_title || banner.slide?.event_label}
               pressedOpacity={0.75}
-              onPress={() => open(node)}
+              onPress={() => handlePress(banner)}
             >
-              <ImageRenderer source={node.slide?.media} style={{ width: "100%", height }} priority="high" />
+              <ImageRenderer source={banner.slide?.media} style={{ width: "100%", height }} priority="high" />
               {caption ? <TextPrimary style={styles.caption}>{caption}</TextPrimary> : null}
             </Touchable>
           );
@@ -85,7 +94,7 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
 const createDotsRenderer = (count: number) => (active: number) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_dot, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its index.
       <View key={index} style={[styles.dot, index === active && styles.active]} />
     ))}
   </View>
@@ -101,7 +110,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: appColor.White,
   },
-  // Banners can be of any colour.
+  // The background keeps the dots visible on banners of any colour.
   dots: {
     position: "absolute",
     bottom: 8,

@@ -14,34 +14,29 @@ import { sendViewPromotion } from "./promotionEvents";
 type Props = {
   node: PageNode;
   size: Size;
-  /** Stands on a card below the picture. */
   caption: string;
-  /** From edge to edge, with straight corners. */
+  /** Renders the image without margins and rounded corners. */
   isFullWidth: boolean;
   isColumn: boolean;
   isFromPromo: boolean;
   onPress: (node: PageNode) => void;
 };
 
-/** A promotion picture of a content row. */
 export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
   const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
   const captionLines = useIsNarrowWindow() ? 4 : 3;
-  const isRoundBelow = image.banner_id === "Promo Minggu ini";
+  const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
+  const hasRoundBottom = image.banner_id === "Promo Minggu ini" || (!caption && !isFullWidth);
   return (
-    <View ref={view} style={!isFullWidth && [styles.spaced, isColumn && styles.inColumn]}>
+    <View ref={view} style={!isFullWidth && [styles.withMargin, isColumn && styles.inColumn]}>
       <Touchable accessibilityLabel={caption || image.link_title || image.event_label} onPress={() => onPress(node)}>
         <ImageRenderer
           source={image.media}
-          style={[
-            size,
-            !isFullWidth && styles.roundAbove,
-            (isRoundBelow || (!caption && !isFullWidth)) && styles.roundBelow,
-          ]}
+          style={[size, !isFullWidth && styles.roundTop, hasRoundBottom && styles.roundBottom]}
         />
         {caption !== "" && (
-          <View style={[styles.caption, { width: size.width, minHeight: 28 + captionLines * 24 }]}>
+          <View style={[styles.caption, captionStyle]}>
             <TextPrimary
               numberOfLines={captionLines}
               style={getHeadingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}
@@ -55,14 +50,19 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
   );
 }
 
-/** The small picture between the cards of a product strip. It leads nowhere. */
+/** A small image between the products of a strip. Tapping it does nothing. */
 export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFromPromo">) {
   const { image_text_top, image_text_bottom, media } = node.image ?? {};
   const view = useImageImpression(node, isFromPromo, true);
   return (
     <View ref={view} style={styles.tile}>
       {Boolean(image_text_top) && (
-        <TextPrimary numberOfLines={1} fontSize={appDimension.Font.MediumX} fontWeight="600" style={styles.above}>
+        <TextPrimary
+          numberOfLines={1}
+          fontSize={appDimension.Font.MediumX}
+          fontWeight="600"
+          style={styles.textAboveImage}
+        >
           {image_text_top}
         </TextPrimary>
       )}
@@ -88,12 +88,14 @@ function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: bo
 
 const MARGIN = 14;
 const RADIUS = 16;
+const CAPTION_PADDING = 28;
+const CAPTION_LINE_HEIGHT = 24;
 
 const styles = StyleSheet.create({
-  spaced: { paddingTop: MARGIN },
+  withMargin: { paddingTop: MARGIN },
   inColumn: { marginLeft: MARGIN },
-  roundAbove: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
-  roundBelow: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  roundTop: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  roundBottom: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   caption: {
     marginBottom: appDimension.Spacing.Small,
     padding: appDimension.Spacing.Medium,
@@ -104,5 +106,5 @@ const styles = StyleSheet.create({
   },
   tile: { width: 130, alignItems: "center" },
   tileImage: { width: 120, height: 120 },
-  above: { lineHeight: 20, textAlign: "center" },
+  textAboveImage: { lineHeight: 20, textAlign: "center" },
 });

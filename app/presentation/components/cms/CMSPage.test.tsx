@@ -9,10 +9,10 @@ import { visibility } from "../../../platform/visibility";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { CMSPage } from "./CMSPage";
 
-test("a row that can't be drawn leaves the others", async () => {
+test("shows the other rows if one row can't be rendered", async () => {
   jest.spyOn(console, "error").mockImplementation();
-  const headed = (text: unknown) => ({ type: "row", children: [{ type: "heading", heading: { text } }] });
-  const page = { children: [headed("Baru"), headed({}), headed("Terlaris")] } as PageNode;
+  const createRow = (text: unknown) => ({ type: "row", children: [{ type: "heading", heading: { text } }] });
+  const page = { children: [createRow("Baru"), createRow({}), createRow("Terlaris")] } as PageNode;
   const { wrapper } = testShop({});
   await render(
     <NavigationContainer>
@@ -23,16 +23,16 @@ test("a row that can't be drawn leaves the others", async () => {
   expect(screen.getAllByRole("header").map(({ props }) => props.children)).toEqual(["Baru", "Terlaris"]);
 });
 
-test("reports a picture as seen only while its page is visible", async () => {
+test("reports an image only while its screen is in front", async () => {
   const { wrapper } = testShop({});
   MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable: "authorized" });
   jest.spyOn(visibility, "watch").mockImplementation((_view, report) => {
     report(true);
     return () => {};
   });
-  const picture = { type: "image", image: { media: "promo.png", event_label: "Promo", ignore_promotion: "false" } };
-  const page = { children: [{ type: "row", children: [picture] }] } as PageNode;
-  const pageIn = (isVisible: boolean) => (
+  const image = { type: "image", image: { media: "promo.png", event_label: "Promo", ignore_promotion: "false" } };
+  const page = { children: [{ type: "row", children: [image] }] } as PageNode;
+  const renderPage = (isVisible: boolean) => (
     <NavigationContainer>
       <IsScreenInFrontContext value={isVisible}>
         <CMSPage item={page} />
@@ -40,8 +40,8 @@ test("reports a picture as seen only while its page is visible", async () => {
     </NavigationContainer>
   );
   getRecordedCalls().length = 0;
-  const { rerender } = await render(pageIn(false), { wrapper });
+  const { rerender } = await render(renderPage(false), { wrapper });
   expect(getRecordedCalls()).toEqual([]);
-  await rerender(pageIn(true));
+  await rerender(renderPage(true));
   expect(getRecordedCalls()).toHaveLength(1);
 });

@@ -14,25 +14,21 @@ import { HomeRowPromo } from "./HomeRowPromo";
 import { reuseUnchangedParts } from "./reuseUnchangedParts";
 
 type Props = {
-  /** For scrolling the page. */
   ref?: Ref<FlatList<PagePart>>;
-  /** Root of a page that the shop's editors built. */
   item?: PageNode;
-  /** Pages of promotions have rules of their own. */
+  /** Promotion pages have other layout rules. */
   kind?: keyof typeof partBuilders;
-  /** Stands above the rows and moves with them. */
   header?: ReactElement;
   isFetching?: boolean;
   onRefresh?: () => void;
-  /** The first sight of a picture is reported even when its like was seen on another page. */
+  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
-  /** Videos play while their screen is in front. */
   playsVideos?: boolean;
 };
 
 const partBuilders = { content: buildPageParts, promotions: buildPromoPageParts };
 
-/** A content page: its rows one below the other, drawn as they come near. */
+/** A page that the shop's editors have composed in the back end. */
 export const CMSPage = memo(function CMSPage(props: Props) {
   const { ref, item, kind = "content", header, isFetching = false, onRefresh } = props;
   const { isFromPromo, playsVideos } = props;
@@ -55,14 +51,14 @@ export const CMSPage = memo(function CMSPage(props: Props) {
   );
 });
 
-/** Notice, banner, products seen last, and the first row of products. */
+/** Enough for the notice, the banner, the recently viewed products and the first row of products. */
 const INITIAL_PART_COUNT = 4;
 
 function usePageParts(rows: PageNode[] | undefined, buildParts: typeof buildPageParts) {
-  const shown = useRef<PagePart[]>([]);
-  const parts = useMemo(() => reuseUnchangedParts(shown.current, buildParts(rows)), [rows, buildParts]);
+  const previousParts = useRef<PagePart[]>([]);
+  const parts = useMemo(() => reuseUnchangedParts(previousParts.current, buildParts(rows)), [rows, buildParts]);
   useEffect(() => {
-    shown.current = parts;
+    previousParts.current = parts;
   }, [parts]);
   return parts;
 }
@@ -79,10 +75,9 @@ const PagePartView = memo(function PagePartView({
   return <HomeRow row={part.row} layout={part.layout} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;
 });
 
-/** Plays while its screen is in front, where the page wants that. */
-function PageVideo({ id, isPlayed = false }: { id: string; isPlayed?: boolean }) {
+function PageVideo({ id, isPlayed: playsOnScreen = false }: { id: string; isPlayed?: boolean }) {
   const isInFront = useIsFocused();
-  return <VideoView id={id} isPlaying={isPlayed && isInFront} style={styles.video} />;
+  return <VideoView id={id} isPlaying={playsOnScreen && isInFront} style={styles.video} />;
 }
 
 const styles = StyleSheet.create({

@@ -20,26 +20,28 @@ import { useIsIdle } from "./useIsIdle";
 type Props = {
   count: number;
   height: number;
-  /** It moves on by itself while the shopper sees it. */
+  /** While true, the carousel advances automatically. */
   isVisible?: boolean;
   renderPage: (index: number) => ReactNode;
-  /** Tells the next page on which it came to rest. */
+  /** Called when the carousel has stopped at another page. */
   onSettle?: (index: number) => void;
-  /** For those who don't swipe. */
   hasArrows?: boolean;
-  /** In place of the bars. */
+  /** Replaces the default bars below the pages. */
   renderIndicator?: (index: number) => ReactNode;
 };
 
 const ADVANCE_MS = 5000;
 const SETTLE_DELAY_MS = 80;
-/** They stand at the lower edge, where they cover no words. */
+/** The arrows are at the lower edge, where they don't cover any text. */
 const ARROW_HEIGHT = 40;
 
-/** The pages stand there three times. At rest it returns to the middle, so that a swipe never meets an end. */
+/**
+ * All pages are rendered three times. After each swipe, the carousel jumps to the same page of the middle copy, so that
+ * the shopper never reaches an end.
+ */
 const COPIES = 3;
 
-/** Full-width pages that go round and round, with a bar for each page below them. */
+/** Full-width pages that the shopper can swipe in an endless loop. */
 export function Carousel(props: Props) {
   const {
     count,
@@ -52,97 +54,101 @@ export function Carousel(props: Props) {
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
-  const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
-  const list = useRef<ScrollViewInstance>(null);
-  const [place, setPlace] = useRestorableState("Carousel", inMiddle(0));
-  // The other pages wait.
+  // A position counts the pages of all copies, and an index the pages of a single copy.
+  const toMiddleCopy = (position: number) => (isEndless ? count + (position % count) : position);
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
+  // The neighbouring pages are rendered later, so that the first page appears sooner.
   const hasNeighbours = useIsIdle();
-  const [firstOffset] = useState({ x: inMiddle(0) * width, y: 0 });
+  const [initialOffset] = useState({ x: toMiddleCopy(0) * width, y: 0 });
 
-  const scrollTo = (to: number, animated: boolean) => list.current?.scrollTo({ x: to * width, animated });
+  const scrollTo = (to: number, animated: boolean) => scrollView.current?.scrollTo({ x: to * width, animated });
   const touchTracker = useAutoAdvance({
     isEnabled: isVisible && isEndless,
     delay: ADVANCE_MS,
-    advance: () => scrollTo(place + 1, true),
+    advance: () => scrollTo(position + 1, true),
   });
 
-  const settledOn = useRef(0);
-  const rest = useOnSettled((at) => {
-    if (at !== inMiddle(at)) scrollTo(inMiddle(at), false);
-    const index = at % count;
-    if (index === settledOn.current) return;
-    settledOn.current = index;
+  const lastSettledIndex = useRef(0);
+  const settleAt = useOnSettled((settledPosition) => {
+    const middlePosition = toMiddleCopy(settledPosition);
+    if (settledPosition !== middlePosition) scrollTo(middlePosition, false);
+    const index = settledPosition % count;
+    if (index === lastSettledIndex.current) return;
+    lastSettledIndex.current = index;
     onSettle?.(index);
   });
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
-    const nearest = Math.round(x / width);
+    const nearestPosition = Math.round(x / width);
     touchTracker.markMoved();
-    setPlace(nearest);
-    rest(nearest, Math.abs(x - nearest * width) < 1);
+    setPosition(nearestPosition);
+    const isWholePage = Math.abs(x - nearestPosition * width) < 1;
+    settleAt(nearestPosition, isWholePage);
   };
 
-  // The browser knows no first offset, and moves nothing on a hidden page.
-  const start = useEffectEvent(() => scrollTo(place, false));
+  // Browsers ignore `contentOffset` and can't scroll a hidden screen, so scroll when the screen becomes visible.
+  const scrollToPosition = useEffectEvent(() => scrollTo(position, false));
   const isInFront = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it may have been drawn while the page was hidden.
-  useLayoutEffect(() => start(), [isInFront]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must scroll again when the screen becomes visible.
+  useLayoutEffect(() => scrollToPosition(), [isInFront]);
 
-  const near = hasNeighbours ? [place - 1, place, place + 1] : [place];
-  const drawn = new Set(near.flatMap((page) => [page, inMiddle(page)]));
+  const nearPositions = hasNeighbours ? [position - 1, position, position + 1] : [position];
+  const renderedPositions = new Set(nearPositions.flatMap((near) => [near, toMiddleCopy(near)]));
+  const isAccessible = (page: number) => page === position || page === toMiddleCopy(page);
   return (
     <>
       <ScrollView
-        ref={list}
+        ref={scrollView}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        contentOffset={firstOffset}
+        contentOffset={initialOffset}
         scrollEventThrottle={16}
-        onScroll={follow}
-        // A window of another width has moved the pages.
-        onContentSizeChange={() => scrollTo(place, false)}
+        onScroll={handleScroll}
+        // When the window's width changes, the offset of each page changes too.
+        onContentSizeChange={() => scrollTo(position, false)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
         {...touchTracker.touchHandlers}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
-          // A page beside the one in front can be reached, and comes to the front then. Its copies can't.
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
-          <View key={page} {...getInertProps(page !== place && page !== inMiddle(page))} style={{ width, height }}>
-            {drawn.has(page) && renderPage(page % count)}
+          // Screen readers and the Tab key reach each page only once: the current page, and the others' middle copy.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its index.
+          <View key={page} {...getInertProps(!isAccessible(page))} style={{ width, height }}>
+            {renderedPositions.has(page) && renderPage(page % count)}
           </View>
         ))}
       </ScrollView>
       {hasArrows && isEndless && (
         <>
-          <RowArrow direction="previous" top={height - ARROW_HEIGHT} onPress={() => scrollTo(place - 1, true)} />
-          <RowArrow direction="next" top={height - ARROW_HEIGHT} onPress={() => scrollTo(place + 1, true)} />
+          <RowArrow direction="previous" top={height - ARROW_HEIGHT} onPress={() => scrollTo(position - 1, true)} />
+          <RowArrow direction="next" top={height - ARROW_HEIGHT} onPress={() => scrollTo(position + 1, true)} />
         </>
       )}
-      {renderIndicator(place % count)}
+      {renderIndicator(position % count)}
     </>
   );
 }
 
-/** Around a page as wide as the window the frame of the focus has no room: `public/index.html` draws it within. */
+/** A full-width page has no room for a focus outline around it. `public/index.html` draws the outline inside. */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 
 const createBarsRenderer = (count: number) => (active: number) => (
   <View style={styles.bars}>
     {Array.from({ length: count }, (_bar, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: a bar is identified by its index.
       <View key={index} style={[styles.bar, index === active && styles.active]} />
     ))}
   </View>
 );
 
-/** Not every platform tells when scrolling has ended. */
-function useOnSettled(settle: (place: number) => void) {
+/** Calls `settle` when scrolling has stopped at a whole page, because not all platforms report the end of scrolling. */
+function useOnSettled(settle: (position: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  return (place: number, isWhole: boolean) => {
+  return (position: number, isWholePage: boolean) => {
     clearTimeout(timer.current);
-    if (isWhole) timer.current = setTimeout(() => settle(place), SETTLE_DELAY_MS);
+    if (isWholePage) timer.current = setTimeout(() => settle(position), SETTLE_DELAY_MS);
   };
 }
 

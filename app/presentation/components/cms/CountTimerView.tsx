@@ -6,7 +6,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { COLON, splitIntoHoursMinutesSeconds, useTimeLeft } from "./useTimeLeft";
 
 type Props = {
-  /** Seconds. */
+  /** In seconds. */
   timeLeft: number;
   onEnd?: () => void;
   color?: string;
@@ -14,19 +14,21 @@ type Props = {
   weight?: TextStyle["fontWeight"];
 };
 
-/** The time left as plain digits, to stand in a line of text. */
+/** The remaining time as plain text, such as 01:09:59. */
 export const CountTimerView = memo(function CountTimerView(props: Props) {
   const { timeLeft, onEnd, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
-  const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
-  const type = { color, fontSize: size, fontWeight: weight };
+  const timeParts = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
+  const textProps = { color, fontSize: size, fontWeight: weight };
+  // With a fixed width, the text doesn't move every second.
+  const digitsWidth = size * 1.7;
   return (
-    <View accessible accessibilityRole="timer" accessibilityLabel={clock.join(COLON)} style={styles.row}>
-      {clock.map((digits, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+    <View accessible accessibilityRole="timer" accessibilityLabel={timeParts.join(COLON)} style={styles.row}>
+      {timeParts.map((digits, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change their order.
         <Fragment key={index}>
-          {index > 0 && <TextPrimary {...type}>{COLON}</TextPrimary>}
-          <View style={[styles.box, { minWidth: size * 1.7 }]}>
-            <TextPrimary {...type} textAlign="center">
+          {index > 0 && <TextPrimary {...textProps}>{COLON}</TextPrimary>}
+          <View style={[styles.digits, { minWidth: digitsWidth }]}>
+            <TextPrimary {...textProps} textAlign="center">
               {digits}
             </TextPrimary>
           </View>
@@ -38,6 +40,5 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  // As wide as any two digits, so that the line stays where it is.
-  box: { alignItems: "center" },
+  digits: { alignItems: "center" },
 });

@@ -10,16 +10,15 @@ import { COLON, splitIntoHoursMinutesSeconds, useTimeLeft } from "./useTimeLeft"
 type Props = {
   title?: string;
   subTitle?: string;
-  /** Seconds. */
+  /** In seconds. */
   timeLeft: number;
   onEnd?: () => void;
 };
 
-/** The time left of a sale, in red boxes. */
 export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
-  // The row's button lies beside it.
+  // Leaves room for the button of the row.
   const maxWidth = useWindowWidth() - 2 * LargeXX - ROUNDED_BUTTON_MIN_WIDTH - Tiny;
-  const clock = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
+  const timeParts = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
   return (
     <View style={[styles.block, { maxWidth }]}>
       {title ? (
@@ -30,13 +29,13 @@ export const CountdownView = memo(function CountdownView({ title, subTitle, time
       <View
         accessible
         accessibilityRole="timer"
-        accessibilityLabel={[subTitle ?? title, clock.join(COLON)].join(" ")}
+        accessibilityLabel={[subTitle ?? title, timeParts.join(COLON)].join(" ")}
         style={styles.row}
       >
         {subTitle ? <TextPrimary style={styles.subTitle}>{subTitle}</TextPrimary> : null}
         <View style={styles.clock}>
-          {clock.map((digits, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+          {timeParts.map((digits, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change their order.
             <Fragment key={index}>
               {index > 0 && (
                 <TextPrimary fontWeight="600" style={styles.colon}>

@@ -11,30 +11,30 @@ import { type SliderProps, useTileRow } from "./useTileRow";
 const GAP = appDimension.Spacing.Large;
 const HEADER_LEFT = 20;
 
-/** The tiles of a sale. They begin beside the sale's own picture, and pass over it. */
+/** The first slide of a flash sale is a fixed image, and the other slides scroll over it. */
 export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
   const window = useWindowWidth();
   const tileWidth = getSlideWidth(banner_list, width, window) ?? width;
-  const start = width + HEADER_LEFT;
-  const stops = slides.map((_slide, place) => start + place * (tileWidth + GAP));
-  // With more room there, phones could bring the row to rest past its last tile.
+  const firstTileLeft = width + HEADER_LEFT;
+  const snapOffsets = slides.map((_slide, index) => firstTileLeft + index * (tileWidth + GAP));
+  // With a larger inset, phones could scroll past the last tile.
   const endInset = Math.min(width + GAP, window - tileWidth - GAP);
-  const row = useTileRow({ snapOffsets: stops, endInset, advancesAutomatically: infinite_loop === true });
+  const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
-  // Tiles with captions are higher than their pictures.
-  const frame = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
+  // Tiles with a caption are higher than their image.
+  const frameStyle = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
   const arrowTop = height / 2 - 10 + GAP;
   return (
-    <View ref={row.visibilityRef} style={[styles.frame, frame]}>
+    <View ref={row.visibilityRef} style={[styles.frame, frameStyle]}>
       {header && (
         <Animated.View style={[styles.header, { opacity }]}>
           <ImageRenderer source={header.slide?.media} style={{ width, height: "100%" }} />
         </Animated.View>
       )}
       <ScrollView {...row.scrollViewProps} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
-        <View style={{ width: start }} />
+        <View style={{ width: firstTileLeft }} />
         {renderSlideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
       </ScrollView>
       {show_arrows && !row.isAtStart && (

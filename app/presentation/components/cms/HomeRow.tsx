@@ -13,19 +13,20 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: RowLayout;
-  /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo?: boolean;
   onSaleEnd?: () => void;
 };
 
 const DEFAULT_LAYOUT: RowLayout = {};
 
-/** One row of a content page or block. */
+/** A row of a content page. */
 export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isFromPromo = false, onSaleEnd }: Props) {
-  const recent = useAppSelector((state) => (layout.isRecentProducts ? selectRecentProducts(state) : undefined));
-  const recentProducts = recent?.data?.recently_products;
+  const recentProductsState = useAppSelector((state) =>
+    layout.isRecentProducts ? selectRecentProducts(state) : undefined,
+  );
+  const recentProducts = recentProductsState?.data?.recently_products;
   const window = useWindowWidth();
-  // The end of a sale has the row planned anew, without the sale.
+  // Changes when a sale ends, so that the row is built again without the sale.
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
     () => buildRowParts(row, layout, { window, now: Math.max(endedAt, Date.now()), recentProducts }),
@@ -35,12 +36,15 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
     setEndedAt(Date.now());
     onSaleEnd?.();
   }, [onSaleEnd]);
-  if (parts.length === 0) return recent?.isFetching && !recent.data ? <RecentProductsPlaceholder /> : null;
+  if (parts.length === 0) {
+    const isLoading = recentProductsState?.isFetching && !recentProductsState.data;
+    return isLoading ? <RecentProductsPlaceholder /> : null;
+  }
   return (
     <View
       style={[
         styles.row,
-        layout.isDynamicBlock && styles.joined,
+        layout.isDynamicBlock && styles.withoutMargin,
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
@@ -49,10 +53,10 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
   );
 });
 
-/** Keeps the rows below in their place. Guests have no such products. */
+/** Reserves the space of the recently viewed products, which only members have. */
 const RecentProductsPlaceholder = () => (useSignedIn() ? <ProductStripPlaceholder /> : null);
 
 const styles = StyleSheet.create({
   row: { alignItems: "center", marginBottom: 16 },
-  joined: { marginBottom: 0 },
+  withoutMargin: { marginBottom: 0 },
 });

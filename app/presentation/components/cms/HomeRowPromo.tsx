@@ -12,13 +12,12 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: PromoRowLayout;
-  /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo?: boolean;
 };
 
 const DEFAULT_LAYOUT: PromoRowLayout = {};
 
-/** One row of the promotions' pages. */
+/** A row of a promotion page. */
 export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_LAYOUT, isFromPromo = false }: Props) {
   const dispatch = useAppDispatch();
   const sale = useAppSelector(selectFlastSaleReducer).data;

@@ -10,20 +10,20 @@ import { type SliderProps, useTileRow } from "./useTileRow";
 
 type Props = {
   node: PageNode;
-  /** Of tiles whose kind has no size of its own. */
+  /** The size of a tile, unless its slider type defines another one. */
   imageWidth?: number;
   imageHeight?: number;
-  /** The first slide becomes the picture behind the row. */
+  /** Shows the first slide as a fixed image behind the others. */
   isFlashSale?: boolean;
 };
 
 const MAX_HEIGHT = 96;
 
-/** Of a length such as "300px" or 300. */
+/** `length` can be "300px" or 300. */
 const parseHeight = (length?: string | number) =>
   length ? Math.min(MAX_HEIGHT, Number(String(length).replace(/\D/g, ""))) : MAX_HEIGHT;
 
-/** A row of tiles to swipe through: banners, brands, categories, vouchers or news. */
+/** A row of tiles that can be swiped, such as banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
   const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
   const height = imageHeight || parseHeight(node.options?.max_height);
@@ -33,13 +33,13 @@ export const HomeSlider = memo(function HomeSlider(props: Props) {
 
 function TileSlider({ node, width, height }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
-  const ownWidth = getSlideWidth(banner_list, width, useWindowWidth());
-  const step = ownWidth && ownWidth + appDimension.Spacing.Large;
+  const tileWidth = getSlideWidth(banner_list, width, useWindowWidth());
+  const step = tileWidth && tileWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (
     <View ref={row.visibilityRef} style={styles.row}>
       <ScrollView {...row.scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
-        {renderSlideTiles(node.children, { width: ownWidth ?? width, height, sliderType: banner_list })}
+        {renderSlideTiles(node.children, { width: tileWidth ?? width, height, sliderType: banner_list })}
       </ScrollView>
     </View>
   );
@@ -49,7 +49,7 @@ const { Small, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", width: "100%", marginTop: Small },
-  // With the tiles' own margin they begin where headings and products do. Browsers would scroll that room away.
+  // Browsers scroll to the start of the first tile. Without this, they would hide the left padding of the row.
   list: { scrollPaddingLeft: Small } as ViewStyle,
   content: { paddingLeft: Small, paddingRight: Large, paddingBottom: Small },
 });

@@ -11,48 +11,48 @@ import { openTappedProduct } from "./rowTaps";
 type Props = {
   tiles: readonly PageNode[];
   isFromPromo: boolean;
-  /** The strip has arrows, which lead past so many cards. */
+  /** If set, the strip has arrows. The right one disappears after this number of cards. */
   cardCountForArrows?: number;
 };
 
-/** Cards that a strip shows before it is moved. */
 const VISIBLE_CARDS = 3;
 const INSET = 24;
-/** From one card to the next. */
+/** The distance from one card to the next. */
 const CARD_STEP = 165;
 
-/** Product cards to swipe through. */
+/** A node without a product contains an empty product record. */
+const isVisibleTile = ({ type, product }: PageNode) =>
+  type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
+
 export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) {
-  const list = useRef<FlatList<PageNode>>(null);
+  const flatList = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(true);
   const hasArrows = cardCountForArrows !== undefined;
-  const lines = countLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
+  const lineCount = countLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
 
-  const scroll = (cards: number) =>
-    list.current?.scrollToOffset({ offset: Math.max(0, offset.current + cards * CARD_STEP), animated: true });
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const scrollByCards = (cardCount: number) =>
+    flatList.current?.scrollToOffset({ offset: Math.max(0, offset.current + cardCount * CARD_STEP), animated: true });
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     offset.current = x;
     setPrevious(x > 0);
-    setNext(x === 0 || CARD_STEP * (cardCountForArrows ?? 0) + 2 * INSET - x > getWindowWidth());
+    const remainingWidth = CARD_STEP * (cardCountForArrows ?? 0) + 2 * INSET - x;
+    setNext(x === 0 || remainingWidth > getWindowWidth());
   };
   return (
     <View style={styles.strip}>
       <MyFlatList
-        inputRef={list}
+        inputRef={flatList}
         horizontal
-        // Where a node lacks its product, an empty one stands in its place.
-        data={tiles.filter(
-          ({ type, product }) => type === "image" || (type === "product" && (product?.id || product?.sku)),
-        )}
+        data={tiles.filter(isVisibleTile)}
         keyExtractor={(_tile, index) => String(index)}
         renderItem={({ item, index }) =>
           item.product && item.type === "product" ? (
             <HomeProductItemView
               product={item.product}
-              lines={lines}
+              lines={lineCount}
               priority={index < VISIBLE_CARDS ? "high" : undefined}
               onPress={openTappedProduct}
             />
@@ -65,11 +65,11 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
         windowSize={3}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={hasArrows ? 32 : undefined}
-        onScroll={hasArrows ? follow : undefined}
+        onScroll={hasArrows ? handleScroll : undefined}
         contentContainerStyle={styles.content}
       />
-      {hasArrows && hasPrevious && <RowArrow direction="previous" top={ARROW_TOP} onPress={() => scroll(-1)} />}
-      {hasArrows && hasNext && <RowArrow direction="next" top={ARROW_TOP} onPress={() => scroll(1)} />}
+      {hasArrows && hasPrevious && <RowArrow direction="previous" top={ARROW_TOP} onPress={() => scrollByCards(-1)} />}
+      {hasArrows && hasNext && <RowArrow direction="next" top={ARROW_TOP} onPress={() => scrollByCards(1)} />}
     </View>
   );
 }

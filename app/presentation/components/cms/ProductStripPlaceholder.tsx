@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 
-/** Grey shapes where a heading and its products will stand. */
 export const ProductStripPlaceholder = () => (
   <View aria-busy style={styles.strip}>
     <View style={styles.heading} />

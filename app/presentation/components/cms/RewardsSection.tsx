@@ -17,22 +17,20 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BarCodeModal } from "../member/BarCodeModal";
 
-/** The member's tier and points on a content page, with the card for the cashier at hand. */
 export function RewardsSection() {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  // Until the profile has come nobody knows the tier.
-  if (!customer) return <View aria-busy style={[styles.strip, styles.waiting]} />;
+  if (!customer) return <View aria-busy style={[styles.strip, styles.loading]} />;
 
   const { isDiamond, cardNumber, points, remainingSpend } = getMembership(customer.custom_attributes);
   const { picture, aspectRatio, Card, tier } = isDiamond ? tierLooks.diamond : tierLooks.red;
-  const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
-  const amount = ` Rp ${CurrencyHelper.formatPrice(remainingSpend)}`;
+  const pointsText = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
+  const remainingSpendText = ` Rp ${CurrencyHelper.formatPrice(remainingSpend)}`;
 
   return (
     <View style={[styles.strip, { aspectRatio }]}>
       <ImageRenderer source={picture} style={styles.picture} resizeMode="stretch" />
-      <View style={styles.line}>
+      <View style={styles.buttonRow}>
         <RewardsButton
           title={getString("tierTitle")}
           text={tier}
@@ -43,13 +41,13 @@ export function RewardsSection() {
         <View style={styles.divider} />
         <RewardsButton
           title={getString("pointsTitle")}
-          text={balance}
+          text={pointsText}
           onPress={() => NavigationController.navigate(Routes.HistoryPoint)}
         />
         {cardNumber !== "" && (
           <Touchable
             accessibilityLabel={getString("barCode")}
-            style={styles.code}
+            style={styles.barcodeButton}
             hitSlop={8}
             onPress={() => setBarcodeShown(true)}
           >
@@ -58,11 +56,11 @@ export function RewardsSection() {
         )}
       </View>
       {!isDiamond && (
-        <View style={styles.next}>
-          <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Tiny} style={styles.nextText}>
+        <View style={styles.nextTier}>
+          <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Tiny} style={styles.nextTierText}>
             {NEXT_TIER.before}
             <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="700">
-              {amount}
+              {remainingSpendText}
             </TextPrimary>
             {NEXT_TIER.after}
           </TextPrimary>
@@ -76,7 +74,7 @@ export function RewardsSection() {
 type RewardsButtonProps = { title: string; text: string; onPress: () => void; children?: ReactNode };
 
 const RewardsButton = ({ title, text, onPress, children }: RewardsButtonProps) => (
-  <Touchable accessibilityLabel={`${title}: ${text}`} style={styles.part} onPress={onPress}>
+  <Touchable accessibilityLabel={`${title}: ${text}`} style={styles.rewardsButton} onPress={onPress}>
     {children}
     <View>
       <View style={styles.title}>
@@ -117,15 +115,15 @@ const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   strip: { alignSelf: "stretch", marginHorizontal: Large },
-  waiting: { aspectRatio: tierLooks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
+  loading: { aspectRatio: tierLooks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
-  line: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
-  part: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },
+  buttonRow: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
+  rewardsButton: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },
   title: { flexDirection: "row", alignItems: "center", gap: 2 },
   divider: { width: 1, height: 32, backgroundColor: appColor.Hex.HexD4D5D9 },
-  code: { marginLeft: "auto" },
-  // The band at the lower end of the picture.
-  next: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
-  // Narrow phones need two lines.
-  nextText: { lineHeight: 13 },
+  barcodeButton: { marginLeft: "auto" },
+  // The text lies on a strip at the lower edge of the background image.
+  nextTier: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
+  // Narrow phones show the text in two lines, which must fit on the strip.
+  nextTierText: { lineHeight: 13 },
 });

@@ -8,18 +8,17 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   title: string;
-  /** The heading of the row. */
+  /** The heading of the row, which screen readers announce together with the title. */
   subject: string;
-  /** A thin frame takes the place of the pill and its arrow. */
   isFramed?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** At least: longer words make it wider, and stand in two lines where there is no room. */
+/** A longer title makes the button wider, or takes two lines if there is no room. */
 export const ROUNDED_BUTTON_MIN_WIDTH = 114;
 
-/** Leads from a content row to the listing behind it. */
+/** Opens the listing that belongs to a row of a content page. */
 export const RoundedButton = ({ title, subject, isFramed, onPress, style }: Props) => (
   <Touchable
     {...(subject && getCardButtonLabelProps(title, subject))}

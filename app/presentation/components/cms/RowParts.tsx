@@ -20,14 +20,12 @@ import { TabSlider } from "./TabSlider";
 
 type Props = {
   row: PageNode;
-  /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo: boolean;
   onSaleEnd: () => void;
 };
 
-/** Draws what was planned for a row. */
 export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[] }) =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the row.
+  // biome-ignore lint/suspicious/noArrayIndexKey: a part is identified by its index.
   parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
 
 function RowPartView({ part, ...props }: Props & { part: RowPart }) {
@@ -47,23 +45,8 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
       return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImageLink(node, row)} />;
     case "rewards":
       return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
-    case "button": {
-      const { node, position, isFramed } = part;
-      const title = node.button?.text ?? "";
-      // What leads to all of a row joins the row.
-      const above = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
-      const style = [position !== "overRow" && styles.ownLine, above, styles[position]];
-      const heading = row.children?.find((child) => child.heading)?.heading?.text;
-      return (
-        <RoundedButton
-          title={title}
-          subject={Utilities.unEntity(heading)}
-          isFramed={isFramed}
-          style={style}
-          onPress={() => openButtonLink(node, row)}
-        />
-      );
-    }
+    case "button":
+      return <RowButton part={part} row={row} />;
     case "products":
       return <ProductStrip tiles={part.tiles} cardCountForArrows={part.cardCountForArrows} isFromPromo={isFromPromo} />;
     case "recommendation":
@@ -95,17 +78,33 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
   }
 }
 
-/** Guests see the picture that stands in this place. */
+function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; row: PageNode }) {
+  const { node, position, isFramed } = part;
+  const title = node.button?.text ?? "";
+  const heading = row.children?.find((child) => child.heading)?.heading?.text;
+  // The "see all" button belongs to the row above, so there is no space between them.
+  const spaceAbove = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
+  return (
+    <RoundedButton
+      title={title}
+      subject={Utilities.unEntity(heading)}
+      isFramed={isFramed}
+      style={[position !== "overRow" && styles.ownLine, spaceAbove, styles[position]]}
+      onPress={() => openButtonLink(node, row)}
+    />
+  );
+}
+
+/** Guests see an image instead, if the editors have added one. */
 const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
   useSignedIn() ? <RewardsSection /> : guestContent;
 
-/** Where headings and products begin. */
 const INSET = 24;
 
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  // Beside a heading, which leaves it this much.
+  // The button lies next to a heading, which leaves this width free.
   overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },

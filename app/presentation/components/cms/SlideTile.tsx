@@ -12,25 +12,24 @@ import { getSlideComponent } from "./slideComponents";
 
 type Props = {
   item: PageNode;
-  /** Of tiles whose kind has no size of its own. */
+  /** The size of a tile, unless its slider type defines another one. */
   width: number;
   height: number;
-  /** One of `bannerType`. */
+  /** A value of `bannerType`. */
   sliderType?: string;
   isFlashSale?: boolean;
 };
 
-/** The tiles of a slider. They must be the row's own children, to which a browser snaps. */
-export const renderSlideTiles = (slides: readonly PageNode[] = [], look: Omit<Props, "item">) =>
+/** This is a function and not a component, because browsers only snap to direct children of the scroll view. */
+export const renderSlideTiles = (slides: readonly PageNode[] = [], tileProps: Omit<Props, "item">) =>
   slides.map((slide, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
-    <ItemView key={index} item={slide} {...look} />
+    // biome-ignore lint/suspicious/noArrayIndexKey: a tile is identified by its index.
+    <ItemView key={index} item={slide} {...tileProps} />
   ));
 
-/** Their sights count once, also in a sale. */
+/** The impressions of these slider types are reported only once, even in a flash sale. */
 const REPORTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType.CATEGORY_POPULAR];
 
-/** One tile of a slider. */
 const ItemView = memo(function ItemView(props: Props) {
   const { item, width, height, sliderType, isFlashSale = false } = props;
   const { slide = {}, options = {} } = item;

@@ -12,28 +12,29 @@ import { useIsIdle } from "./useIsIdle";
 type Props = {
   html: string;
   width: number;
-  /** Takes the whole width, without margins, on black: editors write such texts in light colours. */
+  /** Uses the whole width and a black background, because editors write these texts in light colours. */
   isDynamicBlock?: boolean;
 };
 
 const MARGIN = 20;
 
-/** Of the one line that stands above the first banner, so that the banner doesn't move when it comes. */
+/** The height of the notice above the first banner. Reserving it keeps the banner in place when the notice loads. */
 export const NOTICE_HEIGHT = 57;
 
-/** Heights of the fragments that were shown before: a row that scrolls back into view has its room at once. */
+/**
+ * The heights of texts that were shown before, so that a row has its full height as soon as it scrolls back into view.
+ */
 const knownHeights = new Map<string, number>();
 
-/** An HTML fragment that the shop's editors wrote. */
 export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   const [minHeight, setMinHeight] = useState(
     () => knownHeights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined),
   );
   const isIdle = useIsIdle();
   const page = useMemo(() => wrapInHtmlPage(html), [html]);
-  const place = isDynamicBlock ? [styles.strip, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
+  const boxStyle = isDynamicBlock ? [styles.fullWidth, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
   return (
-    <View style={[place, { minHeight }]}>
+    <View style={[boxStyle, { minHeight }]}>
       {isIdle && (
         <HtmlView
           html={page}
@@ -49,7 +50,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   );
 }
 
-/** The font's style sheet stands last, so that the text does not wait for it. */
+/** The style sheet of the font comes last, so that the text appears without waiting for it. */
 const wrapInHtmlPage = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
 p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }
@@ -63,5 +64,5 @@ function openLink(url: string) {
 
 const styles = StyleSheet.create({
   inset: { marginHorizontal: MARGIN, marginBottom: 10 },
-  strip: { backgroundColor: appColor.Black },
+  fullWidth: { backgroundColor: appColor.Black },
 });

@@ -10,19 +10,20 @@ const page = (...children: ReturnType<typeof promotion>[]) => (
   </NavigationContainer>
 );
 
-const names = (role: "tab" | "button") => screen.queryAllByRole(role).map((one) => one.props.accessibilityLabel);
-const tabs = () => screen.getAllByRole("tab").map((tab) => tab.props["aria-selected"]);
+const getLabels = (role: "tab" | "button") =>
+  screen.queryAllByRole(role).map((element) => element.props.accessibilityLabel);
+const getSelectedStates = () => screen.getAllByRole("tab").map((tab) => tab.props["aria-selected"]);
 
-test("tabs hold their own promotions, also of content that arrives later", async () => {
+test("each tab shows its own promotions, also after the content has changed", async () => {
   const first = page(promotion("Cicilan", "Bank"), promotion("Poin", "Toko"), promotion("Cashback", "Bank"));
   const { rerender } = await render(first);
-  expect(names("button")).toEqual(["Cicilan", "Cashback"]);
+  expect(getLabels("button")).toEqual(["Cicilan", "Cashback"]);
   await fireEvent.press(screen.getByRole("tab", { name: "Toko" }));
-  expect(names("button")).toEqual(["Poin"]);
+  expect(getLabels("button")).toEqual(["Poin"]);
 
   await rerender(page(promotion("Debit", "Bank"), promotion("Voucher", "Toko")));
-  expect(names("button")).toEqual(["Voucher"]);
+  expect(getLabels("button")).toEqual(["Voucher"]);
   await rerender(page(promotion("Debit", "Bank")));
-  expect(names("button")).toEqual(["Debit"]);
-  expect(tabs()).toHaveLength(1);
+  expect(getLabels("button")).toEqual(["Debit"]);
+  expect(getSelectedStates()).toHaveLength(1);
 });

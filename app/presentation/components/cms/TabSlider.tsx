@@ -11,15 +11,15 @@ type Props = { node: PageNode };
 
 const getTabName = ({ slide }: PageNode) => slide?.banner_id ?? "";
 
-/** A slider whose tiles are sorted into tabs. */
+/** Groups the tiles of a slider into tabs by their `banner_id`. */
 export const TabSlider = memo(function TabSlider({ node }: Props) {
-  const [chosen, choose] = useState<string>();
+  const [chosenTab, setChosenTab] = useState<string>();
   const tabs = useMemo(() => [...new Set(node.children?.map(getTabName))], [node]);
-  // New content may lack the tab that was open.
-  const shown = tabs.find((tab) => tab === chosen) ?? tabs[0];
-  const slider = useMemo(
-    () => ({ ...node, children: node.children?.filter((slide) => getTabName(slide) === shown) }),
-    [node, shown],
+  // The chosen tab can be missing after the content has changed.
+  const activeTab = tabs.find((tab) => tab === chosenTab) ?? tabs[0];
+  const activeSlider = useMemo(
+    () => ({ ...node, children: node.children?.filter((slide) => getTabName(slide) === activeTab) }),
+    [node, activeTab],
   );
   return (
     <View style={styles.slider}>
@@ -34,15 +34,15 @@ export const TabSlider = memo(function TabSlider({ node }: Props) {
           <Touchable
             key={tab}
             accessibilityRole="tab"
-            aria-selected={tab === shown}
-            style={[styles.tab, tab === shown && styles.chosen]}
-            onPress={() => choose(tab)}
+            aria-selected={tab === activeTab}
+            style={[styles.tab, tab === activeTab && styles.activeTab]}
+            onPress={() => setChosenTab(tab)}
           >
             <TextPrimary fontSize={appDimension.Font.Medium}>{tab}</TextPrimary>
           </Touchable>
         ))}
       </ScrollView>
-      <HomeSlider key={shown} node={slider} />
+      <HomeSlider key={activeTab} node={activeSlider} />
     </View>
   );
 });
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   slider: { width: "100%" },
   bar: { flexGrow: 0, marginTop: Small, marginHorizontal: Large },
   tabs: { flexGrow: 1, justifyContent: "center" },
-  // Its upper part is there for the finger.
+  // The top padding enlarges the area that can be tapped.
   tab: { marginRight: Small, paddingTop: Medium, paddingHorizontal: Small, backgroundColor: appColor.White },
-  chosen: { borderBottomWidth: 3, borderBottomColor: appColor.Black },
+  activeTab: { borderBottomWidth: 3, borderBottomColor: appColor.Black },
 });

@@ -2,7 +2,7 @@ import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
 
 export type Size = { width: number; height: number };
 
-/** One thing to draw. Everything that depends on the time or on the nodes before it has been decided. */
+/** An element that `RowParts` renders. All decisions that depend on the time or on other nodes are already made. */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
   | { kind: "html"; html: string; width: number; isDynamicBlock: boolean }
@@ -20,15 +20,14 @@ export type RowPart =
 
 type HeadingOptions = Pick<CMSItemOptions, "heading_size" | "align">;
 
-/** Over the upper end of its row, or on a line of its own. */
+/** "overRow" is the top right corner of the row. The other positions are on a separate line. */
 export type ButtonPosition = "overRow" | "left" | "center" | "right";
 
-/** How a kind of page draws those nodes that look different on each. */
+/** Builds the nodes that differ between content pages and promotion pages. */
 export type RowPartBuilders = {
-  /** The width of the page. */
   window: number;
   isDynamicBlock?: boolean;
-  /** A column that stands alone takes the room of one of so many. */
+  /** With 2, a single column takes only half of the width. */
   minColumns: 1 | 2;
   heading: (node: PageNode) => RowPart[];
   image: (node: PageNode, columns: number, columnWidth: number) => RowPart[];
@@ -42,13 +41,12 @@ const MARGIN = 14;
 
 export const getColumnWidth = (window: number, columns: number) => (window - (columns + 1) * MARGIN) / columns;
 
-/** The nodes of a row that are drawn: a recommendation ends it. */
+/** Returns the visible nodes of a row. Nodes after a recommendation aren't shown. */
 export function getListChidren({ children = [] }: PageNode): PageNode[] {
-  const end = children.findIndex(({ text }) => text?.children?.[0]?.type === "recommendation");
-  return end < 0 ? children : children.slice(0, end + 1);
+  const recommendationIndex = children.findIndex(({ text }) => text?.children?.[0]?.type === "recommendation");
+  return recommendationIndex < 0 ? children : children.slice(0, recommendationIndex + 1);
 }
 
-/** Turns the nodes of a row into what is drawn, in their order. */
 export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPart[] {
   const { window, isDynamicBlock = false, minColumns } = builders;
   const buildAll = (nodes: readonly PageNode[] = [], columns?: number) =>
@@ -70,14 +68,15 @@ export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPar
         return [...builders.products(node), ...buttons.flatMap((button) => builders.button(button, true))];
       }
       case "column": {
-        const count = Math.max(minColumns, columns);
-        const width = count === 1 ? window : getColumnWidth(window, count) + MARGIN;
-        return [{ kind: "stack", width, parts: buildAll(node.children, count) }];
+        const columnCount = Math.max(minColumns, columns);
+        const width = columnCount === 1 ? window : getColumnWidth(window, columnCount) + MARGIN;
+        return [{ kind: "stack", width, parts: buildAll(node.children, columnCount) }];
       }
       case "column-group":
       case "column-line": {
         const { children = [], options } = node;
-        return buildLinePart(buildAll(children, Math.max(minColumns, children.length)), options?.background_color);
+        const columnCount = Math.max(minColumns, children.length);
+        return buildLinePart(buildAll(children, columnCount), options?.background_color);
       }
       case "countdown":
         return builders.countdown(node);
@@ -89,11 +88,11 @@ export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPar
   }
 
   function buildTextParts({ text }: PageNode, width: number): RowPart[] {
-    const [first] = text?.children ?? [];
-    if (first?.type === "recommendation") {
-      return [{ kind: "recommendation", insiderId: Number(first.recommendation), klevuId: first.klevu_id }];
+    const [firstChild] = text?.children ?? [];
+    if (firstChild?.type === "recommendation") {
+      return [{ kind: "recommendation", insiderId: Number(firstChild.recommendation), klevuId: firstChild.klevu_id }];
     }
-    if (first) return buildLinePart(buildAll(text?.children));
+    if (firstChild) return buildLinePart(buildAll(text?.children));
     return text?.text ? [{ kind: "html", html: text.text, width, isDynamicBlock }] : [];
   }
 

@@ -26,14 +26,14 @@ const page = [
   row(columns(3)),
 ];
 
-test("The first places of a page have forms of their own", () => {
-  const forms = buildPageParts([
+test("gives the first rows of a page and category banners their own layouts", () => {
+  const layouts = buildPageParts([
     ...page,
     row(),
     row(recent),
     row(slider(1, { banner_list: "Landing Category Slider" })),
   ]).map((part) => (part.kind === "row" ? (part.layout ?? "plain") : part.kind));
-  expect(forms).toEqual([
+  expect(layouts).toEqual([
     { isDynamicBlock: true },
     "banner",
     { isRecentProducts: true },
@@ -46,12 +46,12 @@ test("The first places of a page have forms of their own", () => {
   ]);
 });
 
-test("Reports count columns for themselves and all other pictures in one sequence", () => {
+test("numbers images in columns separately from all other images", () => {
   const before = structuredClone(page);
-  const positions = (node: PageNode): unknown[] =>
-    [node.position_GA ?? [], (node.children ?? []).map(positions)].flat(9);
+  const getPositions = (node: PageNode): unknown[] =>
+    [node.position_GA ?? [], (node.children ?? []).map(getPositions)].flat(9);
   const numbered = buildPageParts(page).map((part) =>
-    positions(part.kind === "row" ? part.row : (part as { node: PageNode }).node),
+    getPositions(part.kind === "row" ? part.row : (part as { node: PageNode }).node),
   );
   expect(numbered).toEqual([[], ["1", "2", "3"], [], ["1", "2"], ["4", "4"], ["5", "6", "7", "8"], ["3", "4", "5"]]);
   expect(page).toEqual(before);
@@ -68,7 +68,7 @@ test.each([
   ["<https://www.youtube.com/embed/abc/>", "abc"],
   ["abc", "abc"],
   ["", ""],
-])("Video %s", (address, id) => {
-  expect(youTubeGetID(address)).toBe(id);
-  expect(buildPageParts([row(video(address))])).toEqual(id ? [{ kind: "video", id }] : []);
+])("finds the video id in '%s'", (url, id) => {
+  expect(youTubeGetID(url)).toBe(id);
+  expect(buildPageParts([row(video(url))])).toEqual(id ? [{ kind: "video", id }] : []);
 });

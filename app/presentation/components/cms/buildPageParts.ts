@@ -6,7 +6,6 @@ import type { RowLayout } from "./buildRowParts";
 import { generateItemPosition } from "./generateItemPosition";
 import { youTubeGetID } from "./youTubeGetID";
 
-/** What a page shows one below the other. */
 export type PagePart =
   | { kind: "banner"; node: PageNode; layout: BannerLayout }
   | { kind: "video"; id: string }
@@ -21,23 +20,23 @@ export function buildVideoPart({ video }: PageNode): PagePart | undefined {
   return id ? { kind: "video", id } : undefined;
 }
 
-/** The first places of a page have a meaning of their own: a notice, the main banner, the products seen last. */
+/** The first three rows can be a notice, the main banner and the recently viewed products, in this order. */
 function buildPagePart(row: PageNode, index: number): PagePart | undefined {
-  const first = row.children?.[0];
-  if (!first) return undefined;
-  if (row.type === "root" && index === 0) return { kind: "row", row: first, layout: { isDynamicBlock: true } };
-  if (first.type === CMS_TYPE.Slide) {
-    if (index === MAIN_BANNER) return { kind: "banner", node: first, layout: "main" };
-    if (first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
-      return { kind: "banner", node: first, layout: "category" };
+  const firstNode = row.children?.[0];
+  if (!firstNode) return undefined;
+  if (row.type === "root" && index === 0) return { kind: "row", row: firstNode, layout: { isDynamicBlock: true } };
+  if (firstNode.type === CMS_TYPE.Slide) {
+    if (index === MAIN_BANNER) return { kind: "banner", node: firstNode, layout: "main" };
+    if (firstNode.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
+      return { kind: "banner", node: firstNode, layout: "category" };
     }
   }
-  if (index === RECENT_PRODUCTS.index && first.heading?.text === RECENT_PRODUCTS.heading) {
+  if (index === RECENT_PRODUCTS.index && firstNode.heading?.text === RECENT_PRODUCTS.heading) {
     return { kind: "row", row, layout: { isRecentProducts: true } };
   }
-  if (first.type === "video") return buildVideoPart(first);
-  if (first.type === CMS_TYPE.Image) return { kind: "row", row, layout: { imageId: first.image?.banner_id } };
-  if (first.type === "block") return first.children?.[0] && { kind: "row", row: first.children[0] };
+  if (firstNode.type === "video") return buildVideoPart(firstNode);
+  if (firstNode.type === CMS_TYPE.Image) return { kind: "row", row, layout: { imageId: firstNode.image?.banner_id } };
+  if (firstNode.type === "block") return firstNode.children?.[0] && { kind: "row", row: firstNode.children[0] };
   return { kind: "row", row };
 }
 

@@ -11,7 +11,7 @@ const image: PageNode = { type: "image", image: { event_label: "B1" } };
 const row = (...children: PageNode[]): PageNode => ({ type: "row", children });
 const sale = { title: "Flash Sale", timeLeft: 3600 };
 
-test("A slider opens the page as its banner, and a list of rows is one row from edge to edge", () => {
+test("turns a slider at the top into the banner, and an array of rows into one full-width row", () => {
   const list = [{ type: "root", children: [row(image)] }] as PageNode;
   const page = [row(slider), row(slider), list, row(), row({ type: "video" }), [] as PageNode];
   expect(buildPromoPageParts(page)).toMatchObject([
@@ -22,15 +22,15 @@ test("A slider opens the page as its banner, and a list of rows is one row from 
 });
 
 test.each([
-  ["a slider after the clock belongs to the sale", [countdown, slider], sale, ["line", "flashSale"]],
-  ["both go with the sale", [countdown, slider], undefined, []],
-  ["a slider before the clock is like any other", [slider, countdown], undefined, ["slider"]],
-])("%s, however often the row is drawn", (_name, children, running, drawn) => {
-  const kind = () => buildPromoRowParts(row(...children), {}, 750, running).map((part) => part.kind);
-  expect([kind(), kind()]).toEqual([drawn, drawn]);
+  ["shows the flash sale after a countdown", [countdown, slider], sale, ["line", "flashSale"]],
+  ["hides the countdown and its slider without a sale", [countdown, slider], undefined, []],
+  ["shows a normal slider before a countdown", [slider, countdown], undefined, ["slider"]],
+])("%s, also when the row is built again", (_name, children, runningSale, expectedKinds) => {
+  const buildKinds = () => buildPromoRowParts(row(...children), {}, 750, runningSale).map((part) => part.kind);
+  expect([buildKinds(), buildKinds()]).toEqual([expectedKinds, expectedKinds]);
 });
 
-test("Columns share the window, one alone has all of it, and no picture tells its label for reports", () => {
+test("two columns share the width, a single one fills it, and images have no caption", () => {
   const column: PageNode = { type: "column", children: [image, image, image] };
   const group = (...children: PageNode[]): PageNode => ({ type: "column-group", children });
   const parts = buildPromoRowParts(row(group(column, column), group(column), column), {}, 750);
@@ -43,15 +43,15 @@ test("Columns share the window, one alone has all of it, and no picture tells it
   expect(parts).toMatchObject([{ parts: [half, half] }, { parts: [whole] }, whole]);
 });
 
-test("A button that would open the flash sale on the home page opens its own listing here", () => {
+test("a secondary button opens its own listing instead of the flash sale", () => {
   const open = jest.spyOn(MainNavigator, "openProductListing").mockImplementation();
   const button = { link_type: "category", link_type_value: "30", button_type: "secondary" };
   const node: PageNode = { type: "button", button };
   const strip: PageNode = { type: "products", children: [node] };
-  const drawn = buildPromoRowParts(row(node, strip), {}, 750).flatMap((part) =>
+  const buttons = buildPromoRowParts(row(node, strip), {}, 750).flatMap((part) =>
     part.kind === "button" ? part.node : [],
   );
-  for (const one of drawn) openButtonLink(one, row(one));
-  const plain = ["category", "30", undefined, false];
-  expect(open.mock.calls).toEqual([plain, plain]);
+  for (const buttonNode of buttons) openButtonLink(buttonNode, row(buttonNode));
+  const ownListing = ["category", "30", undefined, false];
+  expect(open.mock.calls).toEqual([ownListing, ownListing]);
 });

@@ -3,21 +3,20 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
-/** Some blocks hold a list in the place of a row. */
+/** The back end sends some blocks as an array instead of a row. */
 const isList = (row: PageNode | PageNode[]): row is PageNode[] => Array.isArray(row);
 
 function buildPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
   if (isList(row)) {
-    const first = row[0]?.children?.[0];
-    return first && { kind: "promoRow", row: first, layout: { isDynamicBlock: true } };
+    const firstNode = row[0]?.children?.[0];
+    return firstNode && { kind: "promoRow", row: firstNode, layout: { isDynamicBlock: true } };
   }
-  const first = row.children?.[0];
-  if (!first) return undefined;
-  if (index === 0 && first.type === CMS_TYPE.Slide) return { kind: "banner", node: first, layout: "promo" };
-  if (first.type === "video") return buildVideoPart(first);
+  const firstNode = row.children?.[0];
+  if (!firstNode) return undefined;
+  if (index === 0 && firstNode.type === CMS_TYPE.Slide) return { kind: "banner", node: firstNode, layout: "promo" };
+  if (firstNode.type === "video") return buildVideoPart(firstNode);
   return { kind: "promoRow", row };
 }
 
-/** What a page of promotions shows one below the other. */
 export const buildPromoPageParts = (rows: readonly PageNode[] = []): PagePart[] =>
   generateItemPosition(rows).flatMap((row, index) => buildPagePart(row, index) ?? []);

@@ -4,25 +4,25 @@ import { Utilities } from "../../../gateway/Utilities";
 import { type ButtonPosition, buildNodeParts, type RowPart } from "./buildNodeParts";
 
 export type PromoRowLayout = {
-  /** Texts run from edge to edge. */
+  /** Texts use the whole width. */
   isDynamicBlock?: boolean;
-  /** Height to the width of the page, of all pictures of the row. */
+  /** The height of all images of the row, divided by the width of the window. */
   whRatio?: number;
 };
 
 const getButtonPosition = (align?: string): ButtonPosition =>
   align === "left" || align === "right" ? align : "center";
 
-/** On the home page a button's type leads into the flash sale; here every button opens the listing that it names. */
+/** On other pages, "secondary" buttons open the flash sale. On promotion pages, every button opens its own listing. */
 const withoutButtonType = (node: PageNode): PageNode => ({
   ...node,
   button: { ...node.button, button_type: undefined },
 });
 
-/** What a row of the promotions' pages shows. Its countdowns all count to the end of the sale that runs. */
+/** Builds a row of a promotion page. All countdowns show the end of the current flash sale. */
 export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window: number, sale?: RunningSale) {
   const { isDynamicBlock, whRatio } = layout;
-  let isOfSale = false;
+  let isAfterCountdown = false;
 
   return buildNodeParts(row, {
     window,
@@ -37,7 +37,8 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
     image(node, columns, columnWidth): RowPart[] {
       const isColumn = columns !== 1;
       const width = isColumn ? columnWidth : window;
-      const size = { width, height: whRatio ? window * whRatio : width * (isColumn ? 1.5 : 0.809) };
+      const defaultHeight = width * (isColumn ? 1.5 : 0.809);
+      const size = { width, height: whRatio ? window * whRatio : defaultHeight };
       return [{ kind: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
     },
 
@@ -51,19 +52,19 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
     ],
 
     products({ children = [], options }): RowPart[] {
-      // Editors put the products behind their heading: the arrows know the strip by that place.
-      const cardCountForArrows =
-        options?.appearance === "carousel" ? (row.children?.[1]?.children?.length ?? 0) : undefined;
-      return [{ kind: "products", tiles: children, cardCountForArrows }];
+      // Editors put the products after their heading, so the second node of the row contains the cards.
+      const cardCount = row.children?.[1]?.children?.length ?? 0;
+      const hasArrows = options?.appearance === "carousel";
+      return [{ kind: "products", tiles: children, cardCountForArrows: hasArrows ? cardCount : undefined }];
     },
 
     countdown(): RowPart[] {
-      isOfSale = true;
+      isAfterCountdown = true;
       return sale ? [{ kind: "countdown", ...sale }] : [];
     },
 
     slider(node): RowPart[] {
-      if (!isOfSale) return [{ kind: "slider", node }];
+      if (!isAfterCountdown) return [{ kind: "slider", node }];
       return sale ? [{ kind: "flashSale", node, tile: { width: window / 3, height: window / 3 } }] : [];
     },
   });

@@ -14,30 +14,34 @@ const countdown = (start_time?: string, end_time?: string): PageNode => ({
 });
 const running = countdown("2030-06-01T11:00:00Z", "2030-06-01T13:00:00Z");
 const ended = countdown("2030-06-01T10:00:00Z", "2030-06-01T11:00:00Z");
-const inWords = countdown("2030-06-01 18:00:00", "2030-06-01 20:00:00");
+const jakartaTime = countdown("2030-06-01 18:00:00", "2030-06-01 20:00:00");
 const recommendation: PageNode = {
   type: "text",
   text: { text: "hidden", children: [{ type: "recommendation", recommendation: "12", klevu_id: "home" }] },
 };
 const product = { sku: "1" };
 
-const buildParts = (children: PageNode[], form: RowLayout = {}, recentProducts = [product]) =>
-  buildRowParts({ type: "row", children }, form, { window: 750, now, recentProducts });
+const buildParts = (children: PageNode[], layout: RowLayout = {}, recentProducts = [product]) =>
+  buildRowParts({ type: "row", children }, layout, { window: 750, now, recentProducts });
 
 test.each<[string, PageNode[], string[]]>([
-  ["a recommendation ends the row", [heading, recommendation, image], ["heading", "recommendation"]],
-  ["a slider after a running countdown is the sale's", [running, slider, slider], ["countdown", "flashSale", "slider"]],
-  ["the back office writes its own time, without a zone", [inWords, slider], ["countdown", "flashSale"]],
-  ["a slider after an ended countdown too", [ended, slider], ["flashSale"]],
-  ["a countdown that comes later changes nothing before it", [slider, running], ["slider", "countdown"]],
-  ["without times there is no countdown", [countdown()], []],
-  ["a tabbed slider", [{ type: "slider", options: { banner_list: "Promo Terbaru Slider" } }], ["tabSlider"]],
-  ["sparse and unknown nodes", [{ type: "text" }, { type: "column" }, { type: "map" }, {}], ["stack"]],
-])("%s", (_name, children, drawn) => {
-  expect(buildParts(children).map(({ kind }) => kind)).toEqual(drawn);
+  ["hides nodes after a recommendation", [heading, recommendation, image], ["heading", "recommendation"]],
+  ["shows the flash sale after a countdown", [running, slider, slider], ["countdown", "flashSale", "slider"]],
+  ["reads times without a time zone as Jakarta time", [jakartaTime, slider], ["countdown", "flashSale"]],
+  ["shows the flash sale even after an ended countdown", [ended, slider], ["flashSale"]],
+  ["shows a normal slider before a countdown", [slider, running], ["slider", "countdown"]],
+  ["hides a countdown without times", [countdown()], []],
+  [
+    "shows tabs for new promotions",
+    [{ type: "slider", options: { banner_list: "Promo Terbaru Slider" } }],
+    ["tabSlider"],
+  ],
+  ["ignores empty and unknown nodes", [{ type: "text" }, { type: "column" }, { type: "map" }, {}], ["stack"]],
+])("%s", (_name, children, expectedKinds) => {
+  expect(buildParts(children).map(({ kind }) => kind)).toEqual(expectedKinds);
 });
 
-test("A countdown tells the seconds to its end; without it the row's button has a line of its own", () => {
+test("shows the seconds until the end of a sale, and moves the button to its own line when the sale has ended", () => {
   expect(buildParts([running, button])).toMatchObject([
     { timeLeft: 3600, subTitle: "Berakhir Dalam" },
     { position: "overRow" },
@@ -45,7 +49,7 @@ test("A countdown tells the seconds to its end; without it the row's button has 
   expect(buildParts([ended, button])).toMatchObject([{ position: "right" }]);
 });
 
-test("Products seen last show with their heading, or neither does", () => {
+test("hides the heading of the recently viewed products if there are none", () => {
   expect(buildParts([heading], { isRecentProducts: true })).toEqual([
     expect.objectContaining({ kind: "heading", text: "Baju & Rok" }),
     { kind: "products", tiles: [{ type: "product", product }] },
@@ -59,8 +63,8 @@ test.each<[string, PageNode, RowLayout, object]>([
   ["one of three columns", { type: "column-group", children: Array(3).fill(column) }, {}, { width: 694 / 3 }],
   ["promotion banner", image, { imageId: "PromoBanner" }, { width: 750, height: (227 * 750) / 671 }],
   ["notice", image, { isDynamicBlock: true }, { width: 750, height: 98 }],
-])("Size of a picture: %s", (_name, node, form, size) => {
-  const inner = (part: RowPart): RowPart[] => ("parts" in part ? part.parts.flatMap(inner) : [part]);
-  const [drawn] = buildParts([node], form).flatMap(inner);
-  expect(drawn).toMatchObject({ kind: "image", size });
+])("calculates the size of an image: %s", (_name, node, layout, size) => {
+  const flatten = (part: RowPart): RowPart[] => ("parts" in part ? part.parts.flatMap(flatten) : [part]);
+  const [firstPart] = buildParts([node], layout).flatMap(flatten);
+  expect(firstPart).toMatchObject({ kind: "image", size });
 });

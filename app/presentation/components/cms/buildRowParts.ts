@@ -6,13 +6,12 @@ import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 import { buildNodeParts, getColumnWidth, type RowPart } from "./buildNodeParts";
 
-/** What the place of a row on its page, or its first picture, says about the whole row. */
+/** Settings that depend on the position of the row on its page, and on its first image. */
 export type RowLayout = {
-  /** Full width, with flat pictures and texts on black. */
+  /** Uses the full width, with low images and texts on black. */
   isDynamicBlock?: boolean;
-  /** The heading opens the products that the shopper saw last. */
   isRecentProducts?: boolean;
-  /** Layout of the pictures, such as "PromoBanner". */
+  /** The layout of the images, such as "PromoBanner". */
   imageId?: string;
 };
 
@@ -21,10 +20,9 @@ type RowContext = { window: number; now: number; recentProducts?: readonly Produ
 const WIDE_IMAGES = ["PromoBanner", "LandingBanner", "Reward"];
 const HEADING = { heading_size: "h4", align: "left" };
 
-/** The caption below a picture takes this much of a column. */
-const CAPTION_SHARE = 64;
+const CAPTION_HEIGHT = 64;
 
-/** What a row of the home page, or of a page in its place, shows at this moment. */
+/** Builds a row of a content page as it looks at the time `now`. */
 export function buildRowParts(
   row: PageNode,
   layout: RowLayout,
@@ -34,6 +32,14 @@ export function buildRowParts(
   const isBesideButton = row.children?.some(({ type }) => type === "button") ?? false;
   let isFlashSale = false;
   let isCountdownHidden = false;
+
+  function getImageHeight(isColumn: boolean, columnWidth: number): number {
+    if (isDynamicBlock || imageId === "Reward") return (49 * window) / 375;
+    if (imageId === "PromoBanner") return (227 * window) / 671;
+    if (!isColumn) return (300 * columnWidth) / 654;
+    // Images have the same aspect ratio in three columns as in two.
+    return ((window / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(window, 2);
+  }
 
   return buildNodeParts(row, {
     window,
@@ -55,12 +61,7 @@ export function buildRowParts(
     image(node, columns, columnWidth) {
       const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
       const isColumn = columns !== 1;
-      // Pictures of three columns have the shape of those in two.
-      const columnHeight = ((window / 1.5 - CAPTION_SHARE) * columnWidth) / getColumnWidth(window, 2);
-      const height = isColumn ? columnHeight : (300 * columnWidth) / 654;
-      const size = { width: isFullWidth ? window : columnWidth, height };
-      if (imageId === "PromoBanner") size.height = (227 * window) / 671;
-      if (isDynamicBlock || imageId === "Reward") size.height = (49 * window) / 375;
+      const size = { width: isFullWidth ? window : columnWidth, height: getImageHeight(isColumn, columnWidth) };
       const caption = Utilities.unEntity(node.image?.event_label);
       const image: RowPart = { kind: "image", node, size, caption, isFullWidth, isColumn };
       if (imageId !== "Reward") return [image];
@@ -73,7 +74,7 @@ export function buildRowParts(
 
     products: ({ children = [] }) => [{ kind: "products", tiles: children }],
 
-    /** The slider after a countdown belongs to the sale, also while the sale is not on. */
+    /** The slider after a countdown belongs to the flash sale, even if the sale isn't running. */
     countdown({ countdown }) {
       isFlashSale = true;
       const start = parseJakartaTime(countdown?.start_time ?? "");

@@ -4,16 +4,16 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
 const withPosition = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });
 
-/** Numbers the promotion pictures of a page as reports count them: columns for themselves, all others in one sequence. */
+/** Numbers the promotion images for analytics. Images in columns are counted separately from all others. */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
-  let columns = 0;
-  let promotions = 0;
+  let columnCount = 0;
+  let promotionCount = 0;
 
   const numberColumn = (column: PageNode): PageNode => {
     if (column.type !== CMS_TYPE.Column) return column;
-    columns += 1;
-    if (!column.children?.length) return withPosition(column, columns);
-    return { ...column, children: column.children.map((child) => withPosition(child, columns)) };
+    columnCount += 1;
+    if (!column.children?.length) return withPosition(column, columnCount);
+    return { ...column, children: column.children.map((child) => withPosition(child, columnCount)) };
   };
 
   return rows.map((row, index) => {
@@ -27,9 +27,11 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     const slider = children.find(isSlider);
     if (slider) {
       const isFirstOfPage = index === 0 && slider === first;
-      const slides = slider.children?.map((slide) =>
-        withPosition(slide, isFirstOfPage ? (slide.slide?.slide_position ?? 0) + 1 : ++promotions),
-      );
+      const slides = slider.children?.map((slide) => {
+        if (isFirstOfPage) return withPosition(slide, (slide.slide?.slide_position ?? 0) + 1);
+        promotionCount += 1;
+        return withPosition(slide, promotionCount);
+      });
       return {
         ...row,
         children: children.map((child) => (child === slider ? { ...slider, children: slides } : child)),
@@ -37,7 +39,10 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     }
 
     if (!children.some(({ type }) => type === CMS_TYPE.Image)) return row;
-    promotions += 1;
-    return { ...withPosition(row, promotions), children: children.map((child) => withPosition(child, promotions)) };
+    promotionCount += 1;
+    return {
+      ...withPosition(row, promotionCount),
+      children: children.map((child) => withPosition(child, promotionCount)),
+    };
   });
 }

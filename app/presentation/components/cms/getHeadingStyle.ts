@@ -10,15 +10,15 @@ const SIZES = new Map<string | undefined, TextStyle>([
   ["h6", { fontSize: 12, fontWeight: "400" }],
 ]);
 
-const OTHER: TextStyle = { fontSize: 14, fontWeight: "400" };
+const DEFAULT_STYLE: TextStyle = { fontSize: 14, fontWeight: "400" };
 
-const { left, right, center } = StyleSheet.create({
+const alignments = StyleSheet.create({
   left: { textAlign: "left" },
   right: { textAlign: "right" },
   center: { textAlign: "center" },
 });
 
-/** Headings and captions of content rows. */
 export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
-  return [SIZES.get(heading_size) ?? OTHER, { left, right }[align ?? ""] ?? center];
+  const alignment = align === "left" || align === "right" ? alignments[align] : alignments.center;
+  return [SIZES.get(heading_size) ?? DEFAULT_STYLE, alignment];
 }

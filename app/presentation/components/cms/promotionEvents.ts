@@ -20,7 +20,7 @@ const sendPromotionEvent = (
     GTMHelper.createPromotionParams(banner, screen, action, event_label, undefined, position_GA),
   );
 
-/** Reports a picture of a content page. Its node tells where on the page it stands. */
+/** `node` contains the position of the banner on its page. */
 export const sendViewPromotion = (banner: Banner, node: PromotionPosition, screen?: string) =>
   sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
 

@@ -6,17 +6,21 @@ function serializeOnce(part: object): string {
   return text;
 }
 
-/** What shows of a countdown depends on the moment at which its page came. */
+/** A countdown depends on the time at which its page was loaded, so it can't be reused. */
 const hasCountdown = (text: string) => text.includes('"type":"countdown"');
 
 /**
- * Takes the earlier ones of parts that say the same. The back end sends the whole page again for a change of one row, and
- * only what is another object is drawn anew.
+ * Returns the previous object for each part that hasn't changed, so that React doesn't render it again. The back end
+ * always sends the whole page, even if only one row has changed.
  */
-export const reuseUnchangedParts = <Part extends object>(earlier: readonly Part[], parts: readonly Part[]): Part[] =>
+export const reuseUnchangedParts = <Part extends object>(
+  previousParts: readonly Part[],
+  parts: readonly Part[],
+): Part[] =>
   parts.map((part, index) => {
-    const before = earlier[index];
-    return before && serializeOnce(before) === serializeOnce(part) && !hasCountdown(serializeOnce(part))
-      ? before
-      : part;
+    const previous = previousParts[index];
+    if (!previous) return part;
+    const text = serializeOnce(part);
+    const canReuse = text === serializeOnce(previous) && !hasCountdown(text);
+    return canReuse ? previous : part;
   });

@@ -1,5 +1,3 @@
-// What a tap in a content row reports and opens.
-
 import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
@@ -21,7 +19,6 @@ export function openImageLink(node: PageNode, row: PageNode): void {
   MainNavigator.openProductListing(image.link_type, image.link_type_value, image.link_title, false, true);
 }
 
-/** A tile of a slider. */
 export function openSlideLink(node: PageNode): void {
   const { slide } = node;
   if (!slide) return;
@@ -29,14 +26,14 @@ export function openSlideLink(node: PageNode): void {
   MainNavigator.openProductListing(slide.link_type, slide.link_type_value, "", false, true);
 }
 
-/** A news picture stands first in its row, and its title last. */
+/** The image of a news item is the first node of its row, and the title is the last. */
 function reportNewsTap(node: PageNode, row: PageNode) {
   const nodes = getListChidren(row);
   const title = nodes[0] === node ? nodes.at(-1)?.heading?.text : undefined;
   GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click", title, "Home Screen");
 }
 
-/** A button counts as a tap on the picture that it belongs to. */
+/** Analytics counts a tap on the button as a tap on the first image of the row. */
 export function openButtonLink({ button }: PageNode, row: PageNode): void {
   if (!button) return;
   const image = getListChidren(row).find(({ type }) => type === CMS_TYPE.Image)?.image;

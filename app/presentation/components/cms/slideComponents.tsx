@@ -1,4 +1,4 @@
-// What the tiles of a slider look like. The shop's editors choose one look for the whole slider.
+// The designs of slider tiles. The shop's editors choose one design (`bannerType`) for the whole slider.
 
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
@@ -14,7 +14,7 @@ type SlideProps = {
   slide: CMSItemSlide;
   options: CMSItemOptions;
   width: number;
-  /** For looks without one of their own. */
+  /** Only used by designs that don't define their own height. */
   height: number;
   isFlashSale: boolean;
 };
@@ -25,27 +25,27 @@ const BRAND_SIZE = 70;
 const BRAND_STORY_WIDTH = 120;
 
 const WideSlide: SlideComponent = ({ slide, width }) => (
-  <ImageRenderer source={slide.media} style={[styles.round, { width, height: (113 * width) / 335 }]} />
+  <ImageRenderer source={slide.media} style={[styles.rounded, { width, height: (113 * width) / 335 }]} />
 );
 
 const BrandSlide: SlideComponent = ({ slide }) => (
-  <View style={styles.plate}>
-    <ImageRenderer source={slide.media} resizeMode="contain" style={styles.mark} />
+  <View style={styles.brandBox}>
+    <ImageRenderer source={slide.media} resizeMode="contain" style={styles.brandLogo} />
   </View>
 );
 
 const BrandStorySlide: SlideComponent = ({ slide, options }) => (
-  <View style={styles.story}>
-    <ImageRenderer source={slide.media} style={styles.storyPicture} />
-    <TextPrimary color={appColor.White} style={[styles.overPicture, getCaptionStyle(options.heading_size)]}>
+  <View style={styles.brandStory}>
+    <ImageRenderer source={slide.media} style={styles.brandStoryImage} />
+    <TextPrimary color={appColor.White} style={[styles.textOverImage, getCaptionStyle(options.heading_size)]}>
       {Utilities.unEntity(slide.subtitle)}
     </TextPrimary>
   </View>
 );
 
 const NewsSlide: SlideComponent = ({ slide, options, width }) => (
-  <View style={[styles.card, { width }]}>
-    <ImageRenderer source={slide.media} style={styles.newsPicture} />
+  <View style={[styles.newsCard, { width }]}>
+    <ImageRenderer source={slide.media} style={styles.newsImage} />
     <View style={styles.caption}>
       <TextPrimary
         numberOfLines={2}
@@ -58,9 +58,9 @@ const NewsSlide: SlideComponent = ({ slide, options, width }) => (
 );
 
 const CategorySlide: SlideComponent = ({ slide }) => (
-  <View style={styles.pill}>
+  <View style={styles.category}>
     {slide.media ? <ImageRenderer source={slide.media} style={styles.icon} /> : null}
-    <TextPrimary style={styles.pillText}>{Utilities.unEntity(slide.subtitle)}</TextPrimary>
+    <TextPrimary style={styles.categoryText}>{Utilities.unEntity(slide.subtitle)}</TextPrimary>
   </View>
 );
 
@@ -70,7 +70,7 @@ const CouponSlide: SlideComponent = ({ slide, width }) => (
 
 const PlainSlide: SlideComponent = ({ slide, width, height, isFlashSale }) => (
   <View style={{ width }}>
-    <ImageRenderer source={slide.media} style={[{ width, height }, isFlashSale && styles.round]} />
+    <ImageRenderer source={slide.media} style={[{ width, height }, isFlashSale && styles.rounded]} />
     {slide.subtitle ? <TextPrimary style={styles.subtitle}>{Utilities.unEntity(slide.subtitle)}</TextPrimary> : null}
     {slide.slide_name ? (
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight={isFlashSale ? "600" : "400"} style={styles.name}>
@@ -88,7 +88,7 @@ const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; wid
   [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
   [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsWidth }],
   [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsWidth }],
-  // As wide as its text.
+  // The width depends on the text.
   [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
   [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],
 ]);
@@ -96,13 +96,13 @@ const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; wid
 export const getSlideComponent = (sliderType?: string): SlideComponent =>
   SLIDE_TYPES.get(sliderType)?.component ?? PlainSlide;
 
-/** Undefined when each tile has a width of its own. */
+/** Returns `undefined` if the tiles have different widths. */
 export function getSlideWidth(sliderType: string | undefined, width: number, window: number): number | undefined {
-  const known = SLIDE_TYPES.get(sliderType);
-  return known ? known.width?.(window) : width;
+  const slideType = SLIDE_TYPES.get(sliderType);
+  return slideType ? slideType.width?.(window) : width;
 }
 
-// Captions are set smaller here than in the rows of a page.
+// Unlike in `getHeadingStyle`, "h6" is bold, and captions without a size are smaller.
 const CAPTION_STYLES = new Map<string | undefined, TextStyle>([
   ["h1", { fontSize: 24, fontWeight: "600" }],
   ["h2", { fontSize: 18, fontWeight: "600" }],
@@ -112,7 +112,7 @@ const CAPTION_STYLES = new Map<string | undefined, TextStyle>([
   ["h6", { fontSize: 12, fontWeight: "600" }],
 ]);
 
-const getCaptionStyle = (size?: string) => CAPTION_STYLES.get(size) ?? styles.otherHeading;
+const getCaptionStyle = (size?: string) => CAPTION_STYLES.get(size) ?? styles.defaultCaption;
 const getAlignmentStyle = (align?: string) => (align === "left" || align === "right" ? styles[align] : styles.center);
 
 const { Small, SmallX, Medium, Large } = appDimension.Spacing;
@@ -120,8 +120,8 @@ const RADIUS = 16;
 const shadow = "0 1px 4px rgba(0, 0, 0, 0.12)";
 
 const styles = StyleSheet.create({
-  round: { borderRadius: RADIUS },
-  plate: {
+  rounded: { borderRadius: RADIUS },
+  brandBox: {
     width: BRAND_SIZE,
     height: BRAND_SIZE,
     borderRadius: RADIUS,
@@ -129,14 +129,14 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Hex.HexEEEEEE,
   },
-  mark: { width: BRAND_SIZE - 2 * Small, height: BRAND_SIZE - 2 * Small },
-  story: { width: BRAND_STORY_WIDTH, marginBottom: Large, borderRadius: RADIUS, boxShadow: shadow },
-  storyPicture: { width: BRAND_STORY_WIDTH, height: 200, borderRadius: RADIUS },
-  overPicture: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
-  card: { borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
-  newsPicture: { width: "100%", aspectRatio: 2.8 / 1.45, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  brandLogo: { width: BRAND_SIZE - 2 * Small, height: BRAND_SIZE - 2 * Small },
+  brandStory: { width: BRAND_STORY_WIDTH, marginBottom: Large, borderRadius: RADIUS, boxShadow: shadow },
+  brandStoryImage: { width: BRAND_STORY_WIDTH, height: 200, borderRadius: RADIUS },
+  textOverImage: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
+  newsCard: { borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
+  newsImage: { width: "100%", aspectRatio: 2.8 / 1.45, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   caption: { minHeight: 62, justifyContent: "center", paddingHorizontal: Medium, paddingVertical: Small },
-  pill: {
+  category: {
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
@@ -147,10 +147,10 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexD4D5D9,
   },
   icon: { width: 20, height: 20 },
-  pillText: { paddingLeft: Small, paddingRight: Large },
+  categoryText: { paddingLeft: Small, paddingRight: Large },
   subtitle: { marginTop: Large, textAlign: "center" },
   name: { marginTop: SmallX, textAlign: "center" },
-  otherHeading: { fontSize: 10, fontWeight: "400" },
+  defaultCaption: { fontSize: 10, fontWeight: "400" },
   left: { textAlign: "left" },
   right: { textAlign: "right" },
   center: { textAlign: "center" },

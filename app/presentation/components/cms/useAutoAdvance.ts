@@ -6,50 +6,50 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
 /**
- * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor below
- * another page, nor where the system asks for less motion. The scroll view takes the `touchHandlers`, and `markMoved` is called
- * whenever it scrolls.
+ * Advances a slider `delay` milliseconds after its last movement. Pauses while the shopper touches or focuses the
+ * slider, while another screen covers it, and if the system is set to reduced motion. The scroll view needs the
+ * `touchHandlers`, and has to call `markMoved` on each scroll event.
  */
 export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
   const [touchTracker] = useState(createTouchTracker);
-  const move = useEffectEvent(advance);
-  const isMoving = useContext(IsScreenInFrontContext) && isEnabled;
+  const callAdvance = useEffectEvent(advance);
+  const isActive = useContext(IsScreenInFrontContext) && isEnabled;
 
   useEffect(() => {
-    if (!isMoving) return;
+    if (!isActive) return;
     let timer: ReturnType<typeof setTimeout>;
-    const wait = (time: number) => {
+    const schedule = (ms: number) => {
       timer = setTimeout(async () => {
-        const rest = delay - touchTracker.getStillTime();
-        if (rest > 0) return wait(rest);
-        wait(delay);
-        if (!(await AccessibilityInfo.isReduceMotionEnabled())) move();
-      }, time);
+        const remainingMs = delay - touchTracker.getIdleMs();
+        if (remainingMs > 0) return schedule(remainingMs);
+        schedule(delay);
+        if (!(await AccessibilityInfo.isReduceMotionEnabled())) callAdvance();
+      }, ms);
     };
-    wait(delay);
+    schedule(delay);
     return () => clearTimeout(timer);
-  }, [isMoving, delay, touchTracker]);
+  }, [isActive, delay, touchTracker]);
 
   return touchTracker;
 }
 
 function createTouchTracker() {
-  let isDown = false;
-  let movedAt = 0;
+  let isHeld = false;
+  let lastMovedAt = 0;
   const markMoved = () => {
-    movedAt = Date.now();
+    lastMovedAt = Date.now();
   };
   const hold = () => {
-    isDown = true;
+    isHeld = true;
   };
   const release = () => {
-    isDown = false;
+    isHeld = false;
     markMoved();
   };
   return {
     markMoved,
-    getStillTime: () => (isDown ? 0 : Date.now() - movedAt),
-    // Once a phone scrolls, it takes the touch from the view and tells of a drag instead.
+    getIdleMs: () => (isHeld ? 0 : Date.now() - lastMovedAt),
+    // When scrolling starts, phones cancel the touch and report a drag instead.
     touchHandlers: {
       onTouchStart: hold,
       onTouchEnd: release,

@@ -10,21 +10,23 @@ import { Routes } from "../../../routing/Routes";
 import { getProductsByIds } from "../../../state/product";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-/** Follows the links of banners: to a listing, to a product or to any place that a link from outside can open. */
+/** Opens the target of a banner: a listing, a content page, a product or any other link to the shop. */
 export function useOpenBanner() {
   const openProduct = useOpenProductById();
   return ({ link_type, link_type_value = "", link_title = "" }: CMSItemSlide) => {
     const catId = Number(link_type_value);
-    // Editors name a category by its number here, and a content page by its name.
-    if (link_type === "page" && Number.isNaN(catId)) MainNavigator.openCMSPage(link_type_value);
-    else if (link_type === "category" || link_type === "page") {
-      openListing({ nameCategory: link_title, catId, isFromBanner: true });
-    } else if (link_type === "product") openProduct(link_type_value);
-    else redirectUrl(link_type_value);
+    // Editors enter a number for a category, and a name for a content page.
+    const isContentPage = link_type === "page" && Number.isNaN(catId);
+    if (isContentPage) return MainNavigator.openCMSPage(link_type_value);
+    if (link_type === "category" || link_type === "page") {
+      return openListing({ nameCategory: link_title, catId, isFromBanner: true });
+    }
+    if (link_type === "product") return openProduct(link_type_value);
+    redirectUrl(link_type_value);
   };
 }
 
-/** The product opens when it has arrived, unless the shopper has gone on to another screen by then. */
+/** Loads the product first, and doesn't open it if the shopper has left the screen meanwhile. */
 function useOpenProductById() {
   const navigation = useNavigation();
   const { send } = useSend(getProductsByIds, {

@@ -11,50 +11,52 @@ export type SliderProps = {
 };
 
 type Options = {
-  /** From one tile to the next; tiles that differ in width have none. */
+  /** The distance from one tile to the next. Missing if the tiles have different widths. */
   step?: number;
-  /** Where the row rests instead, when something stands before its first tile. */
+  /** The offsets at which the row stops. Needed if there is something before the first tile. */
   snapOffsets?: readonly number[];
-  /** Empty space behind the last tile. */
   endInset?: number;
   advancesAutomatically: boolean;
 };
 
 const ADVANCE_MS = 3000;
 const DEFAULT_STEP = 86;
+/** Scroll offsets can be rounded. */
+const OFFSET_TOLERANCE = 1;
 
-/** A row of tiles that comes to rest with a whole tile in front, and where asked moves on by itself. */
+/** A row of tiles that always stops at the start of a tile, and can advance automatically. */
 export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatically }: Options) {
-  const list = useRef<ScrollViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
   const [isVisible, setVisible] = useState(false);
   const [isAtStart, setAtStart] = useState(true);
   const [isAtEnd, setAtEnd] = useState(false);
 
-  const scrollTo = (x: number) => list.current?.scrollTo({ x: Math.max(0, x), animated: true });
-  /** One tile on, or back. */
-  const scrollByTile = (direction: 1 | -1) => {
+  const scrollTo = (x: number) => scrollView.current?.scrollTo({ x: Math.max(0, x), animated: true });
+  const getNextOffset = (direction: 1 | -1) => {
     const x = offset.current;
-    if (!snapOffsets) scrollTo(x + direction * (step ?? DEFAULT_STEP));
-    else if (direction > 0) scrollTo(snapOffsets.find((stop) => stop > x + 1) ?? x);
-    else scrollTo(snapOffsets.filter((stop) => stop < x - 1).at(-1) ?? 0);
+    if (!snapOffsets) return x + direction * (step ?? DEFAULT_STEP);
+    if (direction > 0) return snapOffsets.find((snapOffset) => snapOffset > x + OFFSET_TOLERANCE) ?? x;
+    return snapOffsets.filter((snapOffset) => snapOffset < x - OFFSET_TOLERANCE).at(-1) ?? 0;
   };
+  const scrollByTile = (direction: 1 | -1) => scrollTo(getNextOffset(direction));
   const { touchHandlers, markMoved } = useAutoAdvance({
     isEnabled: isVisible && advancesAutomatically,
     delay: ADVANCE_MS,
     advance: () => (isAtEnd ? scrollTo(0) : scrollByTile(1)),
   });
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     markMoved();
     offset.current = contentOffset.x;
     setAtStart(contentOffset.x <= 0);
-    setAtEnd(contentSize.width - endInset - contentOffset.x <= layoutMeasurement.width + 1);
+    const remainingWidth = contentSize.width - endInset - contentOffset.x;
+    setAtEnd(remainingWidth <= layoutMeasurement.width + OFFSET_TOLERANCE);
   };
 
-  // In the browser "pages" are the tiles themselves, on a phone they are as wide as the row.
-  const snapping =
+  // In the browser, `pagingEnabled` stops at each tile. On phones, it would only stop at multiples of the row's width.
+  const snapProps =
     Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step, snapToOffsets: snapOffsets };
   return {
     visibilityRef: useOnVisibilityChange(setVisible),
@@ -62,13 +64,13 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
     isAtEnd,
     scrollByTile,
     scrollViewProps: {
-      ref: list,
+      ref: scrollView,
       horizontal: true,
       showsHorizontalScrollIndicator: false,
       decelerationRate: "fast",
       scrollEventThrottle: 32,
-      onScroll: follow,
-      ...snapping,
+      onScroll: handleScroll,
+      ...snapProps,
       ...touchHandlers,
     } as const,
   };

@@ -2,47 +2,48 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
- * Counts the seconds down, as long as its page is in front. `onEnd` hears of the end when the last second is over: the
- * back end rounds what is left, and who asks it sooner may be told of the old sale once more. Of an end that nobody could
- * see it hears on return.
+ * Counts the seconds down while the screen is in front. Calls `onEnd` one second late, because the back end rounds the
+ * remaining time and could otherwise return the old sale again. If the sale ends while another screen covers this one,
+ * `onEnd` is called when the shopper comes back.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);
-  const [shown, setShown] = useState(timeLeft);
+  const [secondsLeft, setSecondsLeft] = useState(timeLeft);
   const endsAt = useRef<number>(undefined);
-  const end = useEffectEvent(() => onEnd?.());
+  const callOnEnd = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
-    setShown(timeLeft);
+    setSecondsLeft(timeLeft);
     endsAt.current = timeLeft > 0 ? Date.now() + timeLeft * 1000 : undefined;
   }, [timeLeft]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another end is another count.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `timeLeft` sets another end time.
   useEffect(() => {
     const { current: endTime } = endsAt;
     if (!isInFront || endTime === undefined) return;
-    const count = () => {
-      // A phone stops its timers while the shop is in the background.
-      const left = Math.round((endTime - Date.now()) / 1000);
-      setShown(left);
-      if (left >= 0) return;
+    const updateSecondsLeft = () => {
+      // Uses the clock, because phones pause timers while the application is in the background.
+      const remainingSeconds = Math.round((endTime - Date.now()) / 1000);
+      setSecondsLeft(remainingSeconds);
+      if (remainingSeconds >= 0) return;
       endsAt.current = undefined;
       clearInterval(timer);
-      end();
+      callOnEnd();
     };
-    const timer = setInterval(count, 1000);
-    count();
+    const timer = setInterval(updateSecondsLeft, 1000);
+    updateSecondsLeft();
     return () => clearInterval(timer);
   }, [isInFront, timeLeft]);
 
-  return Math.max(0, shown);
+  return Math.max(0, secondsLeft);
 }
 
-/** Between hours, minutes and seconds. */
 export const COLON = ":";
 
-/** Such as ["01", "09", "59"]: hours, minutes and seconds. */
+/** Returns ["01", "09", "59"], for example. */
 export function splitIntoHoursMinutesSeconds(seconds: number): string[] {
-  const whole = Math.floor(seconds);
-  return [whole / 3600, (whole / 60) % 60, whole % 60].map((part) => String(Math.floor(part)).padStart(2, "0"));
+  const wholeSeconds = Math.floor(seconds);
+  const wholeMinutes = Math.floor(wholeSeconds / 60);
+  const hours = Math.floor(wholeMinutes / 60);
+  return [hours, wholeMinutes % 60, wholeSeconds % 60].map((part) => String(part).padStart(2, "0"));
 }

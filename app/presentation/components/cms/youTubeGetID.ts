@@ -1,7 +1,8 @@
-const MARKER = /vi\/|v=|\/v\/|\/embed\/|youtu\.be\//;
+const TEXT_BEFORE_ID = /vi\/|v=|\/v\/|\/embed\/|youtu\.be\//;
 
-/** The id of the video that an address of any form leads to; an address without a known form is taken for the id. */
+/** Returns the video id of a YouTube URL in any format. Other texts are treated as the id itself. */
 export function youTubeGetID(url = ""): string {
-  const [whole = "", afterMarker] = url.replace(/[<>]/g, "").split(MARKER);
-  return afterMarker === undefined ? whole : (afterMarker.match(/^[\w-]*/)?.[0] ?? "");
+  const [text = "", textFromId] = url.replace(/[<>]/g, "").split(TEXT_BEFORE_ID);
+  if (textFromId === undefined) return text;
+  return textFromId.match(/^[\w-]*/)?.[0] ?? "";
 }

@@ -1,7 +1,7 @@
 type ShowBottomToast = (
   message: string,
   seconds: number,
-  /** Stands at the right end, "OK" without one; "false" leaves the place empty. */
+  /** The text at the right end. By default "OK", and "false" hides the text. */
   rightText?: string,
   onPress?: () => void,
   opacity?: number,
@@ -11,7 +11,7 @@ export type BottomToastView = { show: ShowBottomToast };
 
 let toast: BottomToastView | null = null;
 
-/** The bar near the bottom that confirms what the shopper did, with room for one more step. */
+/** Shows a message near the lower edge of the screen, with an optional action such as opening the cart. */
 export const AlertMessage = {
   setToast(view: BottomToastView | null) {
     toast = view;

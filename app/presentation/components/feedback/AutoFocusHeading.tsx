@@ -4,9 +4,9 @@ import { focus } from "../../../platform/focus";
 import { Heading } from "../base/Heading";
 import type { TextPrimaryProps } from "../base/TextPrimary";
 
-/** Words that the shopper has waited for, such as what became of an order. A screen reader goes to them at once. */
+/** For a result that the shopper has waited for, such as the outcome of an order. Screen readers read it at once. */
 export function AutoFocusHeading(props: TextPrimaryProps) {
-  const words = useRef<HostInstance>(null);
-  useEffect(() => focus.moveToMessage(words.current), []);
-  return <Heading accessibilityLiveRegion="polite" {...props} ref={words} />;
+  const heading = useRef<HostInstance>(null);
+  useEffect(() => focus.moveToMessage(heading.current), []);
+  return <Heading accessibilityLiveRegion="polite" {...props} ref={heading} />;
 }

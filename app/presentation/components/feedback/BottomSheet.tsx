@@ -15,31 +15,31 @@ import { OutsideTapArea } from "./OutsideTapArea";
 type Props = {
   title: string;
   onClose: () => void;
-  /** The head of the sheet closes it in a way of its own: it has a cross instead of the bar. */
+  /** Called when the header is tapped. The sheet then has a cross instead of the drag handle. */
   onPressHeader?: () => void;
-  /** Only its cross closes it: a stray tap would cost what the shopper is doing there. */
+  /** Ignores taps next to the sheet, because the shopper would lose what they have entered. */
   ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };
 
-/** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
+/** A sheet at the lower edge of the screen. The sheet is open as long as it is rendered. */
 export function BottomSheet({ title, onClose, onPressHeader, ignoresOutsideTaps = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const keyboardHeight = useKeyboardHeight();
   return (
     <ModalLayer name={title} onClose={onClose}>
-      <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
+      <View style={[styles.backdrop, { paddingBottom: keyboardHeight }]}>
         <OutsideTapArea onPress={ignoresOutsideTaps ? undefined : onClose} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
           <Pressable accessible={false} tabIndex={-1} onPress={ignoresOutsideTaps ? undefined : onPressHeader}>
             <Touchable
               accessibilityLabel={getString("tutup")}
-              style={onPressHeader ? styles.cross : styles.grabber}
+              style={onPressHeader ? styles.closeButton : styles.dragHandle}
               onPress={onPressHeader ?? onClose}
             >
               {onPressHeader ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
             </Touchable>
-            <Heading style={[styles.title, onPressHeader && styles.besideCross]}>{title}</Heading>
+            <Heading style={[styles.title, onPressHeader && styles.besideCloseButton]}>{title}</Heading>
           </Pressable>
           {children}
         </SlideIn>
@@ -54,14 +54,14 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
   sheet: {
     width: "100%",
-    // The window of a phone that has been turned is lower than the lists in a sheet count on.
+    // Lists in a sheet can be higher than the window of a phone in landscape.
     maxHeight: "100%",
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     backgroundColor: appColor.White,
   },
-  grabber: { alignItems: "center", paddingVertical: Spacing.Medium },
-  cross: {
+  dragHandle: { alignItems: "center", paddingVertical: Spacing.Medium },
+  closeButton: {
     position: "absolute",
     top: Spacing.Small,
     right: 6,
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
-  besideCross: { marginTop: Spacing.LargeX, marginRight: 50 },
+  besideCloseButton: { marginTop: Spacing.LargeX, marginRight: 50 },
 });

@@ -4,7 +4,7 @@ import { DropDownAlert } from "./DropDownAlert";
 import { DropDownHolder } from "./DropDownHolder";
 import { ModalLayer } from "./ModalLayer";
 
-test("alerts wait for each other, and one that waits is not repeated", async () => {
+test("shows alerts one after the other, and a repeated alert only once", async () => {
   const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
   await act(() => {
     DropDownHolder.showErrorAlert("Tidak ada koneksi");
@@ -25,7 +25,7 @@ test("alerts wait for each other, and one that waits is not repeated", async () 
   expect(view.queryByRole("alert")).toBeNull();
 });
 
-test("the error of a first try makes way for what the second one brings", async () => {
+test("closes the error of the first attempt when the shopper tries again", async () => {
   const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
   await act(() => DropDownHolder.showErrorAlert("Password salah"));
   await act(() => {
@@ -36,8 +36,8 @@ test("the error of a first try makes way for what the second one brings", async 
   expect(view.getByRole("alert")).toHaveTextContent("BerhasilSelamat datang");
 });
 
-test("an alert stands in the sheet that lies over the page, is read out, and outlives the sheet", async () => {
-  const page = (isSheetOpen: boolean) => (
+test("shows and announces an alert in the open sheet, and keeps it when the sheet closes", async () => {
+  const renderScreen = (isSheetOpen: boolean) => (
     <>
       <ModalLayer name="Ukuran" isOpen={isSheetOpen}>
         {null}
@@ -45,10 +45,10 @@ test("an alert stands in the sheet that lies over the page, is read out, and out
       <DropDownAlert ref={DropDownHolder.setDropDown} />
     </>
   );
-  const view = await render(page(true));
+  const view = await render(renderScreen(true));
   await act(() => DropDownHolder.showErrorAlert("Pilih ukuran"));
   expect(within(view.getByLabelText("Ukuran")).getByRole("alert")).toHaveTextContent("ErrorPilih ukuran");
   expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith("Error. Pilih ukuran");
-  await view.rerender(page(false));
+  await view.rerender(renderScreen(false));
   expect(view.getByRole("alert")).toHaveTextContent("ErrorPilih ukuran");
 });

@@ -10,8 +10,8 @@ import { TextPrimary } from "../base/TextPrimary";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { TopLayerPortal } from "./TopLayerPortal";
 
-/** Long enough to read five lines. */
-const DEFAULT_INTERVAL = 4000;
+/** Long enough to read five lines of text. */
+const DEFAULT_DURATION_MS = 4000;
 
 const ICONS = {
   success: appImage.Icons.CheckCircleSVG,
@@ -22,7 +22,9 @@ const ICONS = {
 const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
-/** Shows alerts one after the other. One that already stands or waits is not repeated: many requests fail alike. */
+/**
+ * Shows alerts one after the other. Skips an alert that is already shown or queued, because requests often fail alike.
+ */
 export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const [queue, setQueue] = useState<DropDownMessage[]>([]);
   const { top } = useSafeAreaInsets();
@@ -31,25 +33,28 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
-      setQueue((alerts) => (alerts.some((waiting) => isSameMessage(waiting, message)) ? alerts : [...alerts, message])),
+      setQueue((alerts) => {
+        const isQueued = alerts.some((queued) => isSameMessage(queued, message));
+        return isQueued ? alerts : [...alerts, message];
+      }),
     closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? alerts.slice(1) : alerts)),
   }));
 
   useEffect(() => {
     if (!alert) return;
-    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_INTERVAL);
+    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_DURATION_MS);
     return () => clearTimeout(timer);
   }, [alert]);
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];
-  const words = alert.message || (alert.type === "error" ? getString("requestFailed") : "");
+  const message = alert.message || (alert.type === "error" ? getString("requestFailed") : "");
   return (
-    <TopLayerPortal announcement={`${alert.title}. ${words}`}>
+    <TopLayerPortal announcement={`${alert.title}. ${message}`}>
       <SlideIn
         key={`${alert.type} ${alert.title} ${alert.message}`}
         from="top"
-        style={[styles.place, { top: top + 8 }]}
+        style={[styles.container, { top: top + 8 }]}
       >
         <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
           <Icon width={24} height={24} />
@@ -58,7 +63,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
               {alert.title}
             </TextPrimary>
             <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
-              {words}
+              {message}
             </TextPrimary>
           </View>
         </Pressable>
@@ -68,7 +73,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", zIndex: 1, left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
+  container: { position: "absolute", zIndex: 1, left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
   card: {
     flexDirection: "row",
     padding: appDimension.Spacing.Large,

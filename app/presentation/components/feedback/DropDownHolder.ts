@@ -4,38 +4,40 @@ import { getString } from "../../../theme/getString";
 
 type AlertType = "success" | "error" | "info";
 
-/** `interval`: how long the alert stays, in milliseconds; 0 leaves that to the view. */
+/** `interval` is how long the alert is visible, in milliseconds. 0 means the default of the view. */
 export type DropDownMessage = { type: AlertType; title: string; message: string; interval: number };
 
 export type DropDownView = { show(message: DropDownMessage): void; closeError(): void };
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
 
-/** The back end's answer to a guest's request for member data. It tells a shopper nothing. */
-const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
+/** The back end's error message if a guest requests member data. It doesn't help shoppers, so it isn't shown. */
+const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %resources.";
 
 const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 
-const show =
+const createShowAlert =
   (type: AlertType) =>
   (message = "", title?: string, interval = 0) =>
     dropDown?.show({ type, title: title || getString(TITLES[type]), message, interval });
 
-const showError = show("error");
+const showError = createShowAlert("error");
 
-/** Alerts at the top of the window, from anywhere. The root container lends the view. */
+/** Shows alerts at the top of the window. The root container provides the view. */
 export const DropDownHolder = {
   setDropDown(view: DropDownView | null) {
     dropDown = view;
   },
   getDropDown: () => dropDown,
-  showSuccessAlert: show("success"),
+  showSuccessAlert: createShowAlert("success"),
   showErrorAlert(message?: string, title?: string, interval?: number) {
-    if (message !== UNAUTHORIZED) showError(toShopperMessage(message), title, interval);
+    if (message !== UNAUTHORIZED_MESSAGE) showError(toShopperMessage(message), title, interval);
   },
-  showInfoAlert: show("info"),
-  /** Who tries again has read what went wrong: it must stand neither over the success nor in the way of new words. */
+  showInfoAlert: createShowAlert("info"),
+  /**
+   * Called when the shopper tries again. Otherwise the old error would cover the success, or delay the next message.
+   */
   closeError: () => dropDown?.closeError(),
 };

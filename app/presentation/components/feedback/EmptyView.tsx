@@ -4,7 +4,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 
-/** Lies behind an empty list, in the middle of its parent. */
 export function EmptyView() {
   return (
     <View style={styles.layer}>

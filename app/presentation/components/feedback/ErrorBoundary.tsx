@@ -7,16 +7,15 @@ import { ErrorView } from "./ErrorView";
 
 type Props = {
   children: ReactNode;
-  /** What is drawn. When it changes, the drawing is tried again. */
+  /** If this value changes after an error, the children are rendered again. */
   resetKey?: unknown;
-  /** Stands in for what can't be drawn; nothing when it is left out. */
+  /** Renders a replacement for the children after an error. Without it, the children just disappear. */
   renderFallback?: (retry: () => void) => ReactNode;
   onError?: (error: unknown) => void;
 };
 
 type State = { hasFailed: boolean; resetKey?: unknown };
 
-/** Keeps a part that can't be drawn from taking everything around it with it. */
 export class ErrorBoundary extends Component<Props, State> {
   override state: State = { hasFailed: false, resetKey: this.props.resetKey };
 
@@ -36,7 +35,9 @@ export class ErrorBoundary extends Component<Props, State> {
   }
 }
 
-/** Around each screen: header and tabs go on working, and the screen can be opened anew or left. */
+/**
+ * Wraps each screen. After an error the header and tabs still work, and the shopper can retry or go to the home screen.
+ */
 export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary
     renderFallback={(retry) => {

@@ -9,7 +9,7 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type Props = { text?: string; onRetry: () => void; onLeave?: () => void };
 
-/** Stands in for a page of which nothing could be loaded. It tries again by itself once a lost connection is back. */
+/** Replaces content that couldn't be loaded. Retries automatically when the connection is back. */
 export function ErrorView({ text = getString("pageNotLoaded"), onRetry, onLeave }: Props) {
   const retry = useEffectEvent(onRetry);
   useEffect(() => appEvents.on("reconnection", () => retry()), []);

@@ -7,11 +7,10 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   marginBottom?: number;
-  /** Lets it float over that lower corner of a screen. Without it the button stands where it is put. */
+  /** Places the button over a lower corner of the screen. By default the button is part of the layout. */
   side?: "left" | "right";
 };
 
-/** The button that opens the chat. */
 export function FreshChatView({ marginBottom = 10, side }: Props) {
   return (
     <Touchable

@@ -11,17 +11,18 @@ import { ModalLayer } from "./ModalLayer";
 
 type Props = {
   loading: boolean;
-  /** Lets touches through. */
+  /** Shows only a spinner, and lets the shopper tap the content below. */
   notFull?: boolean;
-  /** Also holds Back and the tabs: only for an order or a payment on its way. */
+  /** Also blocks the Back button and the tabs. Only for steps that must not be interrupted, such as a payment. */
   blocksNavigation?: boolean;
 };
 
-/** The sign of a wait. It lies over its parent, usually the page, whose header and tabs go on working. */
+/** Covers its parent, usually a screen, while something is loading. The header and tabs still work. */
 export function Loading({ loading, notFull = false, blocksNavigation = false }: Props) {
-  // What a page does below another one is neither seen nor told.
+  // Screen readers must not announce that a covered screen is loading.
   const isInFront = useContext(IsScreenInFrontContext);
-  if (!loading || !(isInFront || blocksNavigation)) return null;
+  const isVisible = loading && (isInFront || blocksNavigation);
+  if (!isVisible) return null;
   if (notFull) {
     return (
       <View style={[StyleSheet.absoluteFill, styles.layer]} pointerEvents="none">
@@ -39,11 +40,11 @@ export function Loading({ loading, notFull = false, blocksNavigation = false }: 
 }
 
 function LoadingOverlay() {
-  const sign = useRef<HostInstance>(null);
-  useEffect(() => focus.skipSiblings(sign.current), []);
+  const overlay = useRef<HostInstance>(null);
+  useEffect(() => focus.skipSiblings(overlay.current), []);
   useScreenReaderAnnouncement(getString("loadingText"));
   return (
-    <View ref={sign} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
+    <View ref={overlay} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
       <View accessibilityRole="alert" style={styles.box}>
         <ActivityIndicator size="small" color={appColor.White} />
         <TextPrimary color={appColor.White} textAlign="center">

@@ -16,25 +16,25 @@ type Props = {
   confirmText?: string;
   cancelText?: string;
   onAction: () => void;
-  /** The action is under way, in a dialog that stays until it has worked. */
+  /** The action is in progress. Only for dialogs that stay open until the action has succeeded. */
   isBusy?: boolean;
-  /** Also run by a tap anywhere beside the buttons. The dialog closes only when the caller says so. */
+  /** Also called for taps next to the buttons. The caller has to close the dialog with `isVisible`. */
   onDismiss: () => void;
-  /** The address book has quieter buttons with fixed texts. */
+  /** Uses the less prominent buttons of the address book, with fixed texts. */
   addressBookListing?: boolean;
 };
 
-/** Asks before something is deleted or given up. */
+/** Asks the shopper to confirm that something will be deleted or cancelled. */
 export function ModalDelete(props: Props) {
   const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
   const { isBusy = false, addressBookListing = false } = props;
-  const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
-  const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
-  const width = Math.max(confirm.length, cancel.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
+  const confirmTitle = addressBookListing ? getString("delete") : confirmText.toUpperCase();
+  const cancelTitle = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
+  const buttonWidth = Math.max(confirmTitle.length, cancelTitle.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
   return (
     <ModalLayer
-      name={headerTitle ?? contentTitle ?? confirm}
+      name={headerTitle ?? contentTitle ?? confirmTitle}
       isOpen={isVisible}
       animationType="none"
       onClose={onDismiss}
@@ -47,11 +47,11 @@ export function ModalDelete(props: Props) {
           {headerTitle && <Heading style={styles.title}>{headerTitle}</Heading>}
           {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
           <View style={styles.buttons}>
-            <DialogButton title={confirm} width={width} onPress={onAction} isBusy={isBusy} />
+            <DialogButton title={confirmTitle} width={buttonWidth} onPress={onAction} isBusy={isBusy} />
             <DialogButton
-              // What is under way can't be called off any more, only left to itself.
-              title={isBusy ? getString("tutup").toUpperCase() : cancel}
-              width={width}
+              // An action in progress can't be cancelled. The shopper can only close the dialog.
+              title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
+              width={buttonWidth}
               onPress={onDismiss}
               isFilled={!addressBookListing}
             />
@@ -76,7 +76,7 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false 
       fontWeight="600"
       color={isFilled ? appColor.White : appColor.Black}
       textAlign="center"
-      style={isBusy && styles.unseen}
+      style={isBusy && styles.invisible}
     >
       {title}
     </TextPrimary>
@@ -85,8 +85,8 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false 
 );
 
 /**
- * Of a capital, on average. Both buttons get the room that the longer text needs, and so stand side by side or one below the
- * other.
+ * Average width of a capital letter. Both buttons get the width of the longer text, so that they are either side by
+ * side or both on their own line.
  */
 const LETTER_WIDTH = 9.5;
 const PADDING = appDimension.Spacing.Medium;
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   filled: { backgroundColor: appColor.Black },
-  unseen: { opacity: 0 },
+  invisible: { opacity: 0 },
 });

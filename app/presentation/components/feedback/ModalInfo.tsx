@@ -5,7 +5,6 @@ import { BottomSheet } from "./BottomSheet";
 
 type Props = { title: string; desc: string; onClose: () => void };
 
-/** A sheet that explains a word of the page, such as a fee. */
 export const ModalInfo = ({ title, desc, onClose }: Props) => (
   <BottomSheet title={title} onClose={onClose} onPressHeader={onClose}>
     <TextPrimary style={styles.text}>{desc}</TextPrimary>

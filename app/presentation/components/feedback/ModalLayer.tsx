@@ -9,47 +9,47 @@ import { blockTaps } from "./TapBlocker";
 import { TopLayerPortalHost } from "./TopLayerPortal";
 
 type Props = {
-  /** What a screen reader calls it: its title, as a rule. */
+  /** The name that screen readers announce, usually the title. */
   name: string;
   isOpen?: boolean;
   animationType?: ModalProps["animationType"];
-  /** Run by the back key, the browser's Back button and Escape. Without it the layer stays. */
+  /** Called for the Back button and the Escape key. Without `onClose`, the shopper can't close the layer. */
   onClose?: () => void;
   children: ReactNode;
 };
 
 /**
- * Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. Where
- * a link leads to another page, a layer that can be closed goes with its own, and is there again when the shopper returns.
+ * Covers the whole window and blocks the screen below, for dialogs, sheets and long waits. If a link opens another
+ * screen, a layer with `onClose` is hidden until the shopper comes back.
  */
-export function ModalLayer({ name, isOpen: isWanted = true, animationType = "fade", onClose, children }: Props) {
+export function ModalLayer({ name, isOpen: isRequested = true, animationType = "fade", onClose, children }: Props) {
   const isInFront = useContext(IsScreenInFrontContext);
-  const isOpen = isWanted && (isInFront || !onClose);
-  const hasTurn = useCanShowModal(isOpen);
-  const [queueAbove] = useState(createModalQueue);
+  const isOpen = isRequested && (isInFront || !onClose);
+  const isVisible = useCanShowModal(isOpen);
+  const [childQueue] = useState(createModalQueue);
   const content = useRef<HostInstance>(null);
   const goBack = useEffectEvent(() => {
     onClose?.();
     return true;
   });
-  // A browser's Back button would turn the page below.
+  // Otherwise the browser's Back button would leave the screen below.
   useEffect(() => {
     if (!isOpen) return;
-    const end = backButton.onPress(() => goBack(), true);
-    const uncover = focus.trapInLayer(content.current);
+    const removeBackHandler = backButton.onPress(() => goBack(), true);
+    const releaseFocus = focus.trapInLayer(content.current);
     return () => {
-      end();
-      uncover();
+      removeBackHandler();
+      releaseFocus();
       blockTaps();
     };
   }, [isOpen]);
 
   return (
-    // Outside, so that nothing lies over the page when the content can't be drawn.
+    // If the content can't be rendered, the whole layer disappears and doesn't block the screen.
     <ErrorBoundary resetKey={isOpen} onError={onClose}>
       <Modal
         ref={content as Ref<never>}
-        visible={hasTurn}
+        visible={isVisible}
         transparent
         animationType={animationType}
         aria-label={name}
@@ -58,16 +58,16 @@ export function ModalLayer({ name, isOpen: isWanted = true, animationType = "fad
         onRequestClose={onClose}
       >
         <FocusRestorer />
-        <ModalQueueContext value={queueAbove}>{children}</ModalQueueContext>
-        {hasTurn && <TopLayerPortalHost />}
+        <ModalQueueContext value={childQueue}>{children}</ModalQueueContext>
+        {isVisible && <TopLayerPortalHost />}
       </Modal>
     </ErrorBoundary>
   );
 }
 
 /**
- * Is drawn for as long as the layer can be seen. `Modal` gives the focus back too, but not to a field that had just been
- * left, nor to a button that was switched off when the layer came.
+ * Restores the focus when the layer closes. `Modal` does so too, but not if the shopper had just left the field, or if
+ * the button was disabled when the layer opened.
  */
 function FocusRestorer() {
   useEffect(() => focus.createRestorer(), []);

@@ -20,25 +20,23 @@ export type Option = { key: string | number; label: string };
 type Props<Choice extends Option> = {
   isVisible: boolean;
   title: string;
-  /** Missing while they are on their way. */
+  /** `undefined` until the options are loaded. */
   options?: readonly Choice[];
-  /** Given when they could not be loaded. */
+  /** Only set if the options couldn't be loaded. */
   onRetry?: () => void;
   selectedKey?: Choice["key"];
-  /** Has been pressed, and the sheet waits for what the back end says about it. */
+  /** The tapped option, while the response of the back end is pending. */
   pendingKey?: Choice["key"];
-  /** Why the last choice came to nothing. */
   error?: string;
   onSelect: (option: Choice) => void;
   onDismiss: () => void;
 };
 
-/** More options than fit on the sheet can be searched. */
+/** Longer lists have a search field. */
 const MIN_OPTIONS_FOR_SEARCH = 12;
-/** So many leave most of a high sheet empty. */
+/** Lists up to this length are shown in a lower sheet. */
 const SHORT_LIST_LENGTH = 4;
 
-/** A sheet with a list of options. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
     <ModalLayer name={props.title} isOpen={isVisible} onClose={props.onDismiss}>
@@ -47,22 +45,21 @@ export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Pr
   );
 }
 
-/** Lives as long as the sheet is open, so that each opening starts with the whole list. */
+/** A separate component, so that the search text is cleared when the sheet closes. */
 function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const { title, options, onRetry, selectedKey, pendingKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
   const words = keyword.toLowerCase().split(/\s+/);
+  const containsAllWords = ({ label }: Choice) => words.every((word) => label.toLowerCase().includes(word));
+  const isShortList = options !== undefined && options.length <= SHORT_LIST_LENGTH;
+  const hasSearch = options !== undefined && options.length > MIN_OPTIONS_FOR_SEARCH;
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const keyboardHeight = useKeyboardHeight();
   return (
     <View style={styles.backdrop}>
       <OutsideTapArea onPress={onDismiss} />
       <View
-        style={[
-          styles.sheet,
-          { paddingBottom: bottom, marginBottom: keyboard },
-          options && options.length <= SHORT_LIST_LENGTH && styles.short,
-        ]}
+        style={[styles.sheet, { paddingBottom: bottom, marginBottom: keyboardHeight }, isShortList && styles.short]}
       >
         <View style={styles.header}>
           <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600">
@@ -77,54 +74,61 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
             <FieldError text={error} />
           </View>
         )}
-        {options && options.length > MIN_OPTIONS_FOR_SEARCH && (
-          <View style={styles.field}>
+        {hasSearch && (
+          <View style={styles.searchField}>
             <appImage.Icons.SearchSVG />
             <BaseTextInput
               accessibilityLabel={getString("search")}
               placeholder={getString("search")}
               value={keyword}
               onChangeText={setKeyword}
-              style={styles.input}
+              style={styles.searchInput}
             />
           </View>
         )}
-        {!options && (onRetry ? <ErrorView onRetry={onRetry} /> : <ActivityIndicator style={styles.waiting} />)}
+        {!options && (onRetry ? <ErrorView onRetry={onRetry} /> : <ActivityIndicator style={styles.spinner} />)}
         <MyFlatList
-          data={options?.filter(({ label }) => words.every((word) => label.toLowerCase().includes(word)))}
+          data={options?.filter(containsAllWords)}
           keyExtractor={({ key }) => String(key)}
           initNumRender={15}
           ListEmptyComponent={
             keyword ? (
-              <TextPrimary accessibilityLiveRegion="polite" style={styles.nothing}>
+              <TextPrimary accessibilityLiveRegion="polite" style={styles.noResults}>
                 {getString("tidakPencarian")}
               </TextPrimary>
             ) : undefined
           }
           renderItem={({ item }) => (
-            <Touchable
-              accessibilityState={{ selected: item.key === selectedKey }}
-              aria-current={item.key === selectedKey}
-              aria-busy={item.key === pendingKey}
-              style={styles.option}
+            <OptionRow
+              label={item.label}
+              isSelected={item.key === selectedKey}
+              isPending={item.key === pendingKey}
               onPress={() => onSelect(item)}
-            >
-              <TextPrimary
-                fontSize={appDimension.Font.Medium}
-                fontWeight={item.key === selectedKey ? "600" : "400"}
-                style={styles.label}
-              >
-                {item.label}
-              </TextPrimary>
-              {item.key === pendingKey && <ActivityIndicator aria-hidden size="small" color={appColor.Black} />}
-              {item.key === selectedKey && item.key !== pendingKey && <appImage.Icons.CheckSVG />}
-            </Touchable>
+            />
           )}
         />
       </View>
     </View>
   );
 }
+
+type OptionRowProps = { label: string; isSelected: boolean; isPending: boolean; onPress: () => void };
+
+const OptionRow = ({ label, isSelected, isPending, onPress }: OptionRowProps) => (
+  <Touchable
+    accessibilityState={{ selected: isSelected }}
+    aria-current={isSelected}
+    aria-busy={isPending}
+    style={styles.option}
+    onPress={onPress}
+  >
+    <TextPrimary fontSize={appDimension.Font.Medium} fontWeight={isSelected ? "600" : "400"} style={styles.label}>
+      {label}
+    </TextPrimary>
+    {isPending && <ActivityIndicator aria-hidden size="small" color={appColor.Black} />}
+    {isSelected && !isPending && <appImage.Icons.CheckSVG />}
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: appColor.Backdrop },
@@ -143,7 +147,7 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     padding: appDimension.Spacing.Large,
   },
-  field: {
+  searchField: {
     flexDirection: "row",
     alignItems: "center",
     height: 40,
@@ -153,8 +157,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: appColor.Hex.HexF3F3F3,
   },
-  waiting: { flex: 1 },
-  input: { flex: 1, height: 40, marginLeft: appDimension.Spacing.Small, fontSize: appDimension.Font.Medium },
+  spinner: { flex: 1 },
+  searchInput: { flex: 1, height: 40, marginLeft: appDimension.Spacing.Small, fontSize: appDimension.Font.Medium },
   option: {
     flexDirection: "row",
     alignItems: "center",
@@ -162,5 +166,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: appDimension.Spacing.Large,
   },
   label: { flex: 1 },
-  nothing: { padding: appDimension.Spacing.Large, textAlign: "center" },
+  noResults: { padding: appDimension.Spacing.Large, textAlign: "center" },
 });

@@ -7,15 +7,14 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   text: string;
-  /** Keeps the shopper from paying. */
+  /** For problems that prevent the shopper from paying. */
   isError?: boolean;
   onRetry?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What to know about that which stands below it. */
 export const Notice = ({ text, isError, onRetry, style }: Props) => (
-  <View style={[styles.notice, isError && styles.problem, style]}>
+  <View style={[styles.notice, isError && styles.error, style]}>
     <appImage.Icons.yellowInfoSVG stroke={isError ? appColor.Hex.HexE02020 : undefined} />
     <TextPrimary color={isError ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
       {text}
@@ -39,6 +38,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: appColor.Hex.HexFEF7E8,
   },
-  problem: { backgroundColor: appColor.Hex.HexFFF0F1 },
+  error: { backgroundColor: appColor.Hex.HexFFF0F1 },
   text: { flex: 1 },
 });

@@ -3,11 +3,11 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-nat
 type Props = { style?: StyleProp<ViewStyle>; onPress?: () => void };
 
 /**
- * The page beside a sheet or dialog, where a touch closes that. Keyboard and screen reader have the buttons inside, and
- * pass it by.
+ * The area next to a sheet or dialog, which closes it when tapped. Hidden from the keyboard and screen readers, because
+ * they use the buttons inside.
  */
-export const OutsideTapArea = ({ style = styles.rest, onPress }: Props) => (
+export const OutsideTapArea = ({ style = styles.fillSpace, onPress }: Props) => (
   <Pressable aria-hidden tabIndex={-1} style={style} onPress={onPress} />
 );
 
-const styles = StyleSheet.create({ rest: { flex: 1, width: "100%" } });
+const styles = StyleSheet.create({ fillSpace: { flex: 1, width: "100%" } });

@@ -1,7 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { blockTaps, TapBlocker } from "./TapBlocker";
 
-test("no tap is kept away for long, though the phone's clock is set back", async () => {
+test("blocks taps only for a moment, even if the phone's clock is set back", async () => {
   await render(<TapBlocker />);
   for (const time of ["2027-03-01T12:00:00Z", "2027-03-01T11:00:00Z"]) {
     jest.setSystemTime(new Date(time));

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from "react";
 import { Pressable, StyleSheet } from "react-native";
 
-/** Within it comes the second half of a double tap. */
+/** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** When it comes down. By the time of day, a clock that is set back would hold it up for hours. */
+/** Measured with `performance.now()`. With the phone's clock, setting back the time could block taps for hours. */
 let blockedUntil = 0;
 const listeners = new Set<() => void>();
 const notifyListeners = () => {
@@ -13,8 +13,7 @@ const notifyListeners = () => {
 };
 
 /**
- * For a moment no tap reaches the shop. A double tap means one press: its second half must not press what has just come
- * up under the finger.
+ * Ignores all taps for a moment. Otherwise the second tap of a double tap would hit an element that has just appeared.
  */
 export function blockTaps(duration = DOUBLE_TAP_MS): void {
   blockedUntil = Math.max(blockedUntil, performance.now() + duration);
@@ -26,11 +25,10 @@ export function blockTaps(duration = DOUBLE_TAP_MS): void {
   notifyListeners();
 }
 
-/** Lies over everything while it is needed. */
 export function TapBlocker() {
-  // Such an update is drawn at once, before a tap that is waiting already.
-  const isUp = useSyncExternalStore(subscribe, () => timer !== undefined);
-  return isUp && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
+  // `useSyncExternalStore` renders at once, so this also blocks a tap that is already queued.
+  const isBlocking = useSyncExternalStore(subscribe, () => timer !== undefined);
+  return isBlocking && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
 }
 
 function subscribe(listener: () => void) {

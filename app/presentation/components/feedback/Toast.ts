@@ -2,7 +2,7 @@ export type TopToastView = { show(message: string, seconds: number): void };
 
 let toast: TopToastView | null = null;
 
-/** The small word of success near the top, for a product that went into the cart. */
+/** Shows a short message near the top of the screen, such as after a product was added to the cart. */
 export const Toast = {
   setToast(view: TopToastView | null) {
     toast = view;

@@ -10,31 +10,31 @@ import type { BottomToastView } from "./AlertMessage";
 import { TopLayerPortal } from "./TopLayerPortal";
 import { useToast } from "./useToast";
 
-type Shown = { message: string; seconds: number; rightText: string; onPress?: () => void; opacity: number };
+type BottomToast = { message: string; seconds: number; rightText: string; onPress?: () => void; opacity: number };
 
 export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
-  const [shown, show] = useToast<Shown>();
+  const [toast, setToast] = useToast<BottomToast>();
   useImperativeHandle(ref, () => ({
     show: (message, seconds, rightText, onPress, opacity = 1) =>
-      show({ message, seconds, rightText: rightText || getString("ok"), onPress, opacity }),
+      setToast({ message, seconds, rightText: rightText || getString("ok"), onPress, opacity }),
   }));
 
-  if (!shown) return null;
-  // It lies where the next page may have its button.
-  const takeStep = () => {
-    show(null);
-    shown.onPress?.();
+  if (!toast) return null;
+  // Hides the toast first, because it could cover a button of the next screen.
+  const handlePress = () => {
+    setToast(null);
+    toast.onPress?.();
   };
   return (
-    <TopLayerPortal announcement={shown.message}>
-      <SlideIn from="bottom" style={styles.place}>
-        <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={takeStep}>
+    <TopLayerPortal announcement={toast.message}>
+      <SlideIn from="bottom" style={styles.container}>
+        <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: toast.opacity }]} onPress={handlePress}>
           <appImage.Icons.WhiteCheck width={24} height={24} />
           <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={3} style={styles.message}>
-            {shown.message}
+            {toast.message}
           </TextPrimary>
           <TextPrimary fontWeight="600" color={appColor.White}>
-            {shown.rightText === "false" ? "" : shown.rightText}
+            {toast.rightText === "false" ? "" : toast.rightText}
           </TextPrimary>
         </Pressable>
       </SlideIn>
@@ -43,7 +43,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", bottom: 110, left: 35, right: 35 },
+  container: { position: "absolute", bottom: 110, left: 35, right: 35 },
   bar: {
     minHeight: 56,
     paddingVertical: 8,

@@ -10,15 +10,15 @@ import type { TopToastView } from "./Toast";
 import { TopLayerPortal } from "./TopLayerPortal";
 import { useToast } from "./useToast";
 
-/** Touches go through it: the shopper goes on while it shows. */
+/** Doesn't block taps, so the shopper can use everything below the message. */
 export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
-  const [shown, show] = useToast<{ message: string; seconds: number }>();
+  const [toast, setToast] = useToast<{ message: string; seconds: number }>();
   const { top } = useSafeAreaInsets();
-  useImperativeHandle(ref, () => ({ show: (message, seconds) => show({ message, seconds }) }));
+  useImperativeHandle(ref, () => ({ show: (message, seconds) => setToast({ message, seconds }) }));
 
-  if (!shown) return null;
+  if (!toast) return null;
   return (
-    <TopLayerPortal announcement={shown.message}>
+    <TopLayerPortal announcement={toast.message}>
       <View style={StyleSheet.absoluteFill} pointerEvents="none">
         <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
           <TextPrimary
@@ -28,7 +28,7 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
             color={appColor.White}
             style={styles.text}
           >
-            {shown.message}
+            {toast.message}
           </TextPrimary>
           <appImage.Icons.ArrowUp />
         </SlideIn>

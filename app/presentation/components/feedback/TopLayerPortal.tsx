@@ -3,12 +3,12 @@ import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement
 
 type RenderInLayer = (id: string, content: ReactNode) => void;
 
-/** Of each open layer. The uppermost is last. */
+/** The top layer is the last entry. */
 let openLayers: readonly RenderInLayer[] = [];
 const listeners = new Set<() => void>();
 
-function setOpenLayers(next: readonly RenderInLayer[]) {
-  openLayers = next;
+function setOpenLayers(layers: readonly RenderInLayer[]) {
+  openLayers = layers;
   for (const listener of listeners) listener();
 }
 
@@ -20,27 +20,27 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Keeps messages in sight: phones, the keyboard and screen readers know nothing but the uppermost layer, which therefore
- * draws them as its own. Without one they stand where they are written.
+ * Renders a message in the top layer, because everything below that layer is invisible or out of reach for the keyboard
+ * and screen readers. If no layer is open, the message is rendered in place.
  */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  const draw = useSyncExternalStore(subscribe, () => openLayers.at(-1));
+  const renderInLayer = useSyncExternalStore(subscribe, () => openLayers.at(-1));
   useLayoutEffect(() => {
-    draw?.(id, children);
-    return () => draw?.(id, null);
-  }, [draw, id, children]);
-  return !draw && children;
+    renderInLayer?.(id, children);
+    return () => renderInLayer?.(id, null);
+  }, [renderInLayer, id, children]);
+  return !renderInLayer && children;
 }
 
-/** Stands in each layer for as long as that is open. */
+/** Rendered by each open layer to show the messages. */
 export function TopLayerPortalHost() {
   const [contents, setContents] = useState<Record<string, ReactNode>>({});
   useLayoutEffect(() => {
-    const draw: RenderInLayer = (id, content) => setContents((others) => ({ ...others, [id]: content }));
-    setOpenLayers([...openLayers, draw]);
-    return () => setOpenLayers(openLayers.filter((layer) => layer !== draw));
+    const renderInLayer: RenderInLayer = (id, content) => setContents((others) => ({ ...others, [id]: content }));
+    setOpenLayers([...openLayers, renderInLayer]);
+    return () => setOpenLayers(openLayers.filter((layer) => layer !== renderInLayer));
   }, []);
   return Object.entries(contents).map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
 }

@@ -1,7 +1,7 @@
 import type { ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 
-/** The looks of what stands above the lower edge while the page scrolls behind it. */
+/** For panels at the lower edge that cover scrolling content. */
 export const bottomPanelStyle: ViewStyle = {
   borderTopLeftRadius: 16,
   borderTopRightRadius: 16,

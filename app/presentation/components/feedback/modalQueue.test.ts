@@ -1,16 +1,16 @@
 import { createModalQueue } from "./modalQueue";
 
-test("a sheet that another one leads to comes once that one has gone", () => {
+test("shows the next sheet after the previous one has disappeared", () => {
   const enter = createModalQueue();
   const shown: string[] = [];
   const open = (name: string) => enter(() => shown.push(name));
 
-  const closeSizes = open("sizes");
-  const closeQuestion = open("question");
+  const closeSizeSheet = open("sizes");
+  const closeConfirmation = open("confirmation");
   open("chart");
   expect(shown).toEqual(["sizes"]);
-  closeQuestion();
-  closeSizes();
+  closeConfirmation();
+  closeSizeSheet();
   expect(shown).toEqual(["sizes"]);
   jest.runAllTimers();
   expect(shown).toEqual(["sizes", "chart"]);

@@ -1,51 +1,54 @@
 import { createContext, useContext, useEffect, useState } from "react";
 import { Platform } from "react-native";
 
-/** A layer is out of sight by then. */
+/** After this time, a closed layer has disappeared. */
 const CLOSE_ANIMATION_MS = 500;
 
-type Queue = (begin: () => void) => () => void;
+type EnterQueue = (onActive: () => void) => () => void;
 
-/** Lets one after the other begin. Each gets a function that ends its turn, or its waiting. */
-export function createModalQueue(): Queue {
+/**
+ * Creates a queue in which only one entry is active at a time. `onActive` is called when an entry becomes active. The
+ * returned function removes the entry.
+ */
+export function createModalQueue(): EnterQueue {
   const waiting = new Set<() => void>();
-  let isTaken = false;
-  const callNext = () => {
+  let isOccupied = false;
+  const activateNext = () => {
     const [next] = waiting;
-    isTaken = next !== undefined;
+    isOccupied = next !== undefined;
     if (!next) return;
     waiting.delete(next);
     next();
   };
-  return (begin) => {
-    waiting.add(begin);
-    if (!isTaken) callNext();
+  return (onActive) => {
+    waiting.add(onActive);
+    if (!isOccupied) activateNext();
     return () => {
-      const hasWaitedOnly = waiting.delete(begin);
-      if (!hasWaitedOnly) setTimeout(callNext, CLOSE_ANIMATION_MS);
+      const wasWaiting = waiting.delete(onActive);
+      if (!wasWaiting) setTimeout(activateNext, CLOSE_ANIMATION_MS);
     };
   };
 }
 
-/** Those over the page have one queue; each layer has another for what opens from it. */
+/** Layers above the screen share one queue. Each layer has another queue for the layers that open from it. */
 export const ModalQueueContext = createContext(createModalQueue());
 
 /**
- * Whether an open layer can be shown now. iOS shows only one at a time over each page or layer, and silently drops the
- * next when it comes before the last one has gone, as when a sheet leads to another.
+ * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another one, iOS silently
+ * ignores the new sheet until the old one has disappeared, so it has to wait.
  */
 export const useCanShowModal = Platform.OS === "ios" ? useQueuedModal : (isOpen: boolean) => isOpen;
 
 function useQueuedModal(isOpen: boolean): boolean {
   const enter = useContext(ModalQueueContext);
-  const [hasTurn, setTurn] = useState(false);
+  const [isActive, setActive] = useState(false);
   useEffect(() => {
     if (!isOpen) return;
-    const leave = enter(() => setTurn(true));
+    const leave = enter(() => setActive(true));
     return () => {
-      setTurn(false);
+      setActive(false);
       leave();
     };
   }, [isOpen, enter]);
-  return isOpen && hasTurn;
+  return isOpen && isActive;
 }

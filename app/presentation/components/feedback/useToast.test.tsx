@@ -4,24 +4,24 @@ import { Toast } from "./Toast";
 import { ToastBottom } from "./ToastBottom";
 import { ToastView } from "./ToastView";
 
-const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
 test.each([
   ["near the top", <ToastView key="top" ref={Toast.setToast} />, Toast],
   ["near the bottom", <ToastBottom key="bottom" ref={AlertMessage.setToast} />, AlertMessage],
-])("a toast %s that follows another one shows as long as any", async (_place, host, service) => {
+])("a toast %s is visible for its full time, even if it replaces another one", async (_name, host, service) => {
   const view = await render(host);
   await act(() => service.showSuccessMessage("Pertama"));
-  await pass(2);
+  await wait(2);
   await act(() => service.showSuccessMessage("Kedua"));
   expect(view.queryByText("Pertama")).toBeNull();
-  await pass(2.9);
+  await wait(2.9);
   view.getByText("Kedua");
-  await pass(0.2);
+  await wait(0.2);
   expect(view.queryByText("Kedua")).toBeNull();
 });
 
-test("a tap takes the step that a toast offers, and puts the toast away", async () => {
+test("a tap on a toast runs its action and closes the toast", async () => {
   const view = await render(<ToastBottom ref={AlertMessage.setToast} />);
   const openCart = jest.fn();
   await act(() => AlertMessage.showSuccessMessage("Masuk keranjang", 5, "LIHAT", openCart));

@@ -1,12 +1,12 @@
 import { useEffect, useState } from "react";
 
-/** What a toast shows, and what replaces it. Each showing has its full time, also right after another one. */
-export function useToast<Shown extends { seconds: number }>() {
-  const [shown, show] = useState<Shown | null>(null);
+/** Returns the current message and a function to replace it. Each message is visible for its full duration. */
+export function useToast<Toast extends { seconds: number }>() {
+  const [toast, setToast] = useState<Toast | null>(null);
   useEffect(() => {
-    if (!shown) return;
-    const timer = setTimeout(() => show(null), shown.seconds * 1000);
+    if (!toast) return;
+    const timer = setTimeout(() => setToast(null), toast.seconds * 1000);
     return () => clearTimeout(timer);
-  }, [shown]);
-  return [shown, show] as const;
+  }, [toast]);
+  return [toast, setToast] as const;
 }

@@ -5,10 +5,9 @@ import { withPoppinsFont } from "../base/withPoppinsFont";
 
 export type BaseTextInputProps = ComponentProps<typeof TextInput>;
 
-/** The browser's field doesn't know `submitBehavior`. */
+/** React Native Web doesn't support `submitBehavior`. */
 const KEEP_FOCUS_PROPS = { blurOnSubmit: false };
 
-/** Every field of the shop. */
 export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   return (
     <TextInput

@@ -5,17 +5,15 @@ import type { InvalidFieldProps } from "./useFieldError";
 
 type Props = {
   ref?: TouchableProps["ref"];
-  /** What a screen reader says of the box. */
   label: string;
   isChecked: boolean;
-  /** Of its frame; a ticked box is filled with it. */
+  /** The colour of the frame, or of the whole box if it is checked. */
   color?: string;
-  /** Given when it is wrong. */
   invalidProps?: InvalidFieldProps;
   onChange: (isTicked: boolean) => void;
 };
 
-/** The box alone; what it is about stands beside it. */
+/** Only the box, without a visible label. */
 export function Checkbox(props: Props) {
   const { ref, label, isChecked, color = isChecked ? BLUE : appColor.Black, invalidProps, onChange } = props;
   const Box = isChecked ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;

@@ -9,27 +9,25 @@ import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
-  /** What a screen reader says of the box. */
   label: string;
-  /** Stands beside the box instead of the label, and may hold links. */
+  /** Shown next to the box instead of the label. Can contain links. */
   children?: ReactNode;
   marginTop?: number;
 };
 
-/** A box to tick in a form. */
 export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
   const { ref, value, ...field } = useField({ form, name });
   const { invalidProps, errorProps } = useFieldError(field.error);
-  const change = (isTicked: boolean) => {
-    form.setValue(name, isTicked as Values[typeof name]);
+  const setChecked = (isChecked: boolean) => {
+    form.setValue(name, isChecked as Values[typeof name]);
     form.internals.clearError(name);
   };
   return (
     <View style={{ marginTop }}>
       <View style={styles.row}>
-        <Checkbox ref={ref} label={label} isChecked={value} invalidProps={invalidProps} onChange={change} />
-        <TextPrimary style={styles.text} onPress={() => change(!value)}>
+        <Checkbox ref={ref} label={label} isChecked={value} invalidProps={invalidProps} onChange={setChecked} />
+        <TextPrimary style={styles.text} onPress={() => setChecked(!value)}>
           {children}
         </TextPrimary>
       </View>

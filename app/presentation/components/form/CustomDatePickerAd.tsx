@@ -6,42 +6,47 @@ import { getString } from "../../../theme/getString";
 
 type Props = {
   isVisible: boolean;
-  /** "datetime" asks for the day alone, and keeps the time of day that the picker stands at. */
+  /** "datetime" lets the shopper pick only a day, and keeps the time of the previous choice. */
   mode: "date" | "time" | "datetime";
   onConfirm: (moment: Date) => void;
   onCancel?: () => void;
   onHide?: (isVisible: false) => void;
-  /** A day that is picked already: on any but today a later time may be chosen. */
+  /** The day that was already picked. Unless it is today, all times of the day can be picked. */
   datePick?: Date;
   minuteInterval?: DatePickerProps["minuteInterval"];
 };
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** Where each picker of the application begins. */
+/** The last choice, with which the next picker starts. */
 let lastMoment = new Date();
 
-/** Asks for a day or a time that is not in the future. */
+/** Lets the shopper pick a day or a time that isn't in the future. */
 export function CustomDatePickerAd(props: Props) {
   const { isVisible, mode, onConfirm, onCancel, onHide, datePick, minuteInterval = 30 } = props;
   const [day, setDay] = useState(() => dayjs());
   if (!isVisible) return null;
 
-  const confirm = (picked: string) => {
+  const toMoment = (picked: string) => {
+    if (mode === "time") return dayjs(`${day.format(FullYearMonthDate)}T${picked}`);
     const time = mode === "date" ? "00:00" : dayjs(lastMoment).format(TimeOrder);
-    const moment = dayjs(mode === "time" ? `${day.format(FullYearMonthDate)}T${picked}` : `${picked}T${time}`);
+    return dayjs(`${picked}T${time}`);
+  };
+  const confirm = (picked: string) => {
+    const moment = toMoment(picked);
     lastMoment = moment.toDate();
     setDay(moment);
     onConfirm(lastMoment);
   };
-  const pattern = mode === "time" ? TimeOrder : FullYearMonthDate;
+  const format = mode === "time" ? TimeOrder : FullYearMonthDate;
+  const isLimitedToNow = !datePick || dayjs().isSame(datePick, "day");
 
   return (
     <DatePicker
       isOpen
       mode={mode === "time" ? "time" : "date"}
-      value={dayjs(lastMoment).format(pattern)}
-      latest={!datePick || dayjs().isSame(datePick, "day") ? dayjs().format(pattern) : undefined}
+      value={dayjs(lastMoment).format(format)}
+      latest={isLimitedToNow ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
       onPick={confirm}

@@ -3,13 +3,12 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type Props = {
   text?: string;
-  /** By which its field refers to it. */
+  /** The id that the field refers to with `aria-describedby`. */
   id?: string;
-  /** Whether a screen reader says it as soon as it shows, and not only at the field. */
+  /** Screen readers announce the error at once, and not only when the field gets the focus. */
   isLive?: boolean;
 };
 
-/** What is wrong with the field above. */
 export const FieldError = ({ text, id, isLive = true }: Props) =>
   text ? (
     <TextPrimary id={id} color={appColor.Hex.HexEB0029} accessibilityLiveRegion={isLive ? "polite" : "none"}>

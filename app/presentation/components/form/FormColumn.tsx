@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { useFormWidth } from "../base/windowSize";
 
-/** A form between wide margins. Its fields fill it. */
 export const FormColumn = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
   <View style={[{ width: useFormWidth(), alignSelf: "center" }, style]}>{children}</View>
 );

@@ -7,11 +7,10 @@ import { dismissKeyboardOnDrag } from "./dismissKeyboardOnDrag";
 
 type Props = {
   children: ReactNode;
-  /** The button that sends the form. */
   footer: ReactNode;
 };
 
-/** A page with a form: the fields scroll, and the button stays in sight at the lower edge, above the keyboard. */
+/** A screen with a form. The fields scroll, and the submit button stays visible above the keyboard. */
 export const FormPage = ({ children, footer }: Props) => (
   <KeyboardAvoidingView
     style={styles.screen}

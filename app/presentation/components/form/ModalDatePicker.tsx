@@ -14,23 +14,23 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
   marginTop?: number;
 };
 
-/** A day up to today in a form, which keeps it as "YYYY-MM-DD", or an empty text. */
+/** A form field for a date that isn't in the future. The value is "YYYY-MM-DD" or an empty string. */
 export function ModalDatePicker<Values extends FormValues>({
   form,
   name,
   label = getString("dob"),
-  ...look
+  ...buttonProps
 }: Props<Values>) {
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField({ form, name });
-  // A day without a time is the same in all time zones, and never counted through one.
-  const day = value ? dayjs.utc(value) : undefined;
+  // Uses UTC, because a time zone could turn the date into the day before or after.
+  const date = value ? dayjs.utc(value) : undefined;
   return (
     <PickerButton
-      {...look}
+      {...buttonProps}
       ref={ref}
       label={label}
-      value={day?.format(DateTimeFormat.FullDate)}
+      value={date?.format(DateTimeFormat.FullDate)}
       placeholder={DateTimeFormat.FullDate}
       error={error}
       onPress={() => {
@@ -40,7 +40,7 @@ export function ModalDatePicker<Values extends FormValues>({
     >
       <DatePicker
         isOpen={isOpen}
-        value={day?.format(DateTimeFormat.FullYearMonthDate)}
+        value={date?.format(DateTimeFormat.FullYearMonthDate)}
         latest={dayjs().format(DateTimeFormat.FullYearMonthDate)}
         texts={{ name: label, pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {

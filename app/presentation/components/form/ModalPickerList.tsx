@@ -20,19 +20,19 @@ type Props = {
   onItemChange?: (dialCode: string, value: unknown) => void;
 };
 
-/** The sheet of countries and their dial codes. */
+/** A sheet with all countries and their dial codes. */
 export function ModalPickerList({ ref, onItemChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const dispatch = useAppDispatch();
   const { data: countries, isFetching } = useAppSelector(selectCountryCode);
-  const load = () => dispatch(countryCode());
+  const loadCountries = () => dispatch(countryCode());
   const { bottom } = useSafeAreaInsets();
   const close = () => setOpen(false);
   useImperativeHandle(ref, () => ({
     isOpenModal() {
       setOpen(true);
-      // The start asks for them, once.
-      if (!countries) load();
+      // The request at app launch has failed, or there is no response yet.
+      if (!countries) loadCountries();
     },
     isCloseModal: close,
   }));
@@ -44,7 +44,8 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>
             <appImage.Icons.CancelSVG width={20} height={20} />
           </Touchable>
-          {!countries && (isFetching ? <ActivityIndicator style={styles.waiting} /> : <ErrorView onRetry={load} />)}
+          {!countries &&
+            (isFetching ? <ActivityIndicator style={styles.spinner} /> : <ErrorView onRetry={loadCountries} />)}
           <MyFlatList
             data={countries}
             keyExtractor={({ code }) => String(code)}
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 25,
     backgroundColor: appColor.White,
   },
-  waiting: { flex: 1 },
+  spinner: { flex: 1 },
   close: { alignSelf: "flex-end", padding: appDimension.Spacing.Large },
   rows: { paddingHorizontal: 14, paddingBottom: appDimension.Spacing.Large },
 });

@@ -6,14 +6,13 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, string> & {
   label: string;
-  /** A new one is offered by the password manager, and kept by it. */
+  /** Lets the password manager suggest and save a new password. */
   isNew?: boolean;
   marginTop?: number;
 };
 
-/** A password in a form: its eye shows what is typed. */
 export function PasswordField<Values extends FormValues>({ isNew = false, ...field }: Props<Values>) {
-  const [isShown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   return (
     <TextField
       {...field}
@@ -21,9 +20,9 @@ export function PasswordField<Values extends FormValues>({ isNew = false, ...fie
       autoCapitalize="none"
       autoCorrect={false}
       autoComplete={isNew ? "new-password" : "current-password"}
-      secureTextEntry={!isShown}
-      iconSVG={isShown ? appImage.Icons.EyeOnSVG : appImage.Icons.EyeOffSVG}
-      onPressShowPass={() => setShown(!isShown)}
+      secureTextEntry={!isVisible}
+      iconSVG={isVisible ? appImage.Icons.EyeOnSVG : appImage.Icons.EyeOffSVG}
+      onPressShowPass={() => setVisible(!isVisible)}
     />
   );
 }

@@ -16,25 +16,23 @@ import { type FieldProps, getKeyboardNavigationProps, useField } from "./useFiel
 import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
-/** The longest that a number can be, and what it can take when an address book writes it. */
 const MAX_NUMBER_LENGTH = 15;
+/** Numbers from an address book can contain spaces, dashes and the dial code, which are removed later. */
 const MAX_TYPED_LENGTH = 30;
 
 const NO_COUNTRIES: CountryCode[] = [];
 
 type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   label?: string;
-  /** The label stands out, in black. */
   hasBoldLabel?: boolean;
   placeholder?: string;
   note?: string;
   editable?: boolean;
-  /** The rounded frame of the address form. */
+  /** Uses the rounded frame of the address form. */
   isRound?: boolean;
   marginTop?: number;
 };
 
-/** A phone number in a form, with the dial code before it. */
 export function PhoneField<Values extends FormValues>({
   form,
   name,
@@ -50,11 +48,12 @@ export function PhoneField<Values extends FormValues>({
   const [isFocused, setFocused] = useState(false);
   const { invalidProps, errorProps } = useFieldError(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
-  const type = (text: string) => {
-    const known = countries.map(({ dial_code = "" }) => dial_code);
-    const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, known);
+  const handleTyping = (text: string) => {
+    const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);
+    const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, knownDialCodes);
     change({ dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) });
   };
+  const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode }));
   return (
     <View style={{ marginTop }}>
       <TextPrimary
@@ -74,9 +73,7 @@ export function PhoneField<Values extends FormValues>({
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
-        onDialCodeChange={
-          editable ? (dialCode) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode })) : undefined
-        }
+        onDialCodeChange={editable ? changeDialCode : undefined}
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
@@ -84,7 +81,7 @@ export function PhoneField<Values extends FormValues>({
         editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={type}
+        onChangeText={handleTyping}
       />
       <FieldError {...errorProps} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>

@@ -11,19 +11,19 @@ import { type ModalPickerHandle, ModalPickerList } from "./ModalPickerList";
 
 type Props = BaseTextInputProps & {
   dialCode: string;
-  /** Without it the dial code can't be changed. */
+  /** If missing, the dial code can't be changed. */
   onDialCodeChange?: (dialCode: string) => void;
   border: { color: string; width: number };
   height?: number;
   borderRadius?: number;
 };
 
-/** The frame that phone fields share: the dial code, which opens the list of countries, and the number. */
+/** An input for phone numbers. A tap on the dial code opens the list of countries. */
 export function PhoneInput({ dialCode, onDialCodeChange, border, height = 45, borderRadius, style, ...rest }: Props) {
   const picker = useRef<ModalPickerHandle>(null);
-  const line = { borderColor: border.color, borderWidth: border.width };
+  const borderStyle = { borderColor: border.color, borderWidth: border.width };
   return (
-    <View style={[styles.box, line, { height, borderRadius }]}>
+    <View style={[styles.box, borderStyle, { height, borderRadius }]}>
       <Touchable
         accessibilityLabel={getString("dialCodeOf", { code: dialCode })}
         disabled={!onDialCodeChange}

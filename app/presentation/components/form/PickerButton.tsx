@@ -12,22 +12,21 @@ import { useFieldError } from "./useFieldError";
 type Props = {
   ref?: Ref<HostInstance>;
   label: string;
-  /** What is chosen, if anything. */
   value?: string;
   placeholder: string;
   error?: string;
   disabled?: boolean;
   marginTop?: number;
   onPress: () => void;
-  /** What the press opens. */
+  /** The picker that a tap opens. */
   children: ReactNode;
 };
 
-/** A framed field that isn't typed into: a press lets the shopper choose. */
+/** A form field that opens a picker instead of the keyboard. */
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { invalidProps, errorProps } = useFieldError(props.error);
-  const frame = getFieldBorder(invalidProps !== undefined, value !== undefined);
+  const border = getFieldBorder(invalidProps !== undefined, value !== undefined);
   return (
     <View style={{ marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
@@ -39,7 +38,7 @@ export function PickerButton(props: Props) {
           ref={ref}
           accessibilityLabel={`${label} ${value ?? placeholder}`}
           disabled={disabled}
-          style={[styles.box, { borderColor: frame.color, borderWidth: frame.width }]}
+          style={[styles.box, { borderColor: border.color, borderWidth: border.width }]}
           onPress={onPress}
         >
           <TextPrimary

@@ -7,28 +7,24 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values, Choice | null | undefined> & {
   label: string;
-  /** Stands in the empty field. */
   placeholder: string;
-  /** Stands above the list; without it the placeholder does. */
   title?: string;
-  /** Missing while they are on their way. */
   options?: readonly Choice[];
-  /** Given when they could not be loaded. */
   onRetry?: () => void;
-  /** Hears a choice of the shopper, as when it empties a field that depends on this one. */
+  /** Called when the shopper chooses an option, for example to clear a dependent field. */
   onPick?: (choice: Choice) => void;
   disabled?: boolean;
   marginTop?: number;
 };
 
-/** A choice from a list in a form: the list comes up from the lower edge. The form keeps the option itself. */
+/** A form field that opens a list of options. The value in the form is the whole option, not only its key. */
 export function PickerField<Values extends FormValues, Choice extends Option>(props: Props<Values, Choice>) {
-  const { form, name, label, placeholder, title = placeholder, options, onRetry, onPick, ...look } = props;
+  const { form, name, label, placeholder, title = placeholder, options, onRetry, onPick, ...buttonProps } = props;
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField<Values, Choice | null | undefined>({ form, name });
   return (
     <PickerButton
-      {...look}
+      {...buttonProps}
       ref={ref}
       label={label}
       value={value?.label}

@@ -9,11 +9,10 @@ import { RadioMark } from "./RadioMark";
 import type { InvalidFieldProps } from "./useFieldError";
 
 type Props = {
-  /** Of the first choice, for a form to lead to. */
+  /** The first option, which the form focuses if the choice is missing. */
   ref?: TouchableProps["ref"];
-  /** Given when none is chosen that should be. */
   invalidProps?: InvalidFieldProps;
-  /** The code that the form holds. */
+  /** The chosen value of `TYPE_GENDER`. */
   isSelect?: number;
   onPress: (gender: number) => void;
   disabled?: boolean;
@@ -27,13 +26,13 @@ const OPTIONS = [
 export function RadButtonGender({ ref, invalidProps, isSelect, onPress, disabled = false }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("gender")} style={styles.row}>
-      {OPTIONS.map(({ gender, label }, place) => {
+      {OPTIONS.map(({ gender, label }, index) => {
         const isChosen = isSelect === gender;
         return (
           <Touchable
             {...invalidProps}
             key={gender}
-            ref={place === 0 ? ref : undefined}
+            ref={index === 0 ? ref : undefined}
             accessibilityRole="radio"
             aria-checked={isChosen}
             disabled={disabled}

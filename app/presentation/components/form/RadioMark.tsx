@@ -3,10 +3,10 @@ import { appColor } from "../../../theme/appColor";
 
 type Props = { isChosen: boolean; disabled?: boolean };
 
-/** The circle of a choice among several. What stands around it takes the press and has the role. */
+/** The circle of a radio button. The surrounding element handles the taps and has the role. */
 export const RadioMark = ({ isChosen, disabled = false }: Props) => (
   <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
-    {isChosen && <View style={[styles.dot, disabled && styles.quiet]} />}
+    {isChosen && <View style={[styles.dot, disabled && styles.disabledDot]} />}
   </View>
 );
 
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   chosen: { borderColor: appColor.Black },
-  // All border: the system's contrast theme takes away what only fills.
+  // The dot consists of a border only, because the contrast theme of the system removes backgrounds.
   dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 5, borderColor: appColor.Black },
-  quiet: { borderColor: appColor.Hex.HexD4D4D4 },
+  disabledDot: { borderColor: appColor.Hex.HexD4D4D4 },
 });

@@ -9,9 +9,9 @@ import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "ref" | "onChangeText" | "secureTextEntry" | "style"> & {
-  /** A text that the field takes over whenever it changes; an empty one leaves the field alone. */
+  /** Replaces the text of the field whenever it changes, unless it is empty. */
   value?: string;
-  /** Hears of every change of the text, also of those that are not typed. */
+  /** Called for each change of the text, also if the shopper hasn't typed it. */
   callBackValue?: (text: string) => void;
   pressIconSearch?: () => void;
   width?: number;
@@ -32,18 +32,18 @@ export function SearchTextInput({
   const [isFocused, setFocused] = useState(false);
   const field = useRef<TextInputInstance>(null);
 
-  const show = (next: string) => {
-    setText(next);
-    callBackValue?.(next);
+  const changeText = (newText: string) => {
+    setText(newText);
+    callBackValue?.(newText);
   };
   const clear = () => {
-    show("");
-    // In the browser the button has taken the focus, and with it the keyboard.
+    changeText("");
+    // In the browser, the tap has moved the focus to the button, which closes the keyboard.
     field.current?.focus();
   };
-  const takeOver = useEffectEvent(show);
+  const replaceText = useEffectEvent(changeText);
   useEffect(() => {
-    if (value) takeOver(value);
+    if (value) replaceText(value);
   }, [value]);
 
   return (
@@ -61,7 +61,7 @@ export function SearchTextInput({
         placeholder={isFocused ? undefined : placeholder}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={(typed) => show(sanitizeInput(typed))}
+        onChangeText={(typedText) => changeText(sanitizeInput(typedText))}
         style={styles.input}
       />
       {text !== "" && (

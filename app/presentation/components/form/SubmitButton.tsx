@@ -12,10 +12,10 @@ type Props<Values extends FormValues> = {
   marginTop?: number;
 };
 
-/** Sends a form. It looks quiet until all is filled in; pressed before, it leads to what is missing. */
+/** Submits a form. The button looks disabled until the form is complete, but a tap still shows what is missing. */
 export function SubmitButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
   const isFilled = useIsFormFilled(form);
-  // Among the button's own styles the system's contrast theme finds it: `public/index.html`.
+  // Must be an inline style, by which `public/index.html` finds the button in the contrast theme of the system.
   const backgroundColor = isFilled ? appColor.Black : appColor.Hex.HEXF7F7F7;
   return (
     <Touchable

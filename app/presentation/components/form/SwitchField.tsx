@@ -7,7 +7,6 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & { label: string };
 
-/** A wish that is switched on or off, with its words before it. */
 export function SwitchField<Values extends FormValues>({ form, name, label }: Props<Values>) {
   const { value, change } = useField({ form, name });
   return (

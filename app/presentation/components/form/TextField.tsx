@@ -3,18 +3,18 @@ import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptim
 import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
-/** The longest that an e-mail address can be. One that was cut may be somebody else's. */
+/** The maximum length of an e-mail address. A truncated address could belong to somebody else. */
 const MAX_EMAIL_LENGTH = 320;
 
-/** What is typed decides the keyboard, and what the phone or a password manager offers to fill in. */
+/** The kind of a field determines the keyboard, and what phones and password managers suggest. */
 const KINDS = {
   text: {},
   name: { autoComplete: "name", autoCapitalize: "words" },
   email: { inputMode: "email", autoComplete: "email", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
-  /** An e-mail address or a phone number, to sign in with. */
+  /** The e-mail address or phone number with which members sign in. */
   login: { inputMode: "email", autoComplete: "username", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
   number: { inputMode: "numeric" },
-  /** From a message or a letter; the phone offers the one that has just come in. */
+  /** A code from a text message, which phones suggest, or from a letter. */
   code: { inputMode: "numeric", autoComplete: "one-time-code" },
   postcode: { inputMode: "numeric", autoComplete: "postal-code" },
 } satisfies Record<
@@ -28,14 +28,19 @@ type Props<Values extends FormValues> = FieldProps<Values, string> &
     kind?: keyof typeof KINDS;
   };
 
-/** A line of text in a form. */
-export function TextField<Values extends FormValues>({ form, name, label, kind = "text", ...look }: Props<Values>) {
+export function TextField<Values extends FormValues>({
+  form,
+  name,
+  label,
+  kind = "text",
+  ...inputProps
+}: Props<Values>) {
   const field = useField({ form, name });
   return (
     <TextInputOptimize
       {...KINDS[kind]}
       {...getKeyboardNavigationProps(form, name)}
-      {...look}
+      {...inputProps}
       ref={field.ref}
       placeholder={label}
       value={field.value}

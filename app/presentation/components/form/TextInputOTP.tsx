@@ -5,7 +5,6 @@ import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   value: string;
-  /** The box's place in its row, which comes back with every change. */
   position: number;
   onChangeText?: (text: string, position: number) => void;
   borderColor?: string;
@@ -13,7 +12,6 @@ type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   inputRef?: BaseTextInputProps["ref"];
 };
 
-/** The box of one digit of a one-time password. */
 export function TextInputOTP(props: Props) {
   const { position, onChangeText, borderColor = appColor.Hex.HexD4D5D9, borderWidth = 1, inputRef, ...rest } = props;
   return (

@@ -15,26 +15,24 @@ import { useFieldError } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
-  /** Stands in the empty field in the placeholder's stead, which then stays above it. */
+  /** Shown in the empty field instead of the placeholder, which then always stays above the field. */
   hint?: string;
   value: string;
   onValue: (text: string) => void;
-  /** What is wrong with the value. An empty text only marks the field. */
+  /** An empty string marks the field as invalid without a message. */
   errMessage?: string;
-  /** For addresses, which know neither capital letters nor the blank that a keyboard puts after a proposed word. */
+  /** For e-mail addresses. Removes capital letters, and the space that keyboards add after a suggestion. */
   lowerText?: boolean;
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
-  /** A hint that stands below the line. */
   note?: string;
-  /** Tells how many of the `maxLength` characters are used. */
   showsCharacterCount?: boolean;
   disableLine?: boolean;
   fontSize?: number;
   marginTop?: number;
 };
 
-/** The underlined field of most forms, whose placeholder rises above it. Whatever a text input takes is passed on. */
+/** The underlined text field of most forms. The placeholder moves above a field that has the focus or a value. */
 export function TextInputOptimize({
   placeholder,
   hint,
@@ -56,22 +54,27 @@ export function TextInputOptimize({
 }: TextInputOptimizeProps) {
   const [isFocused, setFocused] = useState(false);
   const isInUse = isFocused || value !== "";
-  const isTitleUp = isInUse || hint !== undefined;
+  const isTitleVisible = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldError(errMessage, isFocused);
-  // Phones keep the line that is typed into in sight, and not what stands below it.
-  const field = useRef<HostInstance>(null);
+  // Phones scroll to the focused field, but not to the error message below it.
+  const container = useRef<HostInstance>(null);
   useEffect(() => {
-    if (isFocused && errMessage) scrollBottomIntoView(field.current);
+    if (isFocused && errMessage) scrollBottomIntoView(container.current);
   }, [isFocused, errMessage]);
-  const line = getFieldBorder(invalidProps !== undefined, isInUse);
-  const change = (text: string) => {
+  const border = getFieldBorder(invalidProps !== undefined, isInUse);
+  const handleChange = (text: string) => {
     const cleaned = sanitizeInput(text, rest.secureTextEntry !== undefined);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
   };
 
   return (
-    <View ref={field} style={{ marginTop }}>
-      <TextPrimary aria-hidden color={appColor.Hex.Hex00000099} marginTop={7} style={!isTitleUp && styles.unseen}>
+    <View ref={container} style={{ marginTop }}>
+      <TextPrimary
+        aria-hidden
+        color={appColor.Hex.Hex00000099}
+        marginTop={7}
+        style={!isTitleVisible && styles.invisible}
+      >
         {placeholder}
       </TextPrimary>
       <View style={styles.row}>
@@ -85,7 +88,7 @@ export function TextInputOptimize({
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
           placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
           maxLength={maxLength}
-          onChangeText={change}
+          onChangeText={handleChange}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
@@ -112,10 +115,10 @@ export function TextInputOptimize({
       {!disableLine && (
         <>
           <View style={styles.line}>
-            <View style={{ height: line.width, backgroundColor: line.color }} />
+            <View style={{ height: border.width, backgroundColor: border.color }} />
           </View>
           {(note || showsCharacterCount) && (
-            <View style={styles.notes}>
+            <View style={styles.noteRow}>
               <TextPrimary fontSize={appDimension.Font.Tiny} style={styles.note}>
                 {note}
               </TextPrimary>
@@ -132,12 +135,12 @@ export function TextInputOptimize({
 }
 
 const styles = StyleSheet.create({
-  // Title and line keep their room, so that a form stands still while the focus wanders through it.
-  unseen: { opacity: 0 },
+  // Title and line always take the same space, so that the form doesn't move when the focus changes.
+  invisible: { opacity: 0 },
   line: { height: 2 },
   row: { height: 40, flexDirection: "row", alignItems: "center" },
   input: { flex: 1, minWidth: 0, height: 40 },
   icon: { width: 18, height: 18, marginHorizontal: appDimension.Spacing.Medium },
-  notes: { flexDirection: "row", gap: appDimension.Spacing.Small },
+  noteRow: { flexDirection: "row", gap: appDimension.Spacing.Small },
   note: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-/** The countries that most foreign members come from, by dial code. */
+/** The home countries of most foreign members, sorted by dial code. */
 export const DIAL_CODE_LIST = [
   { name: "United Kingdom", dial_code: "+44", code: "UK" },
   { name: "Malaysia", dial_code: "+60", code: "MY" },

@@ -1,7 +1,7 @@
 import { Platform } from "react-native";
 
 /**
- * For a page with fields: dragging it puts the keyboard away. In the browser any scrolling would, also the little by which
- * it brings a field into view that has just been tapped.
+ * In the browser, any scrolling would close the keyboard, also when the browser scrolls to the field that was just
+ * tapped.
  */
 export const dismissKeyboardOnDrag = Platform.select({ web: "none", default: "on-drag" } as const);

@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { useController } from "react-hook-form";
 import type { FormValues, ShopForm } from "./useShopForm";
 
-/** The fields of a form that hold such a value. */
+/** The names of all form fields with values of this type. */
 type FieldName<Values, Value> = { [Name in keyof Values]-?: Values[Name] extends Value ? Name : never }[keyof Values] &
   string;
 
@@ -11,7 +11,6 @@ export type FieldProps<Values extends FormValues, Value> = {
   name: FieldName<Values, Value>;
 };
 
-/** Binds a control to its place in a form. */
 export function useField<Values extends FormValues, Value>({ form, name }: FieldProps<Values, Value>) {
   const { control, focusableFields, recheckInvalidFields } = form.internals;
   const { field, fieldState } = useController({ control, name });
@@ -23,10 +22,9 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
     [focusableFields, name],
   );
   return {
-    /** Lets the form lead to the control. */
     ref,
     value: field.value as Value,
-    /** What is wrong with it. An empty text has no words for it. */
+    /** The error message. An empty string marks the field as invalid without a message. */
     error: fieldState.error?.message,
     change: (value: Value) => {
       field.onChange(value);
@@ -35,7 +33,7 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
   };
 }
 
-/** What a control for typing needs so that the keyboard's key leads to the next field, and from the last one onwards. */
+/** The Enter key of the keyboard moves the focus to the next field. In the last field, it submits the form. */
 export const getKeyboardNavigationProps = <Values extends FormValues>({ internals }: ShopForm<Values>, name: string) =>
   ({
     returnKeyType: internals.isLastField(name) ? "done" : "next",

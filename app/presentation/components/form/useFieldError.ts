@@ -1,18 +1,19 @@
 import { useId } from "react";
 
 /**
- * Ties a field to what is wrong with it, so that a screen reader says both together. The form leads to the first wrong
- * field: only what changes at a field that has the focus already needs to be said by itself (`isLive`).
+ * Connects a field with its error message, so that screen readers announce both together. `isLive` announces new errors
+ * at once, which is only needed while the field has the focus. Otherwise the form focuses the field anyway.
  */
 export function useFieldError(text: string | undefined, isLive = false) {
   const id = useId();
+  const describedBy = text ? id : undefined;
   return {
-    /** For the control. Phones know no more than a hint. An empty text marks the field without words. */
+    /** For the control. Phones only support the hint. An empty string marks the field as invalid without a message. */
     invalidProps:
       text === undefined
         ? undefined
-        : { "aria-invalid": true, "aria-describedby": text ? id : undefined, accessibilityHint: text },
-    /** For its `FieldError`. */
+        : { "aria-invalid": true, "aria-describedby": describedBy, accessibilityHint: text },
+    /** For the `FieldError` below the control. */
     errorProps: { id, text, isLive },
   };
 }

@@ -7,11 +7,17 @@ import { SubmitButton } from "./SubmitButton";
 import { TextField } from "./TextField";
 import { type ShopForm, useShopForm } from "./useShopForm";
 
-const empty = { email: "", phone: { dialCode: "+62", number: "" }, password: "", repeated: "" };
+const emptyValues = { email: "", phone: { dialCode: "+62", number: "" }, password: "", repeated: "" };
 
-function Registration({ send, form: handle }: { send: () => unknown; form: RefObject<ShopForm<typeof empty> | null> }) {
+function Registration({
+  send,
+  form: handle,
+}: {
+  send: () => unknown;
+  form: RefObject<ShopForm<typeof emptyValues> | null>;
+}) {
   const form = useShopForm({
-    values: empty,
+    values: emptyValues,
     optional: ["phone"],
     checks: {
       email: (email) => (email.includes("@") ? undefined : "Bukan email"),
@@ -31,20 +37,20 @@ function Registration({ send, form: handle }: { send: () => unknown; form: RefOb
   );
 }
 
-async function openForm(send: () => unknown, answers = {}) {
-  const form: RefObject<ShopForm<typeof empty> | null> = { current: null };
-  await render(<Registration send={send} form={form} />, { wrapper: testShop(answers).wrapper });
+async function openForm(send: () => unknown, responses = {}) {
+  const form: RefObject<ShopForm<typeof emptyValues> | null> = { current: null };
+  await render(<Registration send={send} form={form} />, { wrapper: testShop(responses).wrapper });
   return {
     form,
     type: (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text),
-    press: () => fireEvent.press(screen.getByRole("button", { name: "Daftar" })),
+    submit: () => fireEvent.press(screen.getByRole("button", { name: "Daftar" })),
   };
 }
 
-test("nothing is sent before each field is right, and a field follows the one that it depends on", async () => {
+test("sends only a valid form, and checks the repeated password again when the password changes", async () => {
   const send = jest.fn();
-  const { type, press } = await openForm(send);
-  await press();
+  const { type, submit } = await openForm(send);
+  await submit();
   expect(screen.getAllByText("Wajib Diisi")).toHaveLength(3);
 
   await type("Email", "Sari");
@@ -56,14 +62,19 @@ test("nothing is sent before each field is right, and a field follows the one th
   await type("Email", "Sari@Toko.id ");
   await type("Password", "rahasia'1");
   expect(screen.queryByText("Tidak sama")).toBeNull();
-  await press();
-  expect(send).toHaveBeenCalledWith({ ...empty, email: "sari@toko.id", password: "rahasia'1", repeated: "rahasia'1" });
+  await submit();
+  expect(send).toHaveBeenCalledWith({
+    ...emptyValues,
+    email: "sari@toko.id",
+    password: "rahasia'1",
+    repeated: "rahasia'1",
+  });
 });
 
-test("a form is sent once at a time, and a refusal keeps what was typed", async () => {
-  let refuse = () => {};
-  const send = jest.fn(() => new Promise<void>((resolve) => (refuse = resolve)));
-  const { form, type, press } = await openForm(send);
+test("sends the form only once at a time, and keeps the typed values after an error", async () => {
+  let finishRequest = () => {};
+  const send = jest.fn(() => new Promise<void>((resolve) => (finishRequest = resolve)));
+  const { form, type, submit } = await openForm(send);
   await type("Email", "sari@toko.id");
   await type("Telepon", "0812");
   await type("Password", "rahasia");
@@ -75,12 +86,12 @@ test("a form is sent once at a time, and a refusal keeps what was typed", async 
   expect(send).toHaveBeenCalledTimes(1);
 
   await act(() => {
-    refuse();
+    finishRequest();
     form.current?.setFieldError("email", "Email sudah terdaftar");
   });
   expect(screen.getByText("Email sudah terdaftar")).toBeOnTheScreen();
   expect(screen.getByDisplayValue("0812")).toBeOnTheScreen();
-  await press();
+  await submit();
   expect(send).toHaveBeenCalledTimes(2);
 });
 
@@ -94,13 +105,13 @@ function Incomplete() {
   );
 }
 
-test("a form that lacks a field on the page names it to its developer", async () => {
+test("throws an error with the name of a required field that isn't on the screen", async () => {
   await render(<Incomplete />, { wrapper: testShop({}).wrapper });
   await fireEvent.changeText(screen.getByLabelText("Email"), "sari@toko.id");
   await expect(fireEvent.press(screen.getByRole("button", { name: "Daftar" }))).rejects.toThrow("floor");
 });
 
-test("a foreign number can be entered also when the start could not load the countries", async () => {
+test("loads the countries when the shopper opens them if that has failed at app launch", async () => {
   const countries = [{ value: 65, dial_code: "+65", name: "Singapura", code: "SG" }];
   const { form } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });
   await fireEvent.press(screen.getByLabelText(/\+62$/));
@@ -109,7 +120,7 @@ test("a foreign number can be entered also when the start could not load the cou
   expect(form.current?.getValues().phone.dialCode).toBe("+65");
 });
 
-test("a long e-mail address is not cut", async () => {
+test("doesn't truncate a long e-mail address", async () => {
   await openForm(jest.fn());
   const address = "pelanggan.setia.kelvanti@perusahaan-besar.co.id";
   await userEvent.type(screen.getByLabelText("Email"), address);

@@ -5,36 +5,42 @@ import { useLatest } from "../../../data/useLatest";
 import { getString } from "../../../theme/getString";
 import { scrollErrorMessageIntoView, scrollIntoView } from "../base/scrollIntoView";
 
-// biome-ignore lint/suspicious/noExplicitAny: records that are declared as interfaces fit no narrower type
+// biome-ignore lint/suspicious/noExplicitAny: a narrower type wouldn't accept records that are declared as interfaces.
 export type FormValues = Record<string, any>;
 
 type Options<Values extends FormValues> = {
-  /** What the fields hold at first. They stand on the screen in this order: "next" and the first wrong field go by it. */
+  /**
+   * The initial values, in the order of the fields on the screen. This order determines which field is the next one,
+   * and which invalid field gets the focus first.
+   */
   values: Values;
-  /** What a filled field must fulfil: the text to show below it, or nothing. An empty text marks it without words. */
+  /**
+   * Each check returns an error message, or `undefined` if the value is valid. An empty string marks the field as
+   * invalid without a message. Empty fields aren't checked.
+   */
   checks?: { [Name in keyof Values]?: (value: Values[Name], values: Values) => string | undefined };
-  /** Fields that may stay empty, or that aren't on the screen now. */
+  /** Fields that can be empty, or that aren't on the screen at the moment. */
   optional?: readonly (keyof Values & string)[];
-  /** Gets what passed all checks. What was typed stays in the fields, so that a failure costs nobody their words. */
+  /** Receives the valid values. The fields keep their values, so that the shopper can try again after an error. */
   send: (values: Values) => unknown;
-  /** That of `useSend`. */
+  /** The `isBusy` of `useSend`. */
   isBusy?: boolean;
 };
 
-/** Whatever can take the focus. What can be typed into can be cleared too. */
+/** Only text inputs have `clear`. */
 type Focusable = { focus: () => void; clear?: () => void };
 
 export type ShopForm<Values extends FormValues> = {
   isBusy: boolean;
-  /** Checks all fields and sends, once at a time. A wrong form leads to its first wrong field instead. */
+  /** Checks all fields. Then sends the form, unless it is already being sent, or focuses the first invalid field. */
   submit: () => void;
-  /** Shows at a field what the back end says about it. */
+  /** Shows an error message of the back end below a field, and focuses the field. */
   setFieldError: (name: keyof Values & string, text: string) => void;
   getValues: () => Values;
   setValue: <Name extends keyof Values & string>(name: Name, value: Values[Name]) => void;
-  /** Begins anew, with these values or the first ones. */
+  /** Resets the form to these values, or to the initial ones. */
   reset: (values?: Values) => void;
-  /** For the fields and the button. */
+  /** Only for the field components and the submit button. */
   internals: {
     control: Control;
     focusableFields: Map<string, Focusable>;
@@ -42,12 +48,12 @@ export type ShopForm<Values extends FormValues> = {
     isLastField: (name: string) => boolean;
     focusNextOrSubmit: (name: string) => void;
     recheckInvalidFields: (except: string) => void;
-    /** Forgets what is wrong with a field, until the next press. */
+    /** Removes the error of a field until the form is submitted again. */
     clearError: (name: string) => void;
   };
 };
 
-/** Marks what the form found wrong itself, unlike what the back end refused. */
+/** The type of errors that the form itself has found. Errors of the back end have another type. */
 const CHECK_ERROR = "check";
 
 const isEmpty = (value: unknown): boolean => {
@@ -56,64 +62,62 @@ const isEmpty = (value: unknown): boolean => {
   return value === undefined || value === null;
 };
 
-/** What the fields of a form hold, what is wrong with it, and its way to the back end. */
 export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
-  const latest = useLatest(options);
+  const latestOptions = useLatest(options);
   const [names] = useState(() => Object.keys(options.values));
   const [focusableFields] = useState(() => new Map<string, Focusable>());
   const isSubmitting = useRef(false);
 
   const isMissing = (name: string, values: FormValues) =>
-    isEmpty(values[name]) && !latest.current.optional?.includes(name);
+    isEmpty(values[name]) && !latestOptions.current.optional?.includes(name);
   const getErrorMessage = (name: string, values: FormValues) => {
     if (isMissing(name, values)) return getString("errDontExist");
-    return isEmpty(values[name]) ? undefined : latest.current.checks?.[name]?.(values[name], values as Values);
+    if (isEmpty(values[name])) return undefined;
+    return latestOptions.current.checks?.[name]?.(values[name], values as Values);
   };
 
   const { control, formState, ...form } = useForm<FormValues>({
     defaultValues: options.values,
     shouldFocusError: false,
     resolver: (values) => {
-      const problems = names.map((name) => ({ name, message: getErrorMessage(name, values) }));
-      const wrong = problems.filter(({ message }) => message !== undefined);
-      if (wrong.length === 0) return { values, errors: {} };
-      return {
-        values: {},
-        errors: Object.fromEntries(wrong.map(({ name, message }) => [name, { type: CHECK_ERROR, message }])),
-      };
+      const results = names.map((name) => ({ name, message: getErrorMessage(name, values) }));
+      const invalidFields = results.filter(({ message }) => message !== undefined);
+      if (invalidFields.length === 0) return { values, errors: {} };
+      const errors = invalidFields.map(({ name, message }) => [name, { type: CHECK_ERROR, message }]);
+      return { values: {}, errors: Object.fromEntries(errors) };
     },
   });
 
-  const focus = (name: string) => {
+  const focusField = (name: string) => {
     const field = focusableFields.get(name);
-    // A shopper could never put it right, nor learn why nothing is sent.
-    if (__DEV__ && !field) throw new Error(`The form needs "${name}": the page has no such field, or none with a ref.`);
+    // The shopper could neither correct the field nor see why the form isn't sent.
+    if (__DEV__ && !field) throw new Error(`The form field "${name}" isn't on the screen, or it has no ref.`);
     if (!field) return;
-    if (!field.clear) Keyboard.dismiss();
+    const isTextInput = Boolean(field.clear);
+    if (!isTextInput) Keyboard.dismiss();
     field.focus();
-    if (Platform.OS === "web") scrollErrorMessageIntoView(field as HostInstance);
-    // Phones scroll to a text field and read it out because the keyboard opens. Other controls have no keyboard.
-    else if (!field.clear) {
-      scrollIntoView(field as HostInstance);
-      AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
-    }
+    if (Platform.OS === "web") return scrollErrorMessageIntoView(field as HostInstance);
+    // Phones scroll to a focused text field and announce it, but they don't do this for other controls.
+    if (isTextInput) return;
+    scrollIntoView(field as HostInstance);
+    AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
   };
-  // A wrong field gets the focus once it shows what is wrong, so that a screen reader says both together.
-  const [wrong, leadTo] = useState<{ name: string }>();
-  const lead = useEffectEvent(focus);
+  // Focuses an invalid field after rendering its error message, so that screen readers announce both together.
+  const [invalidField, setInvalidField] = useState<{ name: string }>();
+  const focusInvalidField = useEffectEvent(focusField);
   useEffect(() => {
-    if (wrong) lead(wrong.name);
-  }, [wrong]);
+    if (invalidField) focusInvalidField(invalidField.name);
+  }, [invalidField]);
 
-  const isMarked = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
-  const send = form.handleSubmit((values) => latest.current.send(values as Values));
+  const hasCheckError = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
+  const send = form.handleSubmit((values) => latestOptions.current.send(values as Values));
   const submit = () => {
-    if (isSubmitting.current || latest.current.isBusy) return;
+    if (isSubmitting.current || latestOptions.current.isBusy) return;
     isSubmitting.current = true;
     void send().finally(() => {
       isSubmitting.current = false;
-      const first = names.find(isMarked);
-      if (first) leadTo({ name: first });
+      const firstInvalidName = names.find(hasCheckError);
+      if (firstInvalidName) setInvalidField({ name: firstInvalidName });
     });
   };
 
@@ -121,8 +125,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     isBusy: Boolean(options.isBusy) || formState.isSubmitting,
     submit,
     setFieldError: (name, message) => {
-      form.setError(name, { type: "refused", message });
-      leadTo({ name });
+      form.setError(name, { type: "rejected", message });
+      setInvalidField({ name });
     },
     getValues: () => form.getValues() as Values,
     setValue: (name, value) => form.setValue(name, value),
@@ -133,20 +137,20 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
       isFilled: (values) => !names.some((name) => isMissing(name, values)),
       isLastField: (name) => name === names.at(-1),
       focusNextOrSubmit: (name) => {
-        const next = names.slice(names.indexOf(name) + 1).find((later) => focusableFields.has(later));
-        if (next) focus(next);
+        const laterNames = names.slice(names.indexOf(name) + 1);
+        const nextName = laterNames.find((laterName) => focusableFields.has(laterName));
+        if (nextName) focusField(nextName);
         else submit();
       },
-      // A field can be wrong because of another one: a repeated password, a number under its dial code.
+      // The validity of a field can depend on another one, such as the repeated password or the dial code.
       recheckInvalidFields: (except) => {
-        const marked = names.filter((name) => name !== except && isMarked(name));
-        if (marked.length > 0) form.trigger(marked);
+        const invalidNames = names.filter((name) => name !== except && hasCheckError(name));
+        if (invalidNames.length > 0) form.trigger(invalidNames);
       },
       clearError: (name) => form.clearErrors(name),
     },
   };
 }
 
-/** Whether everything that the form needs is filled in, which its button shows by its look. */
 export const useIsFormFilled = <Values extends FormValues>({ internals }: ShopForm<Values>): boolean =>
   internals.isFilled(useWatch({ control: internals.control }));
