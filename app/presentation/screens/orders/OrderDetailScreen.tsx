@@ -27,7 +27,6 @@ import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
 import { PaymentInfo } from "./PaymentInfo";
 import { ShippingInfo } from "./ShippingInfo";
 
-/** One order: its products, what it cost, where it goes, and what can be done with it. */
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
@@ -41,7 +40,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
       <Summary order={order} seenTotal={route.params.seenTotal} />
       <SectionDivider />
       {getOrderSections(order).map((section, place) => (
-        // Two parcels can hold the same.
+        // Two shipments can contain the same products, so only the index is unique.
         <Section key={String(place)} section={section} order={order} />
       ))}
       <PaymentInfo order={order} />
@@ -108,7 +107,7 @@ const openShipment = (itemCard: Order, shipments: Shipment) =>
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  // Its button keeps its own distance.
+  // ButtonOrderDetail already has a bottom margin.
   parcel: { paddingBottom: 0 },
   status: { flexShrink: 1, textAlign: "right" },
   row: { paddingVertical: appDimension.Spacing.Medium },

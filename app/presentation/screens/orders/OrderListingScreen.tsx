@@ -27,7 +27,6 @@ import { OrderListingPlaceholder } from "../../components/order/OrderListingPlac
 import { StatusChips } from "../../components/order/StatusChips";
 import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 
-/** A member's orders, one group of statuses at a time. */
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { orderStatusInfo, notice, sendScreenViewEventWhenLoad } = route.params ?? {};
   useEffect(() => {
@@ -69,7 +68,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   );
 }
 
-/** The chosen group; before that the one that the opener names, or the first. */
+/** The group that the shopper has chosen counts until the route names another one. */
 function useStatusGroup(initialGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
   const [choice, setChoice] = useState<{ group: StatusGroup; initialGroup?: StatusGroup }>();
   const group = choice && choice.initialGroup === initialGroup ? choice.group : (initialGroup ?? groups?.[0]);

@@ -15,13 +15,13 @@ import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 
-/** The way of a parcel, or of an order to the store where it is collected. */
+/** Tracks a shipment, or an order that is collected in a store. */
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard, shipments } = route.params;
   const { order = itemCard } = useOrderFromRoute({ order: itemCard });
   const { haveShipments, isStorePickup } = new OrderHelper(order);
-  // Parcels have no number of their own, but keep their place.
+  // Shipments have no id, so find the reloaded record by its index.
   const shipmentIndex = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;
   const shipment = order.extension_attributes?.shipments?.[shipmentIndex] ?? shipments;
   return (

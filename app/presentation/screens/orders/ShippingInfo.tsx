@@ -15,13 +15,12 @@ import { Touchable } from "../../components/base/Touchable";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { DetailRow, DetailSection } from "../../components/order/OrderParts";
 
-/** How an order reaches the shopper, and where. */
 export function ShippingInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
   const shipments = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
   const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
-  // A store's contact stands in both parts of the name.
+  // For a store pickup, first and last name both contain the store's contact.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
   const receiver = [name, address, postCode, phone].filter(Boolean);
   return (
@@ -41,7 +40,7 @@ export function ShippingInfo({ order }: { order: Order }) {
   );
 }
 
-/** Opens the map of the store where the order waits, as soon as the stores are known. */
+/** The order contains only the code of the store, so the map opens after the list of stores has loaded. */
 function StoreMapLink({ order }: { order: Order }) {
   const { data: stores, error, isLoading, reload } = useLoad(getStoreLocator);
   const [isOpening, setOpening] = useState(false);
