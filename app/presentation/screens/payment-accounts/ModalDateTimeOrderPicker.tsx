@@ -12,7 +12,7 @@ import { getLatestTransferDate, limitToCurrentTime, type TransferFormValues } fr
 type Props = {
   form: ShopForm<TransferFormValues>;
   currentMode: "date" | "time";
-  /** The day from which there was something to pay, as "YYYY-MM-DD". */
+  /** The day of the order, as "YYYY-MM-DD". */
   earliestDate?: string;
   disabled: boolean;
 };
@@ -24,7 +24,6 @@ const FIELDS = {
   time: { label: "transferTime", placeholder: "HH:MM" },
 } as const;
 
-/** The day or the time of a transfer. */
 export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...look }: Props) {
   const { label, placeholder } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
@@ -33,7 +32,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...l
   const pick = (picked: string) => {
     setOpen(false);
     if (isDay) change(dayjs.utc(picked).format(FullDayOrder));
-    // An iPhone's wheels keep what was picked.
+    // iOS keeps the chosen time, even if it is in the future.
     else change(Platform.OS === "ios" ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs()));
   };
   return (

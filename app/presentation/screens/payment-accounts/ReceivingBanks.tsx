@@ -10,16 +10,16 @@ import { FieldError } from "../../components/form/FieldError";
 import { useFieldError } from "../../components/form/useFieldError";
 
 type Props = {
-  /** Of the first account, for the form to lead to. */
+  /** The first account, which the form focuses if the choice is missing. */
   ref?: Ref<HostInstance>;
-  /** Id of a row of `RECEIVING_BANK_LIST`. */
+  /** An id from `RECEIVING_BANK_LIST`. */
   chosen?: number;
-  /** Without it the choice is only shown. */
+  /** Without this callback, the choice is read-only. */
   onChoose?: (id: number) => void;
   error?: string;
 };
 
-/** The shop's accounts, to one of which the shopper has sent the money. */
+/** Lets the shopper choose the account of the shop that has received the transfer. */
 export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
   const { invalidProps, errorProps } = useFieldError(props.error);
   return (

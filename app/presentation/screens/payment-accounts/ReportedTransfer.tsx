@@ -8,7 +8,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ReceivingBanks } from "./ReceivingBanks";
 
-/** What the shop has already been told of an order's transfer. */
 export function ReportedTransfer({ order }: { order: Order }) {
   const transfer = new OrderHelper(order);
   return (

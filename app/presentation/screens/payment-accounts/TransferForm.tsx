@@ -31,13 +31,12 @@ import {
 
 type Props = {
   order: Order;
-  /** Hears the end also when the shopper has left. */
+  /** Also called if the shopper has left the screen meanwhile. */
   onSettled?: (isAccepted: boolean) => void;
-  /** Stands above the fields. */
+  /** Rendered above the fields. */
   children: ReactNode;
 };
 
-/** Tells the shop of a bank transfer, once. */
 export function TransferForm({ order, onSettled, children }: Props) {
   const [isAccepted, setAccepted] = useState(false);
   const { send, isBusy } = useSend(
@@ -54,7 +53,7 @@ export function TransferForm({ order, onSettled, children }: Props) {
         setAccepted(true);
         AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
       },
-      // A guest's refusal has words that no shopper understands.
+      // If a guest is rejected, the back end's message is too technical for shoppers.
       error: ({ status, message }) =>
         DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
     },
@@ -147,6 +146,6 @@ const { Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   moment: { flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
-  // Day and time stand side by side where both can be read.
+  // On narrow screens, date and time wrap, so that both stay readable.
   half: { flex: 1, minWidth: 148 },
 });

@@ -20,12 +20,12 @@ type Props = {
   logo: Picture;
   guide: string;
   phoneLabel: string;
-  /** Asks the wallet for the page on which the member agrees. */
+  /** Fetches the URL of the wallet's page on which the member agrees to the linking. */
   requestLinkingUrl: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
   onLinkingUrl: (url: string) => void;
 };
 
-/** Asks for the phone number under which the wallet knows the member. */
+/** Starts linking a wallet by the phone number that is registered there. */
 export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, onLinkingUrl }: Props) {
   const member = useAppSelector((state) => selectCustomer(state).data);
   const { send, isBusy } = useSend(requestLinkingUrl, {

@@ -1,5 +1,3 @@
-// What a shopper tells of a bank transfer, and what the shop is told of it.
-
 import type { Dayjs } from "dayjs";
 import { DateTimeFormat } from "../../../config/orderConstants";
 import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
@@ -16,7 +14,7 @@ export type TransferFormValues = {
   date: string;
   /** "HH:mm", or empty. */
   time: string;
-  /** Id of a row of `RECEIVING_BANK_LIST`. */
+  /** An id from `RECEIVING_BANK_LIST`. */
   account: number | undefined;
 };
 
@@ -37,23 +35,22 @@ export const SENDING_BANK_OPTIONS: readonly BankOption[] = SENDING_BANK_LIST.map
   label: commonName ? `${commonName} - ${bank}` : bank,
 }));
 
-/** Stands for every bank that the list lacks. */
+/** The option for banks that the list doesn't contain. */
 export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === "200";
 
-/** The last day that a transfer can have. On a phone whose clock is behind, an order may be of tomorrow, and can be paid. */
+/** If the phone's clock is behind, the order can be dated tomorrow. Its day must still be allowed. */
 export const getLatestTransferDate = (today: string, ordered = today): string => (ordered > today ? ordered : today);
 
-/** A transfer of today was made by now at the latest. Times are "HH:mm", the day is "DD/MM/YYYY". */
+/** A transfer that was made today can't be later than now. Times are "HH:mm", the day is "DD/MM/YYYY". */
 export function limitToCurrentTime(time: string, day: string, now: Dayjs): string {
   const present = now.format(DateTimeFormat.TimeOrder);
   const isToday = day === now.format(DateTimeFormat.FullDayOrder);
   return isToday && time > present ? present : time;
 }
 
-/** Whole rupiah as digits, of "1.987.000", "Rp 250.000,50" or whatever else a bank or the shop writes. */
+/** Converts amounts such as "1.987.000" or "Rp 250.000,50" into the digits of whole rupiah. */
 export const toRupiahDigits = (amount: string): string => amount.replace(/[.,]\d{1,2}\s*$/, "").replace(/\D/g, "");
 
-/** What is wrong with the amount. */
 export const getAmountError = (amount: string): string | undefined =>
   Number(toRupiahDigits(amount)) > 0 ? undefined : getString("amountInDigits");
 
