@@ -25,7 +25,6 @@ import {
 
 const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
 
-/** What the product costs per month with the pay-later services. */
 export const InstallmentOffers = memo(function InstallmentOffers({ productId }: { productId: number }) {
   const switches = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
   const kredivo = useLoad(

@@ -16,7 +16,6 @@ import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
 import { getLimitedOffers, type LimitedOffer } from "./productOffers";
 
-/** Coupons that are there for a while, each with its code to copy. */
 export const LimitedOffers = memo(function LimitedOffers({ product }: { product: ProductRecord }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
   const [now, setNow] = useState(Date.now);
@@ -35,7 +34,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   }, [nextEnd]);
 
   const copy = (code: string) =>
-    // A device that refuses leaves the button as it is.
+    // If the device can't copy the code, the button doesn't change.
     void clipboard.write(code).then(
       () => setCopiedCode(code),
       () => {},
@@ -78,7 +77,7 @@ type CardProps = {
 
 function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isCopied, onCopy }: CardProps) {
   const isNarrow = useIsNarrowWindow();
-  // Of a name, and of the conditions below it.
+  // For the name and for the description.
   const lines = isNarrow ? 5 : 2;
   const codeBefore = `${coupon_code} : `;
   return (
@@ -113,7 +112,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 }
 
 const { Spacing } = appDimension;
-/** So much of the next card shows. */
+/** Width of the visible part of the next card. */
 const NEXT_CARD_PEEK = 24;
 
 const styles = StyleSheet.create({

@@ -41,14 +41,13 @@ type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "pr
 
 const EMPTY_SIZE_CHART: SizeChart = { html: "", brands: [] };
 
-/** Everything about one product. What the page loads beside the record belongs to this product alone. */
 export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
   const ownPictures = useMemo(() => getProductImageUrls(product), [product]);
   const options = useProductOptions(product, reportOptionSelected);
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
-  // What stands below the window's edge waits until the shopper has something to look at.
+  // The parts below the visible area render later, so that the shopper sees the first ones sooner.
   const isIdle = useIsIdle();
   const soldOut = isSoldOut(product, options.variants, isOutOfStock);
 
@@ -92,7 +91,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           <View style={styles.end} />
         </NearStackTopOnly>
       </ScrollView>
-      {/* The colours begin at the left. */}
+      {/* On the right, because the colours start on the left. */}
       <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
       {!webStickyBottomStyle && bar}
       {purchase.isSheetOpen && (
@@ -111,14 +110,13 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   );
 }
 
-/** The children of a configurable product have their own stock. */
+/** The variants of a configurable product have their own stock. */
 function useIsOutOfStock(product: Props["product"]) {
   const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;
   return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 
-/** Reports the visit, and lets the back end remember it for a member. */
 function useRecordProductView(product: Props["product"], categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
@@ -129,7 +127,7 @@ function useRecordProductView(product: Props["product"], categoryTitle?: string)
   useEffect(() => recordView(), []);
 }
 
-/** From the bar to the chat, and to the end of the page. */
+/** Distances from the bar to the chat button, and to the end of the content. */
 const [CHAT_GAP, END_GAP] = DeviceHelper.hasNotch() ? [10, 15] : [5, 30];
 
 const styles = StyleSheet.create({

@@ -12,7 +12,6 @@ import { getPromotionTexts } from "./productRules";
 
 type Props = { product: ProductRecord; pricedProduct: ProductRecord };
 
-/** Promotions, brand, name and price. */
 export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
   const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
   return (
@@ -45,7 +44,7 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // The price of a cart's line is the reduced one.
+  // The `price` of a cart item is already reduced.
   const prices = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
   const { basePrice, specialPrice, discountPercent } = prices;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
@@ -76,7 +75,7 @@ const styles = StyleSheet.create({
   summary: { paddingHorizontal: appDimension.Spacing.Large, paddingBottom: appDimension.Spacing.Medium },
   promotions: { gap: appDimension.Spacing.TinyX, marginBottom: appDimension.Spacing.Medium },
   promotion: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: appColor.Black },
-  // The brand's name comes with the catalogue's attributes: its line is kept.
+  // Reserves the line, because the brand's name can load later than the product.
   brand: { minHeight: 20, lineHeight: 20 },
   name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
   price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },

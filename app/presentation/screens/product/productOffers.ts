@@ -1,5 +1,3 @@
-// What the shop offers beside a product: coupons for a while, and what it costs per month.
-
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { formatRupiah } from "../../../domain/formatRupiah";
 import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/payment/checkoutRecords";
@@ -9,14 +7,13 @@ import { getString } from "../../../theme/getString";
 type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
 
 export type LimitedOffer = Coupon & {
-  /** Missing when the offer has no end. */
+  /** Undefined if the offer doesn't expire. */
   endsAt?: number;
 };
 
-/** Switches come as numbers, texts and booleans. */
+/** The back end sends such flags as numbers, strings or booleans. */
 export const isEnabled = (flag: unknown) => Number(flag) > 0;
 
-/** The shop's coupons for this product, without those that have ended. */
 export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
   const { show_coupon } = product.extension_attributes ?? product;
@@ -27,11 +24,11 @@ export function getLimitedOffers(product: ProductRecord, config: ShopConfig | un
     .filter(({ endsAt }) => endsAt === undefined || endsAt > now);
 }
 
-/** From the shortest to the longest. */
+/** Sorted from the shortest to the longest plan. */
 export const getKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
   [...plans].sort((one, other) => one.tenure - other.tenure);
 
-/** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
+/** For example "3 bulan" and "Rp 50.000/bulan". */
 export type InstallmentRow = { period: string; amount: string };
 
 const formatPerMonth = (amount?: number) => formatRupiah(amount) + getString("per_month");

@@ -8,7 +8,7 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
-/** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */
+/** iOS returns the id of the chosen activity, such as "com.apple.UIKit.activity.PostToTwitter". */
 const IOS_SHARE_TARGETS: [sign: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
@@ -22,7 +22,7 @@ export const toShareEventAction = (activity: string) =>
 
 const hasUrlKey = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
 
-/** Lines of carts and orders don't know the address of their product, but the catalogue does. */
+/** Cart and order items don't contain the URL of their product, so load it from the catalogue. */
 async function findShareableProduct(product: ProductRecord): Promise<ProductRecord | undefined> {
   if (hasUrlKey(product)) return product;
   const found = await findProduct(String(getProductId(product))).catch(() => undefined);
@@ -39,6 +39,6 @@ export async function shareProduct(shown: ProductRecord): Promise<void> {
     const { target } = await shareUrl(message, shareLink, name);
     if (target) reportProductShared(device.os === "ios" ? toShareEventAction(target) : target, product);
   } catch {
-    // The shopper sees for herself that nothing was shared.
+    // The shopper can see that nothing was shared.
   }
 }

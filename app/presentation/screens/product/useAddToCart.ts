@@ -14,7 +14,7 @@ import { reportAddedToCart, reportAddToCartAttempt, reportOptionSheetOpened } fr
 
 type AddToCartOptions = { categoryTitle?: string; screenName?: string };
 
-/** The way from a product into the cart: over the sheet with its options, as long as one is missing. */
+/** If colour or size is missing, the option sheet opens before the product is added. */
 export function useAddToCart(
   product: ProductRecord,
   options: ProductOptions,
@@ -24,7 +24,7 @@ export function useAddToCart(
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [addedItem, setAddedItem] = useState<NewCartItem>();
   const item = createCartItem(product, choice);
-  // In another colour or size it is yet to be added.
+  // With another colour or size, the product can be added again.
   const isAddedToCart = addedItem !== undefined && hasSameOptions(addedItem, item);
 
   useFocusEffect(useCallback(() => setAddedItem(undefined), []));
@@ -65,7 +65,7 @@ export function useAddToCart(
       setSheetOpen(false);
       add("ATC on PDP - Pop Up");
     },
-    /** By its own cross, which also begins anew with the button. */
+    /** The close button of the sheet also resets the add-to-cart button. */
     closeSheetAndReset() {
       setSheetOpen(false);
       setAddedItem(undefined);
