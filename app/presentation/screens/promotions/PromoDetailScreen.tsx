@@ -13,7 +13,6 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
-/** One promotion with all its terms. */
 export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
   const { item } = route.params.promoItem;
   const { category, promo_title, start_date = "", end_date = "", short_description = "", voucher_code } = item;

@@ -22,12 +22,12 @@ import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 const NO_PROMOTIONS: PromoRecord[] = [];
 const CHIPS = "chips";
 
-/** Below the banner, which scrolls away, the chips stay in sight. */
+/** The chips stay visible while the banner above them scrolls away. */
 const STICKY_INDICES = [1];
 
 type Props = { isActive: boolean };
 
-/** All promotions, or those of one kind. */
+/** The tab with all promotions. */
 export function PromoLeftScreen({ isActive }: Props) {
   const dispatch = useAppDispatch();
   const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);
@@ -37,7 +37,7 @@ export function PromoLeftScreen({ isActive }: Props) {
   const shown = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
   const title = promoTypes.find((one) => one.type === type)?.title;
 
-  // Who comes back from the other tab sees them anew.
+  // Promotions count as seen again when the shopper returns to this tab.
   useEffect(() => {
     if (!isActive) promotions.map(getImpressionKey).forEach(clearImpression);
   }, [isActive, promotions]);
