@@ -18,7 +18,7 @@ import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../comp
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { getReturnedProducts } from "./getReturnedProducts";
 
-/** The shop knows of the return now. */
+/** Shown after the back end has received the return request. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
   useIgnoreEarlyTaps();
@@ -58,7 +58,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
         <SectionDivider />
         <DetailSection title={getString("returnedProduct")}>
           {getReturnedProducts(returnForm, itemCard).map(({ product, quantity }, place) => (
-            // One product can be sent back for two reasons.
+            // A product can be returned for two reasons, so only the index is unique.
             <OrderProductRow key={String(place)} product={product} extra={`${quantity} ${getString("product")}`} />
           ))}
         </DetailSection>

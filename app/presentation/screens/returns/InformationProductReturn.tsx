@@ -16,15 +16,13 @@ import { TextInputOptimize } from "../../components/form/TextInputOptimize";
 import { ReadOnlyField } from "./ReadOnlyField";
 
 type Props = {
-  /** What can be chosen from. */
   orderItems: readonly OrderItem[];
   choice: ReturnItemChoice;
-  /** What is wrong with the quantity. */
   quantityError?: string;
   onChange: (choice: ReturnItemChoice) => void;
 };
 
-/** One product to send back: which, how many, and why. */
+/** The part of the return form for one product. */
 export function InformationProductReturn({ orderItems, choice, quantityError, onChange }: Props) {
   const { item, available, quantity, reason } = choice;
   const productPicker = useProductPicker((item, available) =>
@@ -91,12 +89,12 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
 
 const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
 
-/** A product is chosen once the back end has said how many pieces of it can be sent back. */
+/** A tapped product is chosen only after the back end has returned how many of it can be sent back. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
   const [isOpen, setOpen] = useState(false);
   const [pendingItem, setPendingItem] = useState<OrderItem>();
   const [error, setError] = useState<string>();
-  // Only the last press counts, and none after the sheet was closed.
+  // Ignores responses for products that were tapped earlier, or before the sheet was closed.
   const isPending = (id: number) => pendingItem !== undefined && getReturnItemId(pendingItem) === id;
   const close = () => {
     setOpen(false);

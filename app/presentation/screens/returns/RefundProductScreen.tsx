@@ -23,7 +23,7 @@ import { ReadOnlyField } from "./ReadOnlyField";
 import { getQuantityError } from "./returnRules";
 import { useReturnRequest } from "./useReturnRequest";
 
-/** Asks the shop to take products of an order back. */
+/** The form for a return request. */
 export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundProduct">) {
   const { itemCard, onSaved } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("RefundProductScreen"), []);
@@ -32,7 +32,8 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   const lines = new OrderHelper(itemCard).productSimples ?? [];
   const request = useReturnRequest(itemCard, (saved) => {
     onSaved?.();
-    // Another tab may show by now: this page goes on in its own. The form goes: Back would lead to sending it again.
+    // The shopper may be in another tab by now, so use this screen's own navigation. Replace the form, so that Back
+    // can't open it for a second request.
     navigation.replace(Routes.ConfirmRefundProduct, { itemCard, ...saved });
   });
   const { choices, isReady, isBusy } = request;

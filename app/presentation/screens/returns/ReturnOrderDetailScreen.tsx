@@ -21,7 +21,6 @@ import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../comp
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 
-/** One return: how it stands, and what was sent back. */
 export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetail">) {
   const { itemCard } = route.params;
   return (
@@ -42,7 +41,7 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
       <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
         {itemCard.items?.map((item, place) => (
-          // Two can be the same product.
+          // Two items can be the same product, so only the index is unique.
           <ReturnedProduct key={String(place)} item={item} />
         ))}
       </DetailSection>

@@ -21,7 +21,6 @@ import { StatusChips } from "../../components/order/StatusChips";
 import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 import { ReturnCardOrder } from "./ReturnCardOrder";
 
-/** What a member has asked to send back: all of it, or one group of statuses. */
 export function ReturnOrderListingScreen() {
   const dispatch = useAppDispatch();
   const { data: groups, error } = useAppSelector(selectReturnGroupStatus);
@@ -40,7 +39,7 @@ export function ReturnOrderListingScreen() {
   }, [dispatch]);
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
-  // Without the groups no return says how it stands.
+  // The groups contain the names of all statuses, which the list needs.
   if (!groups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>

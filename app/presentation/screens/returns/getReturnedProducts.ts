@@ -3,7 +3,7 @@ import type { Order } from "../../../domain/order/orderRecords";
 import { mergeProductSummaries, type ProductSummary, summarizeOrderItem } from "../../../domain/order/productSummary";
 import type { SavedReturnRequest } from "../../../domain/order/returnRequest";
 
-/** What a saved return sends back. The lines of the order in hand name the products that it doesn't name itself. */
+/** The response doesn't describe every product, so the items of the known order complete it. */
 export function getReturnedProducts(
   { items, itemsOrder }: SavedReturnRequest["returnForm"],
   order: Order,

@@ -1,4 +1,4 @@
-// A variant is refunded in two lines of the same article: its own and that of its product.
+// A refund lists each variant twice, with the same SKU: as the variant and as its parent product.
 
 import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Refund } from "../../../domain/order/orderRecords";
@@ -12,11 +12,10 @@ export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
-  /** The product whose page to open. */
+  /** For a variant, the id of its parent product, because only that has a page. */
   productPageId?: number;
 };
 
-/** The variant tells its colour and size, and its product has the page that can be opened. */
 export function getRefundRows(refund: Refund): RefundRow[] {
   const lines = refund.items ?? [];
   const find = (id: number | undefined, type: string) =>

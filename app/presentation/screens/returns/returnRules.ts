@@ -1,5 +1,3 @@
-// When a return can be sent.
-
 import { getRegionName } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
 import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
@@ -9,13 +7,13 @@ export const EMPTY_RETURN_CHOICE: ReturnItemChoice = { quantity: "" };
 
 export type CompleteReturnChoice = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 
-/** A block that was added and never touched doesn't count. */
+/** A part of the form that the shopper has added but not filled in doesn't count. */
 const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
   item !== undefined || quantity !== "" || reason !== undefined;
 
 /**
- * What is wrong with the quantity of a choice. An empty text marks the field without words. The same product may be
- * chosen twice, for two reasons: then both together have to be left.
+ * Returns an empty text to mark the field without a message. A product can be chosen twice, for two reasons, so the
+ * quantities of both choices count.
  */
 export function getQuantityError(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
   const { item, available, quantity } = choice;
@@ -30,11 +28,11 @@ export function getQuantityError(choice: ReturnItemChoice, choices: readonly Ret
   return wanted > available ? getString("quantityAtMost", { count: available }) : undefined;
 }
 
-/** Whoever fetches the goods must find the shopper. */
+/** The courier needs all of these fields to find the shopper. */
 export const isCompletePickupAddress = (address: Address): boolean =>
   [address.firstname, address.lastname, address.city, getRegionName(address), address.telephone].every(Boolean);
 
-/** The choices to send, once each of them is complete. */
+/** Returns undefined until every choice is complete. */
 export function getCompleteChoices(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
   const started = choices.filter(isStarted);
   const ready = started.filter(

@@ -51,7 +51,7 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURNS);
   const onSaved = jest.fn();
   const { result } = await openForm(shop, onSaved, 3);
-  // Who has been told that nobody knows isn't kept waiting a second time.
+  // The second attempt ends sooner, because the shopper already knows that the outcome is unknown.
   for (const seconds of [20, 1]) {
     if (onSaved.mock.calls.length > 0) break;
     await act(async () => {

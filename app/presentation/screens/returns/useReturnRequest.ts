@@ -19,7 +19,6 @@ import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EMPTY_RETURN_CHOICE, getCompleteChoices, isCompletePickupAddress } from "./returnRules";
 
-/** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
@@ -37,7 +36,8 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
       void forgetReturnRequest(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
-      // Who has sent the same before may want more to go back, or only doubt that it does.
+      // The same request was already sent before this screen was opened, so this one wasn't sent. The shopper learns
+      // that, and can still return the remaining items.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
       const count = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
       setChoices((all) => all.map((choice) => ({ ...choice, available: count(choice) })));
