@@ -7,7 +7,6 @@ import { MAX_STARS, toggleStar } from "./reviewRules";
 
 const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, place) => place + 1);
 
-/** As many stars as the shopper gives. */
 export function StarRatingField<Values extends FormValues>(props: FieldProps<Values, number>) {
   const { value: stars, change } = useField(props);
   return (

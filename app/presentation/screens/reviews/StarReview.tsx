@@ -4,7 +4,6 @@ import { MAX_STARS } from "./reviewRules";
 
 const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, place) => place + 1);
 
-/** What a product was given, in small stars. */
 export const StarReview = ({ stars }: { stars: number }) => (
   <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MAX_STARS}`} style={styles.row}>
     {STAR_POSITIONS.map((place) =>
