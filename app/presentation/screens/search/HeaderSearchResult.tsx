@@ -11,7 +11,7 @@ import { HEADER_ICON_WIDTH } from "../../components/header/HeaderIconButton";
 
 type Props = { currentValue: string; pressSearchHeader: () => void };
 
-/** Shows the keyword in force as the search field does, which a touch opens. */
+/** Looks like the search field, and opens the search screen when it is tapped. */
 export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) => (
   <Touchable
     accessibilityLabel={getString("searchFor", { keyword: currentValue })}

@@ -9,12 +9,11 @@ import { SectionTitle } from "./SectionTitle";
 type Props = {
   title: string;
   keywords: readonly string[];
-  /** One line to swipe through, in place of as many lines as needed. */
+  /** The chips scroll horizontally instead of wrapping. */
   isSingleLine?: boolean;
   onPress: (keyword: string) => void;
 };
 
-/** Keywords to search for by a touch. */
 export function KeywordChips({ title, keywords, isSingleLine = false, onPress }: Props) {
   if (keywords.length === 0) return null;
   const chips = keywords.map((keyword, place) => (

@@ -7,7 +7,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { icon?: Drawing; parts: readonly TextPart[]; onPress: () => void };
 
-/** A keyword on a line of its own, with what was typed in bold. */
 export const KeywordRow = ({ icon: Icon, parts, onPress }: Props) => (
   <Touchable style={styles.row} onPress={onPress}>
     {Icon && <Icon width={18} height={18} />}

@@ -19,13 +19,12 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
   searchKeyword: string;
-  /** Where a search has ended, in place of the suggestions for what is being typed. */
+  /** True on the results screen, false among the suggestions while the shopper is typing. */
   isResultPage?: boolean;
   onPressProduct: OpenFoundProduct;
   onApplyTextSuggestSearch: (keyword: string) => void;
 };
 
-/** Says that nothing was found, and where to go on from there. */
 export function KlevuSearchNotFoundView(props: Props) {
   const { searchKeyword, isResultPage = false, onPressProduct, onApplyTextSuggestSearch } = props;
   const data = useAppSelector(selectGetKlevuDefaultData).data;

@@ -17,17 +17,17 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = { product: KlevuProduct; onPress: OpenFoundProduct };
 
-/** A product among the suggestions, on one line. */
+/** A suggested product while the shopper is typing. */
 export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemView({ product, onPress }: Props) {
   const { id, name = "", brand, image, price, salePrice } = product;
   const rules = useAppSelector(selectProductLabel).data ?? [];
   const label = new ProductLabelHelper(rules, String(id)).productLabel;
-  // Amounts can come as texts.
+  // The search service can send prices as strings.
   const isReduced = Number(salePrice) > 0 && Number(price) > Number(salePrice);
   const made = `•  ${brand}`;
   const selling = formatRupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
-  // A screen reader would run what stands on one line together.
+  // Screen readers would read the texts of the row without pauses.
   const spoken = [label.name, name, selling, isReduced && getOldPriceLabel(formatRupiah(price)), brand];
   return (
     <Touchable

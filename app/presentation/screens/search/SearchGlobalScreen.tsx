@@ -32,7 +32,7 @@ const openKeywordListing = (keywordSearch: string) => openListing({ catId: -1, k
 
 const openProduct = (productItem: ProductRecord) => NavigationController.push(Routes.ProductDetail, { productItem });
 
-/** The search of the category pages: suggested texts, and the first products for what is typed. */
+/** The search that category screens open. It uses the shop's back end, not the search service. */
 export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) {
   const { text, updateText, latestText } = useDebouncedText();
   const { suggestions, preview, isNothingFound } = useSearchSuggestions(text);

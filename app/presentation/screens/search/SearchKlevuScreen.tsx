@@ -32,7 +32,7 @@ import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useRecentSearches } from "./useRecentSearches";
 import { useSearchBanner } from "./useSearchBanner";
 
-/** Where a search is typed. It helps with what others searched for, and with what the shop has for the text so far. */
+/** The main search, with suggestions from the search service. */
 export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlevu">) {
   const { searchKeywords } = route.params ?? {};
   const { text, updateText, latestText } = useDebouncedText(searchKeywords);
@@ -98,7 +98,7 @@ type PastSearchesProps = {
   onPress: (keyword: string, kind: KeywordSource) => void;
 };
 
-/** What this shopper and all others search for. */
+/** Shows the shopper's recent searches, and what all shoppers search for most. */
 function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProps) {
   const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
   return (

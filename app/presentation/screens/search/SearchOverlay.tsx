@@ -6,10 +6,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 
-/**
- * A white panel below the search field. What is left of the window is dim, and a touch on it closes the search, as does
- * Escape.
- */
+/** A panel below the search field. The Escape key or a tap outside the panel closes the search. */
 export function SearchOverlay({ children }: { children: ReactNode }) {
   useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
   return (

@@ -32,7 +32,6 @@ import { createSearchParams, type SearchResultParams } from "./searchResultRoute
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
-/** The products for a keyword. */
 export function SearchResult({ navigation, route: { params } }: ScreenProps<"SearchKlevuResult">) {
   const { keywordSearch, typedKeyword = keywordSearch, nameCategory = "" } = params;
   useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
@@ -46,7 +45,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
   }, [navigation, keywordSearch]);
 
   const banner = useSearchBanner(typedKeyword);
-  // Each keyword begins anew: nothing of the one before stays behind.
+  // The key resets the list, its filters and its order when the keyword changes.
   return (
     <SearchKlevuResultScreen
       key={keywordSearch}
@@ -67,10 +66,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
     createListingState(params),
   );
   const { open, isBusy: isOpening } = useOpenProduct();
-  // Reports count the presses of the search page alone.
+  // Unlike the search screen, this one doesn't report taps on suggested products.
   const openSuggestedProduct = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useDelayedTrue(listing.isBusy || isOpening);
-  // The back end counts on the question, though nothing here shows its answer.
+  // The back end relies on this request, although the screen doesn't use its response.
   useLoad(getFeatureCategory, catId);
   const products = shown?.products;
   useEffect(() => {
@@ -165,7 +164,7 @@ function ResultCount({ keyword, total }: { keyword: string; total: number }) {
 
 type FooterProps = { isEmpty: boolean; isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
-/** Always of one height, so that nothing moves when more products come. */
+/** The height is constant, so that nothing moves when more products appear. */
 const Footer = ({ isEmpty, isLoading, hasFailed, onRetry }: FooterProps) => (
   <View style={styles.footer}>
     {isEmpty && <TextPrimary style={styles.empty}>{getString("noProducts")}</TextPrimary>}

@@ -1,6 +1,6 @@
 import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 
-/** The banner that the shop shows to who searches exactly this; the last one counts. */
+/** If several banners match the keyword, the last one counts. */
 export function findSearchBanner(banners: readonly SearchBanner[] = [], keyword: string): SearchBanner | undefined {
   const wanted = keyword.toLowerCase();
   return banners.filter(({ showForTerms }) => showForTerms?.some((term) => term.toLowerCase() === wanted)).at(-1);

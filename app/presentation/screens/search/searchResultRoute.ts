@@ -3,14 +3,14 @@ import { type RouteParamList, Routes } from "../../../routing/Routes";
 
 export type SearchResultParams = RouteParamList["SearchKlevuResult"];
 
-/** Through the whole shop, and without the filters of the search before. */
+/** Searches all categories, without the filters of the previous search. */
 export const createSearchParams = (keywordSearch: string): SearchResultParams => ({
   keywordSearch,
   catId: -1,
   nameCategory: "",
 });
 
-/** Closes the search page; the results that it was opened from take up the new keyword. */
+/** Closes the search screen first. If results are open below it, they load the new keyword. */
 export function openSearchResults(keyword: string) {
   NavigationController.goBack();
   NavigationController.navigate(Routes.SearchKlevuResult, createSearchParams(keyword));

@@ -8,7 +8,6 @@ const NONE: string[] = [];
 const storage = new StorageGateway();
 const STORAGE_KEY = MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS;
 
-/** What was typed into the search field on this device, newest first. */
 export function useRecentSearches() {
   const [keywords, setKeywords] = useState(NONE);
   useEffect(() => {
