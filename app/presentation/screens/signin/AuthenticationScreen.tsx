@@ -27,7 +27,6 @@ const forms = [
   { form: AUTHEN_TYPE.REGISTER, title: getString("register").toUpperCase() },
 ];
 
-/** The one place where shoppers sign in or become members. */
 export function AuthenticationScreen({ navigation, route: { params = {} } }: ScreenProps<"Authen">) {
   const [active, setActive] = useState<FormType>(
     params.type === AUTHEN_TYPE.LOGIN ? AUTHEN_TYPE.LOGIN : AUTHEN_TYPE.REGISTER,
@@ -37,7 +36,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
     DropDownHolder.showSuccessAlert(greeting);
   });
 
-  // The tabs name the form for those who see them.
+  // The tabs already show which form is open, so only screen readers need a title.
   const title = getString(active === AUTHEN_TYPE.LOGIN ? "signIn" : "register");
   useLayoutEffect(() => navigation.setOptions({ title, headerTitle: ScreenReaderTitle }), [navigation, title]);
 
@@ -92,7 +91,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        {/* Both stay in place, so that nothing typed is lost by a look at the other. */}
+        {/* Both forms stay mounted, so that they keep their values when the shopper switches tabs. */}
         <View style={active !== AUTHEN_TYPE.LOGIN && styles.hidden}>
           <LoginTab key={newMember?.email_address} member={newMember} isBusy={signIn.isBusy} onPress={signIn.start} />
         </View>

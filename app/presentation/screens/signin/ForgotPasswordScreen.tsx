@@ -13,7 +13,6 @@ import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { SignInStepLayout } from "./SignInStepLayout";
 
-/** Sends a code to the phone of a member who has forgotten the password. */
 export function ForgotPasswordScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
 

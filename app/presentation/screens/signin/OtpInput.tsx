@@ -5,18 +5,17 @@ import { TextInputOTP } from "../../components/form/TextInputOTP";
 import { extractOtpDigits, isCompleteOtp } from "./otpRules";
 
 type Props = {
-  /** What each box holds. */
   digits: readonly string[];
-  /** The last code was refused, and no other is begun. */
+  /** The last code was rejected, and the shopper hasn't started a new one. */
   isInvalid: boolean;
   onChange: (digits: string[]) => void;
 };
 
-/** Four boxes for four digits, which can also come all at once: pasted, or filled in by the phone. */
+/** Each digit has a box. A code that is pasted, or filled in by the phone, arrives in a single box. */
 export function OtpInput({ digits, isInvalid, onChange }: Props) {
   const boxes = useRef<({ focus: () => void } | null)[]>([]);
   const isEmpty = digits.every((digit) => digit === "");
-  // After a wrong code the next one can be typed at once.
+  // A wrong code empties the boxes, and the shopper can type the next one at once.
   useEffect(() => {
     if (isEmpty) boxes.current[0]?.focus();
   }, [isEmpty]);
@@ -29,7 +28,7 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
       boxes.current.at(-1)?.focus();
       return;
     }
-    // A box that was full before holds the old digit as well.
+    // The text of a filled box contains its old digit too, so take the last one.
     const place = position - 1;
     onChange(digits.map((digit, index) => (index === place ? (typed.at(-1) ?? "") : digit)));
     boxes.current[position]?.focus();
@@ -59,7 +58,8 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
           onChangeText={enterDigits}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === "Backspace") clearDigit(index + 1);
-            // In a browser a digit that takes the place of the same one is no change. Its box must get the key first.
+            // In browsers, typing the same digit again isn't a change, so the focus has to move here. The timeout lets
+            // the current box handle the key first.
             else if (nativeEvent.key === digit) setTimeout(() => boxes.current[index + 1]?.focus());
           }}
         />

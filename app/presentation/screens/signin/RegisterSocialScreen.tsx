@@ -34,13 +34,13 @@ const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, las
 
 const PASSWORD_CHARACTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
 
-/** The account needs a password that nobody ever types. */
+/** The back end requires a password, but these members sign in with their social network. */
 function generatePassword(): string {
   const letters = Array.from(getRandomBytes(8), (value) => PASSWORD_CHARACTERS[value % PASSWORD_CHARACTERS.length]);
   return `${letters.join("")}1A`;
 }
 
-/** Completes the account of a shopper whose social network is new to the shop. */
+/** Registers a shopper after the first sign-in with a social network. */
 export function RegisterSocialScreen({ route: { params } }: ScreenProps<"RegisterSocialProfile">) {
   const { typeSocial, accessToken, googleUserInfo, onSignedIn } = params;
   const user = googleUserInfo?.user;
@@ -102,7 +102,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
     if (!typed.name) form.setValue("name", name);
   });
   useEffect(() => {
-    // Without the profile the shopper types both.
+    // If the profile can't be loaded, the shopper types e-mail address and name.
     prefillProfile().catch(() => {});
   }, []);
 

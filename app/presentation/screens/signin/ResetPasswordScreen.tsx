@@ -20,23 +20,23 @@ import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { getPasswordError } from "../../components/member/memberFieldErrors";
 import { SignInStepLayout } from "./SignInStepLayout";
 
-/** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
+/** Without a response, the password may have changed. Trying again would only report a wrong code or password. */
 const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 
-/** Back to where the shopper was asked to sign in: that can be the page of an order. */
+/** Returns to the screen that required the sign-in, for example an order. */
 function leaveSignIn() {
   NavigationController.closeRoute(Routes.Authen);
-  // The checkout has a form of its own, and a link leads here without any.
+  // The checkout and links open ForgotPassword without the sign-in screen.
   NavigationController.closeRoute(Routes.ForgotPassword);
 }
 
-/** Takes a new password, from a member who knows the old one or has proved the phone number. */
+/** Changes the password of a signed-in member, or replaces a forgotten one. */
 export function ResetPasswordScreen({ route: { params }, navigation }: ScreenProps<"ResetPassword">) {
   const { typeVerify, phoneNumber, phoneCountryCode, otpCode = () => "" } = params;
   const isChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
-  // The code below has done its work: the way back leads to where it was asked for.
+  // Back skips the screen with the one-time password, and returns to the one that requested it.
   const goBack = useCallback(() => {
     NavigationController.navigate(isChange ? Routes.UpdateProfile : Routes.ForgotPassword);
     return true;
@@ -59,7 +59,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
     success: finish,
     error(error) {
       showError(error);
-      // The code that was typed before counts no more, or never did: another one is asked for from the start.
+      // The one-time password is wrong or has expired, so the shopper has to start again.
       if (Number(error.code) === -1) leaveSignIn();
     },
   });

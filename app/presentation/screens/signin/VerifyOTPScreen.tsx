@@ -20,10 +20,10 @@ import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
 const EMPTY_DIGITS = ["", "", "", ""];
-/** Stands in the boxes after a wrong code, until another is begun. */
+/** Empties the boxes after a wrong code. A separate array, so that OtpInput can mark them as invalid. */
 const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
-/** Takes the code that was sent to the shopper's phone. Its fourth digit sends it. */
+/** There is no submit button: the fourth digit submits the code. */
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
   const flow = getOtpFlow(params);
   const [digits, setDigits] = useState(EMPTY_DIGITS);
@@ -54,7 +54,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     return SmsOtpReader.listen((text) => enterCodeFromMessage(text));
   }, []);
 
-  // A code that is being checked can't be taken back.
+  // The request can't be cancelled, so the shopper can't leave until it has ended.
   useLayoutEffect(() => {
     navigation.setOptions({
       title: getString("verifyOTP"),
@@ -78,7 +78,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   );
 }
 
-/** Asks for messages, with a wait after each; a message that was refused can be asked for again at once. */
+/** After each code, the shopper has to wait before requesting another one, unless the request was rejected. */
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: setting } = useLoad(getOtpCountDown);
   const [count, setCount] = useState(0);
@@ -89,7 +89,7 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
       DropDownHolder.showErrorAlert(message);
     },
   });
-  // It may come after the message was refused: then there is nothing to wait for.
+  // If the setting loads after a rejected request, there is nothing to wait for.
   const correctWait = useEffectEvent(() => secondsLeft > 0 && start(getResendDelaySeconds(count, setting)));
   useEffect(() => void (setting && correctWait()), [setting]);
   const requestFirstCode = useEffectEvent(() => requestsCodeOnOpen && send());
