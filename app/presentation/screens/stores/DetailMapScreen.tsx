@@ -16,7 +16,7 @@ import { StoreMap } from "./StoreMap";
 import { callStore, openMapApp } from "./storeLinks";
 import { useShopperPosition } from "./useShopperPosition";
 
-/** The store where an order is collected. */
+/** Shows the store where the shopper collects an order. */
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
   const { name = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
@@ -77,7 +77,7 @@ function StoreDetailRow({ sign, children, label, onPress }: StoreDetailRowProps)
   );
 }
 
-/** Degrees from one edge of the map to the other. */
+/** Width of the visible map in degrees of longitude. */
 const VISIBLE_DEGREES = 0.01;
 const ICON_COLUMN_WIDTH = 88;
 
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   },
   sign: { width: ICON_COLUMN_WIDTH, alignItems: "center" },
   texts: { flex: 1, gap: 2 },
-  // Its page has a margin of its own.
+  // The HTML page has a margin of 8 px.
   description: { marginLeft: ICON_COLUMN_WIDTH - 8, marginRight: appDimension.Spacing.Small },
 });

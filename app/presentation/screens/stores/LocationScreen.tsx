@@ -17,7 +17,6 @@ import { useStores } from "./useStores";
 
 const DEBOUNCE_MS = 500;
 
-/** The shop's department stores, on a map and in a list. */
 export function LocationScreen({ route }: ScreenProps<"Location">) {
   const location = useShopperPosition(route.params?.usesCurrentPosition === true);
   const [text, setText] = useState("");
@@ -27,7 +26,7 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
   const search = (query: string) => {
     if (query === searchQuery) return;
     setSearchQuery(query);
-    // It may not be among those that are found.
+    // The chosen store may be missing from the new results.
     choose(undefined);
   };
   const searchDebounced = useDebounced(search, DEBOUNCE_MS);
@@ -73,6 +72,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   search: { paddingTop: Medium, paddingHorizontal: Large },
   title: { paddingHorizontal: Large, paddingVertical: Medium },
-  // With the keyboard open, or on a phone that was turned, the map gives way to it.
+  // If the keyboard opens or the phone is turned, the map shrinks and the list stays visible.
   list: { flex: 1, minHeight: 140, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
 });

@@ -6,7 +6,7 @@ import { getOffsetFromCenter, getScale, toMapPoint } from "./mapCamera";
 
 type Props = { camera: MapCamera; width: number; height: number };
 
-/** From here on there is room for the names of all cities. */
+/** From this zoom level on, the names of all cities fit on the map. */
 const ALL_CITIES_ZOOM = 6.5;
 
 const LAND_COLOR = "#F7F4EE";
@@ -15,7 +15,6 @@ const SEA_COLOR = "#D6E6EE";
 const CITY_COLOR = "#6F7B80";
 const FONT = "Poppins-Regular";
 
-/** Sea, land and the names of cities. */
 export function MapBackground({ camera, width, height }: Props) {
   const scale = getScale(camera.zoom);
   const { x, y } = toMapPoint(camera.center);

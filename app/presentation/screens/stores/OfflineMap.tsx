@@ -12,7 +12,7 @@ import { useMapCamera } from "./useMapCamera";
 
 const CALLOUT_WIDTH = 240;
 
-/** The islands of Indonesia with the stores at their places. It needs no service, and knows no streets. */
+/** A simple map without streets, for browsers and for builds without a key for the map service. */
 export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
   const width = useWindowWidth();
   const target = useMemo(() => {
@@ -28,7 +28,7 @@ export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
   const togglePin = (pin: MapPin) => {
     if (!pin.callout) return;
     setOpenKey(pin.key === openKey ? undefined : pin.key);
-    // In the middle the bubble has room.
+    // The callout needs room around the pin.
     center(pin.position);
   };
   const getPinPosition = (pin: MapPin) => {
@@ -39,8 +39,8 @@ export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
   return (
     <View style={[styles.plane, { height }]} {...touchHandlers}>
       <MapBackground camera={camera} width={width} height={height} />
-      {/* The open one comes last, and so lies on top. The Tab key passes them by: many lie beside the window, and beside the
-          map stands all that they tell. */}
+      {/* The open pin comes last, so that it covers the others. The Tab key skips all pins: many are outside the
+          visible area, and the page shows the same information next to the map. */}
       {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
         <Touchable
           key={pin.key}
@@ -86,7 +86,7 @@ const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
 const styles = StyleSheet.create({
   plane: {
     overflow: "hidden",
-    // The browser would scroll the page under the finger, and mark what is dragged over.
+    // Otherwise, dragging the map would scroll the page and select text in browsers.
     ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),
   },
   pin: {

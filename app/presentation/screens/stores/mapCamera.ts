@@ -1,4 +1,4 @@
-// Places on earth as points on the screen, in the projection that web maps use.
+// Converts positions on earth to points on the screen, in the Web Mercator projection.
 
 import type { MapCamera } from "../../../platform/NativeMap";
 import type { Position } from "../../../platform/position";
@@ -6,17 +6,17 @@ import type { Position } from "../../../platform/position";
 export type Point = { x: number; y: number };
 type Size = { width: number; height: number };
 
-/** Width of the whole world in the units in which coastlines are drawn. */
+/** Width of the whole world in the units of `coastline`. */
 const WORLD_WIDTH = 65_536;
 
-/** Farther in the coastlines would have nothing more to tell, farther out there is nothing but sea. */
+/** Beyond `max` the coastlines show no more detail, and below `min` there is only more sea. */
 const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** For a place without any other: a coast may be in sight then. */
+/** For a single place: zooms out by two levels, so that a coastline may be visible. */
 const DEFAULT_REACH = 4;
-/** Room for the mark of a place. */
+/** Keeps pins away from the edge of the map. */
 const EDGE_MARGIN = 24;
 
 const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
@@ -31,10 +31,9 @@ const toPosition = ({ x, y }: Point): Position => ({
   longitude: (x / WORLD_WIDTH - 0.5) * 360,
 });
 
-/** Points of the screen for each unit. */
+/** Returns screen points per map unit. */
 export const getScale = (zoom: number): number => (256 * 2 ** zoom) / WORLD_WIDTH;
 
-/** The nearest view that the plane has. */
 export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   return {
     center: {
@@ -45,14 +44,14 @@ export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   };
 }
 
-/** Where a place stands, counted from the middle of the plane. */
+/** Returns the distance from the centre of the map in screen points. */
 export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
   const scale = getScale(camera.zoom);
   const [point, middle] = [toMapPoint(place), toMapPoint(camera.center)];
   return { x: (point.x - middle.x) * scale, y: (point.y - middle.y) * scale };
 }
 
-/** Without streets a place alone says little: the view goes so far back that the nearest other one shows too. */
+/** On a map without streets, a single place says little. So this zooms out until the nearest other place is visible. */
 export function zoomToShowNearest(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const points = places.map((place) => getOffsetFromCenter({ ...camera, zoom }, place));
@@ -65,7 +64,7 @@ export function zoomToShowNearest(camera: MapCamera, places: readonly Position[]
   return { ...camera, zoom: nearest > 1 ? zoom - Math.log2(nearest) : zoom };
 }
 
-/** The view after fingers have dragged the plane and spread by a factor. */
+/** `offset` is the drag in screen points, `zoomFactor` the spread of a pinch gesture. */
 export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
   const scale = getScale(camera.zoom);
   const middle = toMapPoint(camera.center);
@@ -73,7 +72,7 @@ export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): Ma
   return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });
 }
 
-/** A view on the way from one to another; `progress` runs from 0 to 1. */
+/** `progress` runs from 0 to 1. */
 export function interpolateCamera(from: MapCamera, to: MapCamera, progress: number): MapCamera {
   const [start, end] = [toMapPoint(from.center), toMapPoint(to.center)];
   const at = (first: number, last: number) => first + (last - first) * progress;

@@ -6,14 +6,14 @@ import { clampCamera, dragCamera, interpolateCamera, type Point } from "./mapCam
 
 const ANIMATION_MS = 400;
 
-/** From here on a touch is a drag and no tap. */
+/** Shorter movements count as a tap. */
 const DRAG_THRESHOLD = 4;
 
-/** What of the plane shows: it flies to each new `target`, and follows one finger or two. */
+/** Moves the camera to each new `target`, and by drag and pinch gestures. */
 export function useMapCamera(target: MapCamera) {
   const [camera, setCamera] = useState(() => clampCamera(target));
   const currentCamera = useRef(camera);
-  /** Where the flight ends, or the fingers have left it. */
+  /** The end of the running animation, or the current camera if there is none. */
   const targetCamera = useRef(camera);
   const frame = useRef(0);
 
@@ -29,7 +29,7 @@ export function useMapCamera(target: MapCamera) {
       const start = Date.now();
       const step = () => {
         const part = Math.min(1, (Date.now() - start) / ANIMATION_MS);
-        // Slower towards its end.
+        // The animation slows down towards its end.
         set(part < 1 ? interpolateCamera(from, to, part * (2 - part)) : to);
         if (part < 1) frame.current = requestAnimationFrame(step);
       };
