@@ -21,7 +21,7 @@ const open = (params: RouteParamList["WebScreen"]) =>
 test("terms can be agreed to once their end is in view, at once when they are short", async () => {
   await open({ html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true });
   const agree = screen.getByRole("button", { name: "SETUJU" });
-  // The header says it too.
+  // The header has the same label.
   const [page] = screen.getAllByLabelText("Syarat").at(-1)?.children ?? [];
   const report = (measure: object) =>
     typeof page === "object" && fireEvent(page, "message", { nativeEvent: { data: JSON.stringify(measure) } });
