@@ -29,11 +29,11 @@ import { WishlistIcon } from "../../components/product/WishlistIcon";
 
 type Props = {
   product: Product;
-  /** The member marks entries to remove. */
+  /** The member is selecting products to remove. */
   isSelecting: boolean;
   isSelected: boolean;
   onToggle: () => void;
-  /** What the shopper has picked; an empty text when that was taken back. */
+  /** Undefined until the member has tapped a colour, and empty after a second tap on it. */
   pickedColor?: string;
   onPickColor: (id: string) => void;
   onBuy: (color: string) => void;
@@ -41,7 +41,6 @@ type Props = {
 
 const SHOWN_COLOURS = 3;
 
-/** A product of the wishlist, with what is left of it and the way into the cart. */
 export const ItemProductWishListView = memo(function ItemProductWishListView({
   product,
   isSelecting,
@@ -54,7 +53,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   const helper = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
-  // Not every answer brings the variants along.
+  // Some responses don't include the variants.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);
