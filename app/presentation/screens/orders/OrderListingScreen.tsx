@@ -40,23 +40,22 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { group, selectGroup } = useStatusGroup(orderStatusInfo, groups.data);
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
-  const orders = usePages(
-    getOrderListing,
-    customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
-  );
+  const query =
+    customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined;
+  const orders = usePages(getOrderListing, query);
   useReloadOnAppResume(orders.refreshInBackground);
   const isLoadingGroups = !group && groups.data === undefined;
+  const reloadOrSelectGroup = (tapped: StatusGroup) => {
+    if (tapped.status === group?.status) orders.reload();
+    else selectGroup(tapped);
+  };
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
   if (!group && groups.error) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips
-        groups={groups.data ?? []}
-        chosen={group}
-        onChoose={(next) => (next.status === group?.status ? orders.reload() : selectGroup(next))}
-      />
+      <StatusChips groups={groups.data ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
       <PagedList
         pages={isLoadingGroups ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}
@@ -69,10 +68,13 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
 }
 
 /** The group that the shopper has chosen counts until the route names another one. */
-function useStatusGroup(initialGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
-  const [choice, setChoice] = useState<{ group: StatusGroup; initialGroup?: StatusGroup }>();
-  const group = choice && choice.initialGroup === initialGroup ? choice.group : (initialGroup ?? groups?.[0]);
-  return { group, selectGroup: (next: StatusGroup) => setChoice({ group: next, initialGroup }) };
+function useStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
+  const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
+  const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;
+  return {
+    group: chosenGroup ?? routeGroup ?? groups?.[0],
+    selectGroup: (group: StatusGroup) => setChoice({ group, routeGroup }),
+  };
 }
 
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>

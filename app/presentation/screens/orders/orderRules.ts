@@ -17,16 +17,18 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   // The previous list may be outdated. With a payment guide for a paid order, the shopper would pay twice.
-  const unpaidStatuses = order.status && groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
-  const canPay = isPaymentDue && (!unpaidStatuses || unpaidStatuses.includes(order.status ?? ""));
+  const unpaidStatuses = groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
+  const hasOtherStatus = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
+  const canPay = isPaymentDue && !hasOtherStatus;
 
   const isFromUnpaidOrders = activeStatus === AWAITING_PAYMENT_LABEL;
   const isAwaitingPayment =
     isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
   // Shoppers who open the order by a link or as a guest need the payment number too. For a bank transfer, the account
   // number is on the confirmation screen.
-  const hasPaymentGuide =
-    canPay && (isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && Boolean(paymentNumber || qrCode));
+  const hasPaymentNumber = Boolean(paymentNumber || qrCode);
+  const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && hasPaymentNumber;
+  const hasPaymentGuide = canPay && needsPaymentGuide;
   const canRequestReturn = can_show_create_rma === true;
   return {
     /** The confirmation screen also shows a reported transfer until the back end has confirmed the payment. */
