@@ -20,7 +20,7 @@ import { TransferForm } from "./TransferForm";
 
 /** Lets the shopper report a bank transfer, or shows the report if the order already has one. */
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
-  const { itemCard, onPress, backToHome = false } = params;
+  const { itemCard, onPress: onReported, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
 
   useLayoutEffect(() => {
@@ -31,7 +31,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   // The transfer may have been reported in another browser tab or on another device, so reload the order.
   const { order = itemCard, reload } = useOrderFromRoute({ orderId: itemCard.entity_id, order: itemCard });
   const handleSettled = (isAccepted: boolean) => {
-    onPress?.(isAccepted);
+    onReported?.(isAccepted);
     if (!isAccepted) reload();
   };
 

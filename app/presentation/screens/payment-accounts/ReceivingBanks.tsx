@@ -20,16 +20,16 @@ type Props = {
 };
 
 /** Lets the shopper choose the account of the shop that has received the transfer. */
-export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
-  const { invalidProps, errorProps } = useFieldError(props.error);
+export function ReceivingBanks({ ref, chosen, onChoose, error }: Props) {
+  const { invalidProps, errorProps } = useFieldError(error);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
       <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
-      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }, place) => (
+      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }, index) => (
         <Touchable
           {...invalidProps}
           key={id}
-          ref={place === 0 ? ref : undefined}
+          ref={index === 0 ? ref : undefined}
           accessibilityRole="radio"
           accessibilityLabel={`${name} ${getString("accountNumber", { number: accountNumber })}`}
           aria-checked={id === chosen}

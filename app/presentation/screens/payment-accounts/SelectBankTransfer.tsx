@@ -32,7 +32,7 @@ export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBan
 }
 
 /** Compares the content, because the default option can be a copy. */
-const isSameOption = (one: ListOption, other?: ListOption) => JSON.stringify(one) === JSON.stringify(other);
+const isSameOption = (first: ListOption, second?: ListOption) => JSON.stringify(first) === JSON.stringify(second);
 
 type RowProps = { option: ListOption; isChosen: boolean; onPress: () => void };
 

@@ -39,30 +39,29 @@ type Props = {
 
 export function TransferForm({ order, onSettled, children }: Props) {
   const [isAccepted, setAccepted] = useState(false);
-  const { send, isBusy } = useSend(
-    (confirmation: PaymentConfirmationForm) =>
-      sendRequest(addConfirmationPayment, confirmation).then(
-        () => onSettled?.(true),
-        (error) => {
-          onSettled?.(false);
-          throw error;
-        },
-      ),
-    {
-      success() {
-        setAccepted(true);
-        AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
-      },
-      // If a guest is rejected, the back end's message is too technical for shoppers.
-      error: ({ status, message }) =>
-        DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
+  const reportTransfer = async (confirmation: PaymentConfirmationForm) => {
+    try {
+      await sendRequest(addConfirmationPayment, confirmation);
+    } catch (error) {
+      onSettled?.(false);
+      throw error;
+    }
+    onSettled?.(true);
+  };
+  const { send, isBusy } = useSend(reportTransfer, {
+    success() {
+      setAccepted(true);
+      AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
     },
-  );
+    // If a guest is rejected, the back end's message is too technical for shoppers.
+    error: ({ status, message }) =>
+      DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
+  });
   const form = useShopForm<TransferFormValues>({
     values: EMPTY_TRANSFER_FORM,
     checks: { amount: getAmountError },
     optional: ["otherBank", "date", "time"],
-    send: (entry) => send(toPaymentConfirmation(entry, order)),
+    send: (values) => send(toPaymentConfirmation(values, order)),
     isBusy,
   });
   const isReadOnly = isBusy || isAccepted;
@@ -95,7 +94,7 @@ export function TransferForm({ order, onSettled, children }: Props) {
         editable={!isReadOnly}
         marginTop={8}
       />
-      <View style={styles.moment}>
+      <View style={styles.dateAndTime}>
         <View style={styles.half}>
           <ModalDateTimeOrderPicker form={form} currentMode="date" earliestDate={earliestDate} disabled={isReadOnly} />
         </View>
@@ -145,7 +144,7 @@ function ReceivingBankField({ form, isReadOnly }: FieldProps) {
 const { Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  moment: { flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
+  dateAndTime: { flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
   // On narrow screens, date and time wrap, so that both stay readable.
   half: { flex: 1, minWidth: 148 },
 });

@@ -37,10 +37,10 @@ export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, o
     send: ({ phone }) => send(phone, member ?? {}),
     isBusy,
   });
-  const side = useWindowWidth() / 2;
+  const logoSize = useWindowWidth() / 2;
   return (
     <FormPage footer={<SubmitButton form={form} title={getString("verifyNow")} height={44} />}>
-      <ImageRenderer source={logo} style={[styles.logo, { width: side, height: side }]} resizeMode="contain" />
+      <ImageRenderer source={logo} style={[styles.logo, { width: logoSize, height: logoSize }]} resizeMode="contain" />
       <TextPrimary textAlign="center">{guide}</TextPrimary>
       <PhoneField
         form={form}

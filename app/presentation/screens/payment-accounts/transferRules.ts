@@ -36,36 +36,42 @@ export const SENDING_BANK_OPTIONS: readonly BankOption[] = SENDING_BANK_LIST.map
 }));
 
 /** The option for banks that the list doesn't contain. */
-export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === "200";
+const OTHER_BANK_KEY = "200";
+
+export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
 /** If the phone's clock is behind, the order can be dated tomorrow. Its day must still be allowed. */
-export const getLatestTransferDate = (today: string, ordered = today): string => (ordered > today ? ordered : today);
+export const getLatestTransferDate = (today: string, orderDate = today): string =>
+  orderDate > today ? orderDate : today;
 
 /** A transfer that was made today can't be later than now. Times are "HH:mm", the day is "DD/MM/YYYY". */
 export function limitToCurrentTime(time: string, day: string, now: Dayjs): string {
-  const present = now.format(DateTimeFormat.TimeOrder);
+  const currentTime = now.format(DateTimeFormat.TimeOrder);
   const isToday = day === now.format(DateTimeFormat.FullDayOrder);
-  return isToday && time > present ? present : time;
+  return isToday && time > currentTime ? currentTime : time;
 }
 
 /** Converts amounts such as "1.987.000" or "Rp 250.000,50" into the digits of whole rupiah. */
-export const toRupiahDigits = (amount: string): string => amount.replace(/[.,]\d{1,2}\s*$/, "").replace(/\D/g, "");
+export function toRupiahDigits(amount: string): string {
+  const wholeRupiah = amount.replace(/[.,]\d{1,2}\s*$/, "");
+  return wholeRupiah.replace(/\D/g, "");
+}
 
 export const getAmountError = (amount: string): string | undefined =>
   Number(toRupiahDigits(amount)) > 0 ? undefined : getString("amountInDigits");
 
-export function toPaymentConfirmation(entry: TransferFormValues, order: Order): PaymentConfirmationForm {
+export function toPaymentConfirmation(values: TransferFormValues, order: Order): PaymentConfirmationForm {
   return {
     bankTransferInformation: {
       order_id: order.entity_id,
       payment_id: order.customer_id,
-      amount_transferred: toRupiahDigits(entry.amount),
-      sending_bank: entry.sendingBank?.key ?? "",
-      ...(isOtherBank(entry.sendingBank) && { other_bank_name: entry.otherBank }),
-      account_holder_name: entry.holder,
-      date_of_transfer: entry.date,
-      time_of_transfer: entry.time,
-      receiving_bank: entry.account ?? 0,
+      amount_transferred: toRupiahDigits(values.amount),
+      sending_bank: values.sendingBank?.key ?? "",
+      ...(isOtherBank(values.sendingBank) && { other_bank_name: values.otherBank }),
+      account_holder_name: values.holder,
+      date_of_transfer: values.date,
+      time_of_transfer: values.time,
+      receiving_bank: values.account ?? 0,
     },
   };
 }

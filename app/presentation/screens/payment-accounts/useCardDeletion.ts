@@ -8,9 +8,9 @@ import { waitForDialogToClose } from "./waitForDialogToClose";
 export function useCardDeletion(onDeleted?: () => void) {
   const [publicHash, setPublicHash] = useState<string>();
   const { send, isBusy } = useSend(
-    async (card: string) => {
+    async (hash: string) => {
       await waitForDialogToClose();
-      return sendRequest(deleteItemFromCardStore, card);
+      return sendRequest(deleteItemFromCardStore, hash);
     },
     { success: onDeleted, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
   );

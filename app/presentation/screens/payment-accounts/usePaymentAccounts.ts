@@ -17,6 +17,7 @@ export function usePaymentAccounts() {
   useEffect(reload, [reload]);
 
   const response = account.data;
+  // The error of a response that was already in the store isn't shown again.
   const lastResponse = useRef(response);
   useEffect(() => {
     if (response === lastResponse.current) return;

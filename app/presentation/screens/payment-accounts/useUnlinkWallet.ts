@@ -20,8 +20,8 @@ export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, 
       success(response) {
         // Uses this screen's own navigation, because the member may be in another tab by now.
         navigation.goBack();
-        const words = getResponseMessage(response);
-        if (words) AlertMessage.showSuccessMessage(words);
+        const message = getResponseMessage(response);
+        if (message) AlertMessage.showSuccessMessage(message);
       },
       error: ({ message }) => DropDownHolder.showErrorAlert(message),
     },
