@@ -43,13 +43,14 @@ const EMPTY_SIZE_CHART: SizeChart = { html: "", brands: [] };
 
 export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
-  const ownPictures = useMemo(() => getProductImageUrls(product), [product]);
+  const productPictures = useMemo(() => getProductImageUrls(product), [product]);
   const options = useProductOptions(product, reportOptionSelected);
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
   // The parts below the visible area render later, so that the shopper sees the first ones sooner.
   const isIdle = useIsIdle();
   const soldOut = isSoldOut(product, options.variants, isOutOfStock);
+  const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
 
   const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
   const chart = useMemo(() => (chartText && parseSizeChart(chartText)) || EMPTY_SIZE_CHART, [chartText]);
@@ -60,7 +61,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
     setChartOpen(true);
   };
   const openChart = chart.html ? showChart : undefined;
-  const bar = (
+  const addToCartBar = (
     <AddToCartBar
       sizeLabel={options.hasColors ? options.sizeLabel : undefined}
       isAddedToCart={purchase.isAddedToCart}
@@ -73,10 +74,10 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <NearStackTopOnly>
-          <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
+          <ProductGallery product={product} pictures={pictures} />
           <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
           <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
-          {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
+          {webStickyBottomStyle && <View style={webStickyBottomStyle}>{addToCartBar}</View>}
           {isIdle && (
             <>
               <LimitedOffers product={product} />
@@ -93,7 +94,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
       </ScrollView>
       {/* On the right, because the colours start on the left. */}
       <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
-      {!webStickyBottomStyle && bar}
+      {!webStickyBottomStyle && addToCartBar}
       {purchase.isSheetOpen && (
         <OptionSheet
           options={options}
@@ -127,8 +128,11 @@ function useRecordProductView(product: Props["product"], categoryTitle?: string)
   useEffect(() => recordView(), []);
 }
 
-/** Distances from the bar to the chat button, and to the end of the content. */
-const [CHAT_GAP, END_GAP] = DeviceHelper.hasNotch() ? [10, 15] : [5, 30];
+const hasNotch = DeviceHelper.hasNotch();
+/** Distance between the bar and the chat button. */
+const CHAT_GAP = hasNotch ? 10 : 5;
+/** Distance between the bar and the end of the content. */
+const END_GAP = hasNotch ? 15 : 30;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },

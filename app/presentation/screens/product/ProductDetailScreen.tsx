@@ -43,7 +43,8 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
 
 /** Returns a cart item itself until its product has loaded, and undefined if the product is no longer sold. */
 function useCatalogueProduct(record: ProductRecord): ProductRecord | undefined {
-  const { data } = useLoad(getProductsByIds, isCartItem(record) ? [getProductId(record)] : undefined);
+  const idsToLoad = isCartItem(record) ? [getProductId(record)] : undefined;
+  const { data } = useLoad(getProductsByIds, idsToLoad);
   return data ? data.items[0] : record;
 }
 

@@ -51,8 +51,10 @@ function getControlsWidth(windowWidth: number) {
   return windowWidth * (windowWidth >= 745 ? 0.75 : 0.78);
 }
 
-/** In a low window, the bar at the bottom would cover the controls. Header, chat button and bar take 160 px. */
-const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + 160 - getWindowHeight());
+/** Height of the header, the chat button and the bar at the bottom. */
+const COVERED_HEIGHT = 160;
+/** In a low window, the controls move up, because the bar at the bottom would cover them. */
+const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + COVERED_HEIGHT - getWindowHeight());
 
 const styles = StyleSheet.create({
   edge: {

@@ -45,10 +45,10 @@ function Promotions({ texts }: { texts: string[] }) {
 
 function Price({ product }: { product: ProductRecord }) {
   // The `price` of a cart item is already reduced.
-  const prices = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
-  const { basePrice, specialPrice, discountPercent } = prices;
+  const priceHelper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
+  const { basePrice, specialPrice, discountPercent } = priceHelper;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
-  const saved = `-${discountPercent}`;
+  const discountLabel = `-${discountPercent}`;
   return (
     <>
       <TextPrimary
@@ -60,10 +60,10 @@ function Price({ product }: { product: ProductRecord }) {
         {isReduced ? specialPrice : basePrice}
       </TextPrimary>
       {isReduced && (
-        <View style={styles.before}>
+        <View style={styles.oldPrice}>
           <OldPrice price={basePrice} fontSize={appDimension.Font.Medium} />
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.Hex.HexE1001E}>
-            {saved}
+            {discountLabel}
           </TextPrimary>
         </View>
       )}
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   brand: { minHeight: 20, lineHeight: 20 },
   name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
   price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },
-  before: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
+  oldPrice: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
 });

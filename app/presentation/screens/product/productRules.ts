@@ -37,8 +37,7 @@ export type SizeChart = { html: string; brands: PageNode[] };
 export function parseSizeChart(text: string): SizeChart | undefined {
   const record = parseJsonAs(text, { sizechart: "", brand_popular: CMSItem });
   if (!record) return undefined;
-  return {
-    html: record.sizechart ?? "",
-    brands: record.brand_popular?.children?.[0]?.children?.[1]?.children ?? [],
-  };
+  const brandRow = record.brand_popular?.children?.[0];
+  const brandSlider = brandRow?.children?.[1];
+  return { html: record.sizechart ?? "", brands: brandSlider?.children ?? [] };
 }

@@ -9,7 +9,7 @@ import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
 /** iOS returns the id of the chosen activity, such as "com.apple.UIKit.activity.PostToTwitter". */
-const IOS_SHARE_TARGETS: [sign: RegExp, name: string][] = [
+const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
   [/facebook/i, "Facebook"],
@@ -18,7 +18,7 @@ const IOS_SHARE_TARGETS: [sign: RegExp, name: string][] = [
 ];
 
 export const toShareEventAction = (activity: string) =>
-  `Share - ${IOS_SHARE_TARGETS.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
+  `Share - ${IOS_SHARE_TARGETS.find(([pattern]) => pattern.test(activity))?.[1] ?? activity}`;
 
 const hasUrlKey = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
 
@@ -29,8 +29,8 @@ async function findShareableProduct(product: ProductRecord): Promise<ProductReco
   return found && hasUrlKey(found) ? found : undefined;
 }
 
-export async function shareProduct(shown: ProductRecord): Promise<void> {
-  const product = await findShareableProduct(shown);
+export async function shareProduct(shownProduct: ProductRecord): Promise<void> {
+  const product = await findShareableProduct(shownProduct);
   if (!product) return DropDownHolder.showErrorAlert("");
   const name = product.name ?? "";
   const { shareLink } = getProductHelper(product);

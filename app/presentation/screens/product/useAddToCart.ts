@@ -30,8 +30,8 @@ export function useAddToCart(
   useFocusEffect(useCallback(() => setAddedItem(undefined), []));
 
   const { send, isBusy: isAdding } = useSend(addItemToCart, {
-    success: (_line, item) => {
-      setAddedItem(item);
+    success: (_cartItem, sentItem) => {
+      setAddedItem(sentItem);
       reportAddedToCart(product, pricedProduct, categoryTitle);
       Toast.showSuccessMessage(getString("addToCartSuccess"));
     },
@@ -54,12 +54,10 @@ export function useAddToCart(
     dismissSheet: () => setSheetOpen(false),
     isAddedToCart,
     addOrOpenCart() {
-      if (isAddedToCart) openCart(screenName);
-      else if (!hasOptions(product) || isComplete) add("ATC on PDP");
-      else {
-        openSheet();
-        reportOptionSheetOpened(product);
-      }
+      if (isAddedToCart) return openCart(screenName);
+      if (!hasOptions(product) || isComplete) return add("ATC on PDP");
+      openSheet();
+      reportOptionSheetOpened(product);
     },
     confirmSheet() {
       setSheetOpen(false);
@@ -73,5 +71,5 @@ export function useAddToCart(
   };
 }
 
-const hasSameOptions = (one: NewCartItem, other: NewCartItem) =>
-  JSON.stringify(one.product_option) === JSON.stringify(other.product_option);
+const hasSameOptions = (first: NewCartItem, second: NewCartItem) =>
+  JSON.stringify(first.product_option) === JSON.stringify(second.product_option);
