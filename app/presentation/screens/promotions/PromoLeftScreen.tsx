@@ -34,8 +34,8 @@ export function PromoLeftScreen({ isActive }: Props) {
   const banner = useAppSelector(selectGetPromoBanner);
   const [type, setType] = useState<PromoType>("all");
   const list = useRef<FlatList<PromoRecord | typeof CHIPS>>(null);
-  const shown = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
-  const title = promoTypes.find((one) => one.type === type)?.title;
+  const listItems = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
+  const title = promoTypes.find((promoType) => promoType.type === type)?.title;
 
   // Promotions count as seen again when the shopper returns to this tab.
   useEffect(() => {
@@ -43,9 +43,9 @@ export function PromoLeftScreen({ isActive }: Props) {
   }, [isActive, promotions]);
 
   const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
-  const choose = (next: PromoType) => {
-    setType(next);
-    scrollToTop(next === type);
+  const selectType = (tappedType: PromoType) => {
+    setType(tappedType);
+    scrollToTop(tappedType === type);
   };
 
   const load = () => {
@@ -57,12 +57,12 @@ export function PromoLeftScreen({ isActive }: Props) {
     <>
       <FlatList
         ref={list}
-        data={shown}
-        keyExtractor={(one) => (one === CHIPS ? one : String(one.promo_id))}
+        data={listItems}
+        keyExtractor={(item) => (item === CHIPS ? item : String(item.promo_id))}
         renderItem={({ item, index }) =>
           item === CHIPS ? (
             <>
-              <PromoTypeView chosen={type} onChoose={choose} />
+              <PromoTypeView chosen={type} onChoose={selectType} />
               {title && (
                 <Heading textTransform="capitalize" style={styles.title}>
                   {getString(title)}

@@ -14,7 +14,7 @@ export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; c
 ];
 
 /** Leaves out promotions of unknown categories. */
-export const filterPromotions = (promotions: readonly PromoRecord[], wanted: PromoType): PromoRecord[] =>
-  promotions.filter(({ category }) =>
-    promoTypes.some((known) => known.category === category && (wanted === "all" || wanted === known.type)),
-  );
+export function filterPromotions(promotions: readonly PromoRecord[], wantedType: PromoType): PromoRecord[] {
+  const wantedTypes = promoTypes.filter(({ type }) => wantedType === "all" || wantedType === type);
+  return promotions.filter((promotion) => wantedTypes.some(({ category }) => category === promotion.category));
+}
