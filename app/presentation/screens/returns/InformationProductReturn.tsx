@@ -40,11 +40,11 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
         <ModalSelector
           isVisible={productPicker.isOpen}
           title={getString("selectProduct")}
-          options={orderItems.map((line) => ({ key: line.item_id, label: OrderHelper.getProductName(line), line }))}
+          options={orderItems.map((item) => ({ key: item.item_id, label: OrderHelper.getProductName(item), item }))}
           selectedKey={item?.item_id}
           pendingKey={productPicker.pendingItem?.item_id}
           error={productPicker.error}
-          onSelect={({ line }) => productPicker.selectItem(line)}
+          onSelect={({ item }) => productPicker.selectItem(item)}
           onDismiss={productPicker.close}
         />
       </PickerButton>

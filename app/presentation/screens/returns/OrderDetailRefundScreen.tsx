@@ -26,8 +26,8 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
-        {getRefundRows(itemCard).map((row, place) => (
-          <RefundedProduct key={String(place)} row={row} />
+        {getRefundRows(itemCard).map((row, index) => (
+          <RefundedProduct key={String(index)} row={row} />
         ))}
       </DetailSection>
       <SectionDivider />

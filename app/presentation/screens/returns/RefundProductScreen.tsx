@@ -29,7 +29,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   useEffect(() => GTMGateway.sendScreenViewEvent("RefundProductScreen"), []);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const phone = new CustomerHelper(customer).getInternalPhoneNumber() || itemCard.billing_address?.telephone;
-  const lines = new OrderHelper(itemCard).productSimples ?? [];
+  const orderItems = new OrderHelper(itemCard).productSimples ?? [];
   const request = useReturnRequest(itemCard, (saved) => {
     onSaved?.();
     // The shopper may be in another tab by now, so use this screen's own navigation. Replace the form, so that Back
@@ -48,16 +48,16 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
         </View>
         <SectionDivider />
         <PickupAddress address={request.address} onChange={request.pickAddress} />
-        {choices.map((choice, place) => (
+        {choices.map((choice, index) => (
           <InformationProductReturn
-            key={String(place)}
-            orderItems={lines}
+            key={String(index)}
+            orderItems={orderItems}
             choice={choice}
             quantityError={getQuantityError(choice, choices)}
-            onChange={(next) => request.updateChoice(place, next)}
+            onChange={(changedChoice) => request.updateChoice(index, changedChoice)}
           />
         ))}
-        {choices.length < lines.length && (
+        {choices.length < orderItems.length && (
           <AddButton
             title={getString("tambahProdukLainnya").toUpperCase()}
             disabled={!isReady}

@@ -40,9 +40,9 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
-        {itemCard.items?.map((item, place) => (
+        {itemCard.items?.map((item, index) => (
           // Two items can be the same product, so only the index is unique.
-          <ReturnedProduct key={String(place)} item={item} />
+          <ReturnedProduct key={String(index)} item={item} />
         ))}
       </DetailSection>
       <View style={styles.action}>

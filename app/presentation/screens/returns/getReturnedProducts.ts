@@ -8,11 +8,11 @@ export function getReturnedProducts(
   { items, itemsOrder }: SavedReturnRequest["returnForm"],
   order: Order,
 ): { product: ProductSummary; quantity: number }[] {
-  const lines = [...itemsOrder, ...(order.items ?? [])];
+  const orderItems = [...itemsOrder, ...(order.items ?? [])];
   return (items ?? []).flatMap(({ order_item_id, qty_requested }) => {
-    const ofProduct = lines.filter((line) => matchesItemId(line, order_item_id));
-    return ofProduct.length > 0
-      ? [{ product: mergeProductSummaries(...ofProduct.map(summarizeOrderItem)), quantity: qty_requested ?? 0 }]
-      : [];
+    const matchingItems = orderItems.filter((item) => matchesItemId(item, order_item_id));
+    if (matchingItems.length === 0) return [];
+    const product = mergeProductSummaries(...matchingItems.map(summarizeOrderItem));
+    return { product, quantity: qty_requested ?? 0 };
   });
 }

@@ -3,6 +3,8 @@ import type { Address } from "../../../domain/member/memberRecords";
 import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { getString } from "../../../theme/getString";
 
+const POSITIVE_WHOLE_NUMBER = /^\d*[1-9]\d*$/;
+
 export const EMPTY_RETURN_CHOICE: ReturnItemChoice = { quantity: "" };
 
 export type CompleteReturnChoice = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
@@ -20,12 +22,11 @@ export function getQuantityError(choice: ReturnItemChoice, choices: readonly Ret
   if (!item || available === undefined) return undefined;
   if (available < 1) return getString("nothingToReturn");
   if (quantity === "") return "";
-  if (!/^\d*[1-9]\d*$/.test(quantity)) return getString("quantityFromOne");
+  if (!POSITIVE_WHOLE_NUMBER.test(quantity)) return getString("quantityFromOne");
   const id = getReturnItemId(item);
-  const wanted = choices
-    .filter((other) => other.item && getReturnItemId(other.item) === id)
-    .reduce((sum, other) => sum + Number(other.quantity), 0);
-  return wanted > available ? getString("quantityAtMost", { count: available }) : undefined;
+  const choicesOfProduct = choices.filter((other) => other.item && getReturnItemId(other.item) === id);
+  const totalQuantity = choicesOfProduct.reduce((total, other) => total + Number(other.quantity), 0);
+  return totalQuantity > available ? getString("quantityAtMost", { count: available }) : undefined;
 }
 
 /** The courier needs all of these fields to find the shopper. */
@@ -34,10 +35,11 @@ export const isCompletePickupAddress = (address: Address): boolean =>
 
 /** Returns undefined until every choice is complete. */
 export function getCompleteChoices(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
-  const started = choices.filter(isStarted);
-  const ready = started.filter(
+  const startedChoices = choices.filter(isStarted);
+  const completeChoices = startedChoices.filter(
     (choice): choice is CompleteReturnChoice =>
       choice.item !== undefined && choice.reason !== undefined && getQuantityError(choice, choices) === undefined,
   );
-  return ready.length > 0 && ready.length === started.length ? ready : undefined;
+  const areAllComplete = completeChoices.length > 0 && completeChoices.length === startedChoices.length;
+  return areAllComplete ? completeChoices : undefined;
 }

@@ -39,8 +39,8 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
       // The same request was already sent before this screen was opened, so this one wasn't sent. The shopper learns
       // that, and can still return the remaining items.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
-      const count = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
-      setChoices((all) => all.map((choice) => ({ ...choice, available: count(choice) })));
+      const getRemainingQuantity = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
+      setChoices((current) => current.map((choice) => ({ ...choice, available: getRemainingQuantity(choice) })));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
@@ -49,9 +49,9 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
     address,
     pickAddress,
     choices,
-    updateChoice: (place: number, next: ReturnItemChoice) =>
-      setChoices((all) => all.map((choice, at) => (at === place ? next : choice))),
-    addChoice: () => setChoices((all) => [...all, EMPTY_RETURN_CHOICE]),
+    updateChoice: (changedIndex: number, changedChoice: ReturnItemChoice) =>
+      setChoices((current) => current.map((choice, index) => (index === changedIndex ? changedChoice : choice))),
+    addChoice: () => setChoices((current) => [...current, EMPTY_RETURN_CHOICE]),
     isReady: completeChoices !== undefined,
     isBusy,
     submit() {
