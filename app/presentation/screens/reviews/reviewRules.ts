@@ -13,9 +13,9 @@ export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
 /** A tap on a filled star clears it and the stars after it, but the first one always stays. */
-export const toggleStar = (stars: number, star: number): number => {
-  if (star > stars) return star;
-  return star === 1 ? stars : star - 1;
+export const toggleStar = (stars: number, tappedStar: number): number => {
+  if (tappedStar > stars) return tappedStar;
+  return tappedStar === 1 ? stars : tappedStar - 1;
 };
 
 /** "Budi" becomes "B***i". */
