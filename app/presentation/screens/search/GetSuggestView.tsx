@@ -30,9 +30,9 @@ export const GetSuggestView = memo(function GetSuggestView({ response, onPressKe
 
   return (
     <View>
-      {keywords.map(({ suggest = "" }, place) => (
+      {keywords.map(({ suggest = "" }, index) => (
         <KeywordRow
-          key={String(place)}
+          key={String(index)}
           icon={appImage.Icons.SearchGraySVG}
           parts={parseHighlightedText(suggest)}
           onPress={() => onPressKeyword(Utilities.replaceKlevuSuggestionChar(suggest), typeSearch.suggestSearch)}

@@ -16,8 +16,8 @@ type Props = {
 
 export function KeywordChips({ title, keywords, isSingleLine = false, onPress }: Props) {
   if (keywords.length === 0) return null;
-  const chips = keywords.map((keyword, place) => (
-    <Touchable key={String(place)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
+  const chips = keywords.map((keyword, index) => (
+    <Touchable key={String(index)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
       <TextPrimary numberOfLines={1}>{keyword}</TextPrimary>
     </Touchable>
   ));

@@ -37,8 +37,8 @@ export function KlevuSearchNotFoundView(props: Props) {
     [data],
   );
   const screen = isResultPage ? GAEventCategory.SearchResult : GAEventCategory.SearchBar;
-  const reportVisible = useProductImpressions<KlevuProduct>((seen) =>
-    reportProductImpressions(seen, "Suggest", screen),
+  const reportVisible = useProductImpressions<KlevuProduct>((visibleProducts) =>
+    reportProductImpressions(visibleProducts, "Suggest", screen),
   );
 
   const report = useEffectEvent(() => reportNothingFound(searchKeyword, screen));
@@ -47,16 +47,16 @@ export function KlevuSearchNotFoundView(props: Props) {
     return clearReportedProducts;
   }, []);
 
-  const before = `${getString("searchNotfoundPart1")} "`;
-  const after = `" ${getString("searchNotfoundPart2")}`;
+  const textBefore = `${getString("searchNotfoundPart1")} "`;
+  const textAfter = `" ${getString("searchNotfoundPart2")}`;
   return (
     <View style={styles.view}>
       <AutoFocusHeading fontSize={appDimension.Font.Medium} fontWeight="400" style={styles.message}>
-        {before}
+        {textBefore}
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
           {searchKeyword}
         </TextPrimary>
-        {after}
+        {textAfter}
       </AutoFocusHeading>
       <View style={styles.divider} />
       <KeywordChips

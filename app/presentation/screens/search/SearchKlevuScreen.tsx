@@ -39,10 +39,8 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const recent = useRecentSearches();
   const isListingOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
   const banner = useSearchBanner(text, isListingOpen);
-  const found = useKeepPreviousData(
-    text,
-    useLoad(getKlevuSuggestSearchs, text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined),
-  );
+  const request = text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined;
+  const suggestions = useKeepPreviousData(text, useLoad(getKlevuSuggestSearchs, request));
   const { open, isBusy } = useOpenFoundProduct();
   const isOpening = useDelayedTrue(isBusy);
 
@@ -78,12 +76,12 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
     <SearchOverlay>
       {banner}
       {text === "" && <PastSearches recent={recent} onPress={pick} />}
-      {found && hasSuggestions(found.data) && (
-        <GetSuggestView response={found.data} onPressKeyword={pick} onPressProduct={open} />
+      {suggestions && hasSuggestions(suggestions.data) && (
+        <GetSuggestView response={suggestions.data} onPressKeyword={pick} onPressProduct={open} />
       )}
-      {found && !hasSuggestions(found.data) && (
+      {suggestions && !hasSuggestions(suggestions.data) && (
         <KlevuSearchNotFoundView
-          searchKeyword={found.text}
+          searchKeyword={suggestions.text}
           onPressProduct={open}
           onApplyTextSuggestSearch={pickPopular}
         />
@@ -112,9 +110,9 @@ function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProp
           </Touchable>
         </SectionTitle>
       )}
-      {keywords.map((keyword, place) => (
+      {keywords.map((keyword, index) => (
         <KeywordRow
-          key={String(place)}
+          key={String(index)}
           icon={appImage.Icons.ClockGraySVG}
           parts={[{ text: keyword, isBold: false }]}
           onPress={() => onPress(keyword, typeSearch.recent)}

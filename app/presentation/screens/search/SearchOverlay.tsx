@@ -21,7 +21,7 @@ export function SearchOverlay({ children }: { children: ReactNode }) {
         accessibilityRole="button"
         accessibilityLabel={getString("tutup")}
         tabIndex={-1}
-        style={styles.rest}
+        style={styles.outside}
         onPress={NavigationController.goBack}
       />
     </ScrollView>
@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: "#000000BB" },
   content: { flexGrow: 1 },
   panel: { backgroundColor: appColor.White },
-  rest: { flex: 1, minHeight: 48 },
+  outside: { flex: 1, minHeight: 48 },
 });

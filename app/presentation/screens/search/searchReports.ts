@@ -42,21 +42,21 @@ export const reportNothingFound = (keyword: string, category: string) =>
 /** The list in which a product of the search service was shown. */
 export type SuggestionList = "Search Bar" | "Suggest";
 
-const lists = {
-  "Search Bar": { name: "Produk", items: GTMHelper.createListParamsEE },
-  Suggest: { name: "MUNGKIN KAMU SUKA", items: GTMHelper.createListParamsKlevu },
+const LIST_REPORTS = {
+  "Search Bar": { name: "Produk", createItems: GTMHelper.createListParamsEE },
+  Suggest: { name: "MUNGKIN KAMU SUKA", createItems: GTMHelper.createListParamsKlevu },
 };
 
 export function reportProductImpressions(products: readonly KlevuProduct[], list: SuggestionList, screen: string) {
-  const { name, items } = lists[list];
-  GTMGateway.sendEnhanceEcommItemEvent(items(products), screen, name);
+  const { name, createItems } = LIST_REPORTS[list];
+  GTMGateway.sendEnhanceEcommItemEvent(createItems(products), screen, name);
 }
 
 export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
-  const { name, items } = lists[list];
+  const { name, createItems } = LIST_REPORTS[list];
   const { SearchBar } = GAEventCategory;
   GTMGateway.sendEnhanceEcommItemEvent(
-    items([product]),
+    createItems([product]),
     SearchBar,
     name,
     Event.SELECT_ITEM,
@@ -67,11 +67,11 @@ export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
 const getResultListName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
 
 export function reportResultImpressions(products: readonly Product[], keyword: string) {
-  const fresh = takeUnreportedProducts(products);
-  if (fresh.length === 0) return;
+  const newProducts = takeUnreportedProducts(products);
+  if (newProducts.length === 0) return;
   // The leading blank is part of the screen's name in existing reports.
   GTMGateway.sendEnhanceEcommItemEvent(
-    GTMHelper.createListParamsEE(fresh),
+    GTMHelper.createListParamsEE(newProducts),
     " Search Result Screen",
     getResultListName(keyword),
   );

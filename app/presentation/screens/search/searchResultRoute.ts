@@ -1,12 +1,15 @@
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 
+/** The back end's category id for a search in all categories. */
+export const ALL_CATEGORIES = -1;
+
 export type SearchResultParams = RouteParamList["SearchKlevuResult"];
 
 /** Searches all categories, without the filters of the previous search. */
 export const createSearchParams = (keywordSearch: string): SearchResultParams => ({
   keywordSearch,
-  catId: -1,
+  catId: ALL_CATEGORIES,
   nameCategory: "",
 });
 

@@ -6,8 +6,11 @@ import { useState } from "react";
  */
 export function useKeepPreviousData<Data>(text: string, { data, isLoading }: { data?: Data; isLoading: boolean }) {
   const [previous, setPrevious] = useState<{ text: string; data: Data }>();
-  let current = isLoading ? previous : undefined;
-  if (data !== undefined) current = previous?.data === data ? previous : { text, data };
+  const getCurrent = () => {
+    if (data === undefined) return isLoading ? previous : undefined;
+    return previous?.data === data ? previous : { text, data };
+  };
+  const current = getCurrent();
   if (current !== previous) setPrevious(current);
   return current;
 }
