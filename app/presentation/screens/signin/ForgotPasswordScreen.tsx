@@ -17,7 +17,7 @@ export function ForgotPasswordScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
 
   const { send, isBusy } = useSend(requestForgotPasswordOtp, {
-    success(_answer, { identity }) {
+    success(_response, { identity }) {
       const { phone } = form.getValues();
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "ForgotPasswordScreen",

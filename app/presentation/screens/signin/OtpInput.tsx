@@ -20,23 +20,26 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
     if (isEmpty) boxes.current[0]?.focus();
   }, [isEmpty]);
 
-  const enterDigits = (text: string, position: number) => {
-    const typed = extractOtpDigits(text);
-    if (typed === "") return;
-    if (isCompleteOtp(typed)) {
-      onChange([...typed]);
-      boxes.current.at(-1)?.focus();
+  const focusBox = (index: number) => boxes.current[index]?.focus();
+  const replaceDigit = (changedIndex: number, newDigit: string) =>
+    onChange(digits.map((digit, index) => (index === changedIndex ? newDigit : digit)));
+
+  const enterDigits = (text: string, boxIndex: number) => {
+    const typedDigits = extractOtpDigits(text);
+    if (typedDigits === "") return;
+    if (isCompleteOtp(typedDigits)) {
+      onChange([...typedDigits]);
+      focusBox(digits.length - 1);
       return;
     }
     // The text of a filled box contains its old digit too, so take the last one.
-    const place = position - 1;
-    onChange(digits.map((digit, index) => (index === place ? (typed.at(-1) ?? "") : digit)));
-    boxes.current[position]?.focus();
+    replaceDigit(boxIndex, typedDigits.at(-1) ?? "");
+    focusBox(boxIndex + 1);
   };
 
-  const clearDigit = (position: number) => {
-    onChange(digits.map((digit, index) => (index === position - 1 ? "" : digit)));
-    boxes.current[position - 2]?.focus();
+  const clearDigit = (boxIndex: number) => {
+    replaceDigit(boxIndex, "");
+    focusBox(boxIndex - 1);
   };
 
   return (
@@ -55,12 +58,12 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
           textContentType={index === 0 ? "oneTimeCode" : "none"}
           borderColor={digit ? appColor.Black : undefined}
           borderWidth={digit ? 2 : 1}
-          onChangeText={enterDigits}
+          onChangeText={(text) => enterDigits(text, index)}
           onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === "Backspace") clearDigit(index + 1);
+            if (nativeEvent.key === "Backspace") clearDigit(index);
             // In browsers, typing the same digit again isn't a change, so the focus has to move here. The timeout lets
             // the current box handle the key first.
-            else if (nativeEvent.key === digit) setTimeout(() => boxes.current[index + 1]?.focus());
+            else if (nativeEvent.key === digit) setTimeout(() => focusBox(index + 1));
           }}
         />
       ))}

@@ -44,7 +44,7 @@ export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
   const { tavoData } = origin;
   const registeredCustomer = useRef<TavoCustomer>(undefined);
   const registration = useSend(registerTavoCustomer, {
-    success: (_answer, { tavo_customer: member }) => {
+    success: (_response, { tavo_customer: member }) => {
       registeredCustomer.current = member;
       InsiderGateway.sendRegisterEvent(member, "User", member.referral_code ?? "", tavoData);
       NavigationController.navigate(Routes.VerifyOTP, {

@@ -20,6 +20,9 @@ import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { getPasswordError } from "../../components/member/memberFieldErrors";
 import { SignInStepLayout } from "./SignInStepLayout";
 
+/** The back end's error code for a one-time password that is wrong or has expired. */
+const INVALID_OTP_CODE = -1;
+
 /** Without a response, the password may have changed. Trying again would only report a wrong code or password. */
 const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
@@ -34,24 +37,24 @@ function leaveSignIn() {
 /** Changes the password of a signed-in member, or replaces a forgotten one. */
 export function ResetPasswordScreen({ route: { params }, navigation }: ScreenProps<"ResetPassword">) {
   const { typeVerify, phoneNumber, phoneCountryCode, otpCode = () => "" } = params;
-  const isChange = typeVerify === "ChangePassword";
+  const isPasswordChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
   // Back skips the screen with the one-time password, and returns to the one that requested it.
   const goBack = useCallback(() => {
-    NavigationController.navigate(isChange ? Routes.UpdateProfile : Routes.ForgotPassword);
+    NavigationController.navigate(isPasswordChange ? Routes.UpdateProfile : Routes.ForgotPassword);
     return true;
-  }, [isChange]);
+  }, [isPasswordChange]);
   useLayoutEffect(() => {
     navigation.setOptions({
-      title: getString(isChange ? "changePasswordTitle" : "resetPassword"),
+      title: getString(isPasswordChange ? "changePasswordTitle" : "resetPassword"),
       headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
     });
-  }, [navigation, isChange, goBack]);
+  }, [navigation, isPasswordChange, goBack]);
   useFocusEffect(useCallback(() => backButton.onPress(goBack), [goBack]));
 
   const finish = (response: unknown) => {
     DropDownHolder.showSuccessAlert(getResponseMessage(response) || getString("passwordChangeSuccessful"));
-    if (isChange) NavigationController.popToTop();
+    if (isPasswordChange) NavigationController.popToTop();
     else leaveSignIn();
   };
   const change = useSend(changeTavoPassword, { success: finish, error: showError });
@@ -59,20 +62,20 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
     success: finish,
     error(error) {
       showError(error);
-      // The one-time password is wrong or has expired, so the shopper has to start again.
-      if (Number(error.code) === -1) leaveSignIn();
+      // The shopper has to request another one-time password.
+      if (Number(error.code) === INVALID_OTP_CODE) leaveSignIn();
     },
   });
 
   const form = useShopForm({
     values: { old: "", next: "", repeated: "" },
-    optional: isChange ? [] : ["old"],
+    optional: isPasswordChange ? [] : ["old"],
     checks: {
       next: getPasswordError,
       repeated: (text, { next }) => (text === next ? undefined : getString("passwordNotMatch")),
     },
     send({ old, next }) {
-      if (isChange) {
+      if (isPasswordChange) {
         change.send({ tavo_customer: { old_password: old, password: next, password_confirmation: next } });
         return;
       }
@@ -83,23 +86,27 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   });
 
   return (
-    <SignInStepLayout instructions={isChange ? undefined : getString("enterYourNewPassword")}>
-      {isChange && <PasswordField form={form} name="old" label={getString("oldPassword")} />}
+    <SignInStepLayout instructions={isPasswordChange ? undefined : getString("enterYourNewPassword")}>
+      {isPasswordChange && <PasswordField form={form} name="old" label={getString("oldPassword")} />}
       <PasswordField
         form={form}
         name="next"
         isNew
-        label={getString(isChange ? "inputChangePassword" : "inputPassword")}
+        label={getString(isPasswordChange ? "inputChangePassword" : "inputPassword")}
         marginTop={24}
       />
       <PasswordField
         form={form}
         name="repeated"
         isNew
-        label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
+        label={getString(isPasswordChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
         marginTop={24}
       />
-      <SubmitButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+      <SubmitButton
+        form={form}
+        title={getString(isPasswordChange ? "save" : "changePassword").toUpperCase()}
+        marginTop={40}
+      />
     </SignInStepLayout>
   );
 }

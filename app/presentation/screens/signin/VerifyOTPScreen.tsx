@@ -30,7 +30,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   const resend = useResendCode(() => flow.requestCode(params), flow.requestsCodeOnOpen === true);
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
-    success: (_answer, code) => flow.proceed(params, code),
+    success: (_response, code) => flow.proceed(params, code),
     error: ({ message }) => {
       setDigits(REJECTED_DIGITS);
       DropDownHolder.showErrorAlert(message);
@@ -80,8 +80,8 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
 /** After each code, the shopper has to wait before requesting another one, unless the request was rejected. */
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
-  const { data: setting } = useLoad(getOtpCountDown);
-  const [count, setCount] = useState(0);
+  const { data: delaySetting } = useLoad(getOtpCountDown);
+  const [resendCount, setResendCount] = useState(0);
   const { secondsLeft, start } = useCountdown(getResendDelaySeconds(0));
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
@@ -89,17 +89,23 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
       DropDownHolder.showErrorAlert(message);
     },
   });
-  // If the setting loads after a rejected request, there is nothing to wait for.
-  const correctWait = useEffectEvent(() => secondsLeft > 0 && start(getResendDelaySeconds(count, setting)));
-  useEffect(() => void (setting && correctWait()), [setting]);
-  const requestFirstCode = useEffectEvent(() => requestsCodeOnOpen && send());
-  useEffect(() => void requestFirstCode(), []);
+  const updateDelay = useEffectEvent(() => {
+    // After a rejected request there is nothing to wait for.
+    if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
+  });
+  useEffect(() => {
+    if (delaySetting) updateDelay();
+  }, [delaySetting]);
+  const requestFirstCode = useEffectEvent(() => {
+    if (requestsCodeOnOpen) send();
+  });
+  useEffect(() => requestFirstCode(), []);
   return {
     secondsLeft,
     isBusy,
     resend() {
-      start(getResendDelaySeconds(count + 1, setting));
-      setCount(count + 1);
+      start(getResendDelaySeconds(resendCount + 1, delaySetting));
+      setResendCount(resendCount + 1);
       send();
     },
   };
@@ -109,10 +115,10 @@ type ResendProps = { secondsLeft: number; isBusy: boolean; resend: () => void };
 
 function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
   const isWaiting = secondsLeft > 0 || isBusy;
-  const wait = secondsLeft > 0 ? ` (${secondsLeft})` : "";
+  const remainingTime = secondsLeft > 0 ? ` (${secondsLeft})` : "";
   return (
     <TextButtonNormal
-      title={`${getString("resending").toUpperCase()}${wait}`}
+      title={`${getString("resending").toUpperCase()}${remainingTime}`}
       height={41}
       marginTop={51}
       disable={isWaiting}

@@ -70,8 +70,8 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       await activation.catch(() => {});
       // A successful sign-in proves that the member is active. The activation can still be rejected, because browsers
       // may send a request twice.
-      const session = await sendRequest(signIn, { username, password }).catch(() => activation);
-      if (!session) return;
+      const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
+      if (!session) return activation;
       reportSignInSuccess();
       DropDownHolder.showSuccessAlert(session.message);
     },
@@ -88,9 +88,9 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     async verifyCode({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
-      await sendRequest(activateSocial, { ...param, ...login, activation_request }).catch((error) =>
-        sendRequest(loginSocial, login).catch(() => Promise.reject(error)),
-      );
+      const activation = sendRequest(activateSocial, { ...param, ...login, activation_request });
+      // Here too, a successful sign-in proves that the member is active.
+      await activation.catch(() => sendRequest(loginSocial, login).catch(() => activation));
     },
     proceed({ onSignedIn }) {
       NavigationController.closeRoute(Routes.RegisterSocialProfile);

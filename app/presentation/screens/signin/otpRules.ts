@@ -6,13 +6,17 @@ export const extractOtpDigits = (text: string): string => text.replace(/\D/g, ""
 export const isCompleteOtp = (code: string): boolean => code.length === OTP_LENGTH;
 
 /** Returns the first four digits after the last "OTP" in the text message. */
-export const findOtpInMessage = (text: string): string | undefined => /\d{4}/.exec(text.split("OTP").at(-1) ?? "")?.[0];
+export function findOtpInMessage(text: string): string | undefined {
+  const textAfterOtp = text.split("OTP").at(-1) ?? "";
+  return /\d{4}/.exec(textAfterOtp)?.[0];
+}
 
 /** `requestCount` says how often the shopper has already requested another code. */
 export function getResendDelaySeconds(
   requestCount: number,
   delays: readonly { value: number | string }[] = [],
 ): number {
-  const seconds = Math.ceil(Number((delays[requestCount] ?? delays.at(-1))?.value));
+  const delay = delays[requestCount] ?? delays.at(-1);
+  const seconds = Math.ceil(Number(delay?.value));
   return seconds > 0 ? seconds : DEFAULT_DELAY_SECONDS;
 }
