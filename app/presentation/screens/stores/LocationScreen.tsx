@@ -18,46 +18,47 @@ import { useStores } from "./useStores";
 const DEBOUNCE_MS = 500;
 
 export function LocationScreen({ route }: ScreenProps<"Location">) {
-  const location = useShopperPosition(route.params?.usesCurrentPosition === true);
-  const [text, setText] = useState("");
+  const shopperPosition = useShopperPosition(route.params?.usesCurrentPosition === true);
+  const [typedText, setTypedText] = useState("");
   const [searchQuery, setSearchQuery] = useState("");
-  const [chosen, choose] = useState<Store>();
-  const { list, mapStores } = useStores(searchQuery, location);
+  const [chosenStore, setChosenStore] = useState<Store>();
+  const { list, mapStores } = useStores(searchQuery, shopperPosition);
   const search = (query: string) => {
     if (query === searchQuery) return;
     setSearchQuery(query);
     // The chosen store may be missing from the new results.
-    choose(undefined);
+    setChosenStore(undefined);
   };
   const searchDebounced = useDebounced(search, DEBOUNCE_MS);
   useEffect(() => GTMGateway.sendScreenViewEvent("StoreLocationScreen"), []);
 
-  const title = searchQuery ? "searchResult2" : location ? "nearestStore" : "allStore";
+  const allStoresKey = shopperPosition ? "nearestStore" : "allStore";
+  const titleKey = searchQuery ? "searchResult2" : allStoresKey;
   return (
     <KeyboardAvoidingView
       style={styles.screen}
       behavior={Platform.OS === "ios" ? "padding" : undefined}
       keyboardVerticalOffset={100}
     >
-      <StoreMap stores={mapStores} shopperPosition={location} chosen={chosen} height="40%" />
+      <StoreMap stores={mapStores} shopperPosition={shopperPosition} chosen={chosenStore} height="40%" />
       <View style={styles.search}>
         <SearchTextInput
           placeholder={getString("searchLocationHint")}
           callBackValue={(typed) => {
-            setText(typed);
+            setTypedText(typed);
             searchDebounced(typed);
           }}
-          pressIconSearch={() => search(text)}
+          pressIconSearch={() => search(typedText)}
         />
       </View>
       <Heading fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.title}>
-        {getString(title)}
+        {getString(titleKey)}
       </Heading>
       <View style={styles.list}>
         <PagedList
           pages={list}
           keyExtractor={({ source_code }) => source_code}
-          renderItem={({ item }) => <ItemLocation store={item} onChoose={choose} />}
+          renderItem={({ item }) => <ItemLocation store={item} onChoose={setChosenStore} />}
           initialNumToRender={3}
           automaticallyAdjustKeyboardInsets={false}
         />

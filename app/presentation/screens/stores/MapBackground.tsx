@@ -29,9 +29,12 @@ export function MapBackground({ camera, width, height }: Props) {
         strokeWidth={1 / scale}
       />
       {(camera.zoom < ALL_CITIES_ZOOM ? largeCities : cities).map(([name, latitude, longitude]) => {
-        const at = getOffsetFromCenter(camera, { latitude, longitude });
-        const [left, top] = [width / 2 + at.x, height / 2 + at.y];
-        if (left < -40 || left > width + 40 || top < -20 || top > height + 20) return null;
+        const offset = getOffsetFromCenter(camera, { latitude, longitude });
+        const left = width / 2 + offset.x;
+        const top = height / 2 + offset.y;
+        // A name can still be visible if its city is slightly outside.
+        const isOutside = left < -40 || left > width + 40 || top < -20 || top > height + 20;
+        if (isOutside) return null;
         return (
           <G key={name} transform={`translate(${left} ${top})`}>
             <Circle r={2} fill={CITY_COLOR} />

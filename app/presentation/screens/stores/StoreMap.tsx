@@ -37,8 +37,8 @@ export function StoreMap({
   height,
 }: Props) {
   const pins = useMemo(() => {
-    const all = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
-    return shopperPosition ? [...all, createShopperPin(shopperPosition)] : all;
+    const storePins = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
+    return shopperPosition ? [...storePins, createShopperPin(shopperPosition)] : storePins;
   }, [stores, shopperPosition, chosen, getAddress]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other stores reset the camera too.
   const camera = useMemo<MapCamera>(() => {
@@ -83,9 +83,9 @@ const createStorePin = (store: Store, address: string, isChosen: boolean): MapPi
   ),
 });
 
-const createShopperPin = (place: Position): MapPin => ({
+const createShopperPin = (position: Position): MapPin => ({
   key: "here",
-  position: place,
+  position,
   label: getString("yourLocation"),
   marker: <View style={styles.shopper} />,
 });

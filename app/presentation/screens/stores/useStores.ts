@@ -5,10 +5,10 @@ import type { Position } from "../../../platform/position";
 import { getStoreLocator } from "../../../state/storeLocator";
 
 /** When the shopper's position is known, loads the stores again with their distances. */
-export function useStores(searchQuery: string, location?: Position) {
+export function useStores(searchQuery: string, shopperPosition?: Position) {
   const pages = usePages(
     getStoreLocator,
-    { searchQuery, location },
+    { searchQuery, location: shopperPosition },
     { pageSize: PageSize.DefaultStore, keepPreviousData: true },
   );
   const { items, latestPage } = pages;
