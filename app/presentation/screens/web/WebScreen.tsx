@@ -34,7 +34,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: title || name,
-      headerTitle: title === source ? () => <HostTitle host={source} /> : title ? undefined : ScreenReaderTitle,
+      headerTitle: getHeaderTitle(title, source),
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
@@ -71,6 +71,11 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
       <Loading loading={page.isLoading} notFull />
     </View>
   );
+}
+
+function getHeaderTitle(title: string, source?: string) {
+  if (title === source) return () => <HostTitle host={source} />;
+  return title ? undefined : ScreenReaderTitle;
 }
 
 const styles = StyleSheet.create({

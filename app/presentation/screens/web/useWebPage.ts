@@ -49,5 +49,6 @@ export function useWebPage({ url = "", html, title, source = "" }: WebPageOption
   }, [url, html, source]);
   useEffect(load, [load]);
 
-  return { ...(html === undefined ? page : { ...emptyPage, name: title, html: buildTextPage(html) }), reload: load };
+  const shownPage = html === undefined ? page : { ...emptyPage, name: title, html: buildTextPage(html) };
+  return { ...shownPage, reload: load };
 }
