@@ -71,7 +71,8 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
 
   const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
 
-  const width = useWindowWidth() / (DeviceHelper.isTablet ? 4 : 2) - 21;
+  const columnCount = DeviceHelper.isTablet ? 4 : 2;
+  const width = useWindowWidth() / columnCount - 21;
 
   return (
     <View style={[styles.card, { width }]}>
@@ -89,8 +90,8 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
         />
         {badge && !isSelecting && <ProductBadge text={badge} />}
         {isSelecting && (
-          <View style={styles.veil}>
-            <View style={styles.box}>{isSelected && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
+          <View style={styles.overlay}>
+            <View style={styles.checkbox}>{isSelected && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
           </View>
         )}
       </Touchable>
@@ -165,8 +166,8 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
 const styles = StyleSheet.create({
   card: { marginHorizontal: 6, marginBottom: 24, gap: 4 },
   image: { borderRadius: 8 },
-  veil: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: appColor.Backdrop },
-  box: {
+  overlay: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: appColor.Backdrop },
+  checkbox: {
     position: "absolute",
     top: 8,
     right: 8,

@@ -47,7 +47,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
   // The cards can't keep this state: they are mounted again when a product before them is removed.
-  const [colors, setColors] = useState<Readonly<Record<string, string>>>({});
+  const [pickedColors, setPickedColors] = useState<Readonly<Record<string, string>>>({});
   const { pendingProduct, ...purchase } = useBuyFromWishlist();
   const removal = useRemoveFromWishlist(entries);
 
@@ -80,8 +80,8 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
               isSelecting={isSelecting}
               isSelected={removal.selectedIds.includes(id)}
               onToggle={() => removal.toggleSelection(id)}
-              pickedColor={colors[id]}
-              onPickColor={(color) => setColors({ ...colors, [id]: color })}
+              pickedColor={pickedColors[id]}
+              onPickColor={(color) => setPickedColors({ ...pickedColors, [id]: color })}
               onBuy={(color) => purchase.addOrChooseOptions(product, color)}
             />
           ) : null;
@@ -173,8 +173,10 @@ function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
     selectedIds,
     isConfirmationOpen: idsToConfirm === allSelectedIds && selectedIds.length > 0,
     isBusy,
-    toggleSelection: (id: string) =>
-      setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]),
+    toggleSelection(id: string) {
+      const otherIds = selectedIds.filter((other) => other !== id);
+      setSelectedIds(selectedIds.includes(id) ? otherIds : [...selectedIds, id]);
+    },
     openConfirmation: () => setIdsToConfirm(allSelectedIds),
     cancel: () => setIdsToConfirm(undefined),
     confirm: () => send(selectedIds.join(",")),
