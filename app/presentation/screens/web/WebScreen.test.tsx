@@ -18,7 +18,7 @@ const open = (params: RouteParamList["WebScreen"]) =>
     </NavigationContainer>,
   );
 
-test("terms can be agreed to once their end is in view, at once when they are short", async () => {
+test("enables the agree button at the end of the terms, or at once if they are short", async () => {
   await open({ html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true });
   const agree = screen.getByRole("button", { name: "SETUJU" });
   // The header has the same label.
@@ -32,7 +32,7 @@ test("terms can be agreed to once their end is in view, at once when they are sh
   expect(agree).toBeEnabled();
 });
 
-test("a page that could not be loaded can be asked for again", async () => {
+test("loads a page again after an error", async () => {
   jest
     .mocked(fetchWebPage)
     .mockRejectedValueOnce(new TypeError("Network request failed"))
