@@ -16,7 +16,7 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
-  // The previous list may be outdated. With a payment guide for a paid order, the shopper would pay twice.
+  // The shopper may come from an outdated list, so check the status. Otherwise a paid order could be paid twice.
   const unpaidStatuses = groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
   const hasOtherStatus = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
   const canPay = isPaymentDue && !hasOtherStatus;
@@ -24,8 +24,8 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const isFromUnpaidOrders = activeStatus === AWAITING_PAYMENT_LABEL;
   const isAwaitingPayment =
     isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
-  // Shoppers who open the order by a link or as a guest need the payment number too. For a bank transfer, the account
-  // number is on the confirmation screen.
+  // Shoppers who open the order by a link or as a guest need the guide to see the payment number. For bank transfers,
+  // the confirmation screen shows the account number.
   const hasPaymentNumber = Boolean(paymentNumber || qrCode);
   const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && hasPaymentNumber;
   const hasPaymentGuide = canPay && needsPaymentGuide;

@@ -9,7 +9,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 import { WalletActivation } from "./WalletActivation";
 
-/** The screen that opened this one gets the URL of OVO's page, because the checkout shows that page. */
+/** Passes the URL of OVO's page to the checkout, which opened this screen and shows the page. */
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
     if (canShowProviderPage(url)) {

@@ -25,7 +25,7 @@ type OtpPurpose = VerifyOtpParams["typeVerify"];
 type ParamsFor<Name extends OtpPurpose> = Extract<VerifyOtpParams, { typeVerify: Name }>;
 
 type OtpFlow<Params> = {
-  /** The OTP screen requests the first code itself. Otherwise the screen before it has done so. */
+  /** If true, the OTP screen requests the first code. Otherwise the previous screen has done so. */
   requestsCodeOnOpen?: boolean;
   /** Sends a text message with a code, always to the same phone number. */
   requestCode: (params: Params) => Promise<unknown>;
@@ -39,7 +39,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** Contains the members whose code was accepted, because activating or registering them again would fail. */
+/** Members whose code was accepted. They only need to sign in: another activation or registration would fail. */
 export const activatedCustomers = new WeakSet<TavoCustomer>();
 
 async function activateCustomer(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {

@@ -9,7 +9,7 @@ const ANIMATION_MS = 400;
 /** Shorter movements count as a tap. */
 const DRAG_THRESHOLD = 4;
 
-/** Moves the camera to each new `target`, and by drag and pinch gestures. */
+/** Moves the camera to each new `target`, and lets the shopper drag and pinch the map. */
 export function useMapCamera(target: MapCamera) {
   const [camera, setCamera] = useState(() => clampCamera(target));
   const currentCamera = useRef(camera);
