@@ -23,18 +23,18 @@ test("shows quantity and product of each returned item, even if the response doe
     name: "Kemeja Rapi",
     extension_attributes: { product_info: { custom_attributes: [attribute("brand", "501")] } },
   };
-  const shown = (itemsOrder: OrderItem[]) =>
+  const getShownProducts = (itemsOrder: OrderItem[]) =>
     getReturnedProducts({ items, itemsOrder }, order).map(({ product, quantity }) => [
       product.name,
       product.brandId,
       product.sizeId,
       quantity,
     ]);
-  expect(shown([])).toEqual([
+  expect(getShownProducts([])).toEqual([
     ["Kemeja Rapi", "", "601", 1],
     ["Kemeja Rapi", "", "601", 2],
   ]);
-  expect(shown([parent, shirt])[0]).toEqual(["Kemeja Rapi", "501", "601", 1]);
+  expect(getShownProducts([parent, shirt])[0]).toEqual(["Kemeja Rapi", "501", "601", 1]);
 });
 
 test("shows a refunded variant once, with a link to its parent product", () => {

@@ -39,6 +39,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
   const { suggestions, preview, isNothingFound } = useSearchSuggestions(text);
   const products = preview?.data.items ?? [];
 
+  // A tap on the magnifier submits no text.
   const submit = useLatest((submitted = latestText.current) => openKeywordListing(submitted));
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -50,7 +51,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 
   useEffect(() => GTMGateway.sendScreenViewEvent("SearchGlobalScreen"), []);
 
-  const pick = (title: string) => {
+  const pickSuggestion = (title: string) => {
     reportSearch(title, true);
     openKeywordListing(title);
   };
@@ -63,7 +64,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
         <KeywordRow
           key={String(index)}
           parts={SuggestionHighlighter.getParts(title, suggestions.text)}
-          onPress={() => pick(title)}
+          onPress={() => pickSuggestion(title)}
         />
       ))}
       {(suggestions?.data.length || products.length > 0) && (

@@ -36,16 +36,17 @@ import { useSearchBanner } from "./useSearchBanner";
 export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlevu">) {
   const { searchKeywords } = route.params ?? {};
   const { text, updateText, latestText } = useDebouncedText(searchKeywords);
-  const recent = useRecentSearches();
+  const recentSearches = useRecentSearches();
   const isListingOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
   const banner = useSearchBanner(text, isListingOpen);
   const request = text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined;
   const suggestions = useKeepPreviousData(text, useLoad(getKlevuSuggestSearchs, request));
-  const { open, isBusy } = useOpenFoundProduct();
+  const { open: openProduct, isBusy } = useOpenFoundProduct();
   const isOpening = useDelayedTrue(isBusy);
 
   const submit = useLatest((submitted?: string) => {
-    if (submitted) recent.save(submitted);
+    // A tap on the magnifier submits no text.
+    if (submitted) recentSearches.save(submitted);
     openSearchResults(submitted ?? latestText.current);
   });
   useLayoutEffect(() => {
@@ -60,11 +61,11 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
     });
   }, [navigation, searchKeywords, updateText, submit]);
 
-  const pick = useCallback((keyword: string, kind: KeywordSource) => {
+  const pickKeyword = useCallback((keyword: string, kind: KeywordSource) => {
     reportPickedKeyword(keyword, kind);
     openSearchResults(keyword);
   }, []);
-  const pickPopular = (keyword: string) => pick(keyword, typeSearch.popularSearch);
+  const pickPopularKeyword = (keyword: string) => pickKeyword(keyword, typeSearch.popularSearch);
 
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -75,15 +76,15 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   return (
     <SearchOverlay>
       {banner}
-      {text === "" && <PastSearches recent={recent} onPress={pick} />}
+      {text === "" && <PastSearches recent={recentSearches} onPress={pickKeyword} />}
       {suggestions && hasSuggestions(suggestions.data) && (
-        <GetSuggestView response={suggestions.data} onPressKeyword={pick} onPressProduct={open} />
+        <GetSuggestView response={suggestions.data} onPressKeyword={pickKeyword} onPressProduct={openProduct} />
       )}
       {suggestions && !hasSuggestions(suggestions.data) && (
         <KlevuSearchNotFoundView
           searchKeyword={suggestions.text}
-          onPressProduct={open}
-          onApplyTextSuggestSearch={pickPopular}
+          onPressProduct={openProduct}
+          onApplyTextSuggestSearch={pickPopularKeyword}
         />
       )}
       <Loading loading={isOpening} />

@@ -23,7 +23,7 @@ import { SignInStepLayout } from "./SignInStepLayout";
 /** The back end's error code for a one-time password that is wrong or has expired. */
 const INVALID_OTP_CODE = -1;
 
-/** Without a response, the password may have changed. Trying again would only report a wrong code or password. */
+/** If a response is missing, the password may have changed. Trying again would only report a wrong code or password. */
 const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 
@@ -57,8 +57,8 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
     if (isPasswordChange) NavigationController.popToTop();
     else leaveSignIn();
   };
-  const change = useSend(changeTavoPassword, { success: finish, error: showError });
-  const reset = useSend(requestNewPasswordOtp, {
+  const passwordChange = useSend(changeTavoPassword, { success: finish, error: showError });
+  const passwordReset = useSend(requestNewPasswordOtp, {
     success: finish,
     error(error) {
       showError(error);
@@ -68,36 +68,38 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   });
 
   const form = useShopForm({
-    values: { old: "", next: "", repeated: "" },
-    optional: isPasswordChange ? [] : ["old"],
+    values: { oldPassword: "", newPassword: "", repeatedPassword: "" },
+    optional: isPasswordChange ? [] : ["oldPassword"],
     checks: {
-      next: getPasswordError,
-      repeated: (text, { next }) => (text === next ? undefined : getString("passwordNotMatch")),
+      newPassword: getPasswordError,
+      repeatedPassword: (text, { newPassword }) => (text === newPassword ? undefined : getString("passwordNotMatch")),
     },
-    send({ old, next }) {
+    send({ oldPassword, newPassword }) {
       if (isPasswordChange) {
-        change.send({ tavo_customer: { old_password: old, password: next, password_confirmation: next } });
+        passwordChange.send({
+          tavo_customer: { old_password: oldPassword, password: newPassword, password_confirmation: newPassword },
+        });
         return;
       }
       const mobileNumber = toMobileNumber({ dialCode: phoneCountryCode, number: phoneNumber });
-      reset.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: next } });
+      passwordReset.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: newPassword } });
     },
-    isBusy: change.isBusy || reset.isBusy,
+    isBusy: passwordChange.isBusy || passwordReset.isBusy,
   });
 
   return (
     <SignInStepLayout instructions={isPasswordChange ? undefined : getString("enterYourNewPassword")}>
-      {isPasswordChange && <PasswordField form={form} name="old" label={getString("oldPassword")} />}
+      {isPasswordChange && <PasswordField form={form} name="oldPassword" label={getString("oldPassword")} />}
       <PasswordField
         form={form}
-        name="next"
+        name="newPassword"
         isNew
         label={getString(isPasswordChange ? "inputChangePassword" : "inputPassword")}
         marginTop={24}
       />
       <PasswordField
         form={form}
-        name="repeated"
+        name="repeatedPassword"
         isNew
         label={getString(isPasswordChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
         marginTop={24}

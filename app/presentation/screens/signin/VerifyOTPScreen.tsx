@@ -37,9 +37,9 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     },
   });
 
-  const enterDigits = (next: string[]) => {
-    setDigits(next);
-    const code = next.join("");
+  const enterDigits = (newDigits: string[]) => {
+    setDigits(newDigits);
+    const code = newDigits.join("");
     if (!isCompleteOtp(code)) return;
     Keyboard.dismiss();
     check(code);
