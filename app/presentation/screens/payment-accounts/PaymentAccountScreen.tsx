@@ -21,7 +21,7 @@ import { usePaymentAccounts } from "./usePaymentAccounts";
 export function PaymentAccountScreen() {
   const { wallets, areWalletsLoaded, cards, isLoading, hasFailed, reload } = usePaymentAccounts();
   const isEmpty = wallets.length + cards.length === 0;
-  // Wait for the wallets. They are above the cards, and would move them while the member taps one.
+  // Wait for the wallets, which are above the cards. Otherwise the cards would move while the member taps one.
   if (isLoading && (isEmpty || !areWalletsLoaded)) return <Loading notFull loading />;
   if (isEmpty) return hasFailed ? <ErrorView onRetry={reload} /> : <EmptyView />;
   return (

@@ -115,6 +115,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
 function useIsOutOfStock(product: Props["product"]) {
   const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;
+  // The back end sends a negative quantity for a product without stock, and 0 if the stock is unknown.
   return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 

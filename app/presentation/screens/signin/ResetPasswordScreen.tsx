@@ -39,7 +39,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   const { typeVerify, phoneNumber, phoneCountryCode, otpCode = () => "" } = params;
   const isPasswordChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
-  // Back skips the screen with the one-time password, and returns to the one that requested it.
+  // Back skips the screen with the one-time password, and returns to the screen before it.
   const goBack = useCallback(() => {
     NavigationController.navigate(isPasswordChange ? Routes.UpdateProfile : Routes.ForgotPassword);
     return true;

@@ -39,7 +39,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** Members whose code was accepted. They only need to sign in: another activation or registration would fail. */
+/** Members whose code was accepted. Activating or registering them again would fail. */
 export const activatedCustomers = new WeakSet<TavoCustomer>();
 
 async function activateCustomer(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
