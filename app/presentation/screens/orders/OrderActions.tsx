@@ -18,11 +18,10 @@ import { getOrderActions } from "./orderRules";
 type Props = {
   order: Order;
   activeStatus?: string;
-  /** The shopper has told of a transfer, or has asked to send something back. */
+  /** Called after the shopper has reported a bank transfer or requested a return. */
   onChanged: () => void;
 };
 
-/** What a shopper can do with an order. */
 export function OrderActions({ order, activeStatus, onChanged }: Props) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const actions = getOrderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });

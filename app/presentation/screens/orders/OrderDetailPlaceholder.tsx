@@ -3,7 +3,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { SectionDivider } from "../../components/order/OrderParts";
 
-/** Grey shapes where the parts of an order will stand. */
 export const OrderDetailPlaceholder = () => (
   <View aria-busy style={styles.page}>
     {rows}

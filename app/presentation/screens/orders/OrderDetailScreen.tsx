@@ -27,7 +27,6 @@ import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
 import { PaymentInfo } from "./PaymentInfo";
 import { ShippingInfo } from "./ShippingInfo";
 
-/** One order: its products, what it cost, where it goes, and what can be done with it. */
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
@@ -40,9 +39,9 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <Summary order={order} seenTotal={route.params.seenTotal} />
       <SectionDivider />
-      {getOrderSections(order).map((section, place) => (
-        // Two parcels can hold the same.
-        <Section key={String(place)} section={section} order={order} />
+      {getOrderSections(order).map((section, index) => (
+        // Two shipments can contain the same products, so only the index is unique.
+        <Section key={String(index)} section={section} order={order} />
       ))}
       <PaymentInfo order={order} />
       <SectionDivider />
@@ -80,12 +79,12 @@ type SectionProps = { section: OrderSection; order: Order };
 function Section({ section: { title, rows, shipmentSummary }, order }: SectionProps) {
   return (
     <>
-      <DetailSection style={shipmentSummary && styles.parcel}>
+      <DetailSection style={shipmentSummary && styles.shipment}>
         <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
           {title}
         </Heading>
-        {rows.map((row, place) => (
-          <View key={row.item.item_id} style={[styles.row, place < rows.length - 1 && styles.divided]}>
+        {rows.map((row, index) => (
+          <View key={row.item.item_id} style={[styles.row, index < rows.length - 1 && styles.divided]}>
             <ProductItemOrder row={row} />
           </View>
         ))}
@@ -108,8 +107,8 @@ const openShipment = (itemCard: Order, shipments: Shipment) =>
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  // Its button keeps its own distance.
-  parcel: { paddingBottom: 0 },
+  // ButtonOrderDetail already has a bottom margin.
+  shipment: { paddingBottom: 0 },
   status: { flexShrink: 1, textAlign: "right" },
   row: { paddingVertical: appDimension.Spacing.Medium },
   divided: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexE5E5E5 },

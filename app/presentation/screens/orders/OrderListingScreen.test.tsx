@@ -9,7 +9,7 @@ jest.mock("@react-navigation/native", () => ({
   useFocusEffect: () => {},
 }));
 
-test("right after a sign-in the orders are not asked for before it is known whose they are", async () => {
+test("loads the orders only after the profile has loaded", async () => {
   const { store, sent, wrapper } = testShop({ "GET rest/V1/customers/me": { id: 58 } });
   await signInTestMember();
   const route = { params: { orderStatusInfo: { status: "Selesai", status_filter: ["complete"] } } };

@@ -27,7 +27,6 @@ import { OrderListingPlaceholder } from "../../components/order/OrderListingPlac
 import { StatusChips } from "../../components/order/StatusChips";
 import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 
-/** A member's orders, one group of statuses at a time. */
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { orderStatusInfo, notice, sendScreenViewEventWhenLoad } = route.params ?? {};
   useEffect(() => {
@@ -41,23 +40,22 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { group, selectGroup } = useStatusGroup(orderStatusInfo, groups.data);
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
-  const orders = usePages(
-    getOrderListing,
-    customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
-  );
+  const query =
+    customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined;
+  const orders = usePages(getOrderListing, query);
   useReloadOnAppResume(orders.refreshInBackground);
   const isLoadingGroups = !group && groups.data === undefined;
+  const reloadOrSelectGroup = (tapped: StatusGroup) => {
+    if (tapped.status === group?.status) orders.reload();
+    else selectGroup(tapped);
+  };
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
   if (!group && groups.error) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips
-        groups={groups.data ?? []}
-        chosen={group}
-        onChoose={(next) => (next.status === group?.status ? orders.reload() : selectGroup(next))}
-      />
+      <StatusChips groups={groups.data ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
       <PagedList
         pages={isLoadingGroups ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}
@@ -69,11 +67,14 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   );
 }
 
-/** The chosen group; before that the one that the opener names, or the first. */
-function useStatusGroup(initialGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
-  const [choice, setChoice] = useState<{ group: StatusGroup; initialGroup?: StatusGroup }>();
-  const group = choice && choice.initialGroup === initialGroup ? choice.group : (initialGroup ?? groups?.[0]);
-  return { group, selectGroup: (next: StatusGroup) => setChoice({ group: next, initialGroup }) };
+/** The shopper's choice counts until the route contains another group. */
+function useStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
+  const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
+  const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;
+  return {
+    group: chosenGroup ?? routeGroup ?? groups?.[0],
+    selectGroup: (group: StatusGroup) => setChoice({ group, routeGroup }),
+  };
 }
 
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>

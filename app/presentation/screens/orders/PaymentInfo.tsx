@@ -8,7 +8,6 @@ import { PaymentMethodLines } from "../../components/order/PaymentMethodLines";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 
-/** How an order is paid, and how its total comes about. */
 export function PaymentInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const { discount, discountNumber, shippingDiscount } = helper;

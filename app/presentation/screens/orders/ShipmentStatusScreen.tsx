@@ -15,25 +15,26 @@ import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 
-/** The way of a parcel, or of an order to the store where it is collected. */
+/** Tracks a shipment, or an order that is collected in a store. */
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
-  const { itemCard, shipments } = route.params;
+  const { itemCard, shipments: initialShipment } = route.params;
   const { order = itemCard } = useOrderFromRoute({ order: itemCard });
   const { haveShipments, isStorePickup } = new OrderHelper(order);
-  // Parcels have no number of their own, but keep their place.
-  const shipmentIndex = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;
-  const shipment = order.extension_attributes?.shipments?.[shipmentIndex] ?? shipments;
+  // Shipments have no id, so find the reloaded record by its index.
+  const shipmentIndex = itemCard.extension_attributes?.shipments?.indexOf(initialShipment) ?? -1;
+  const shipment = order.extension_attributes?.shipments?.[shipmentIndex] ?? initialShipment;
+  const timeline = haveShipments && !isStorePickup ? getShipmentTimeline(shipment) : getOrderTimeline(order);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <TrackingNumber number={shipment.tracks?.[0]?.track_number} />
-      <Timeline entries={haveShipments && !isStorePickup ? getShipmentTimeline(shipment) : getOrderTimeline(order)} />
+      <Timeline entries={timeline} />
     </ScrollView>
   );
 }
 
 const TrackingNumber = ({ number = "" }: { number?: string }) => (
-  <View style={styles.receipt}>
+  <View style={styles.trackingNumber}>
     <TextPrimary>{getString("receiptNumber")}</TextPrimary>
     <TextPrimary
       numberOfLines={1}
@@ -66,7 +67,7 @@ const { Small, Large } = appDimension.Spacing;
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
   content: { padding: Large },
-  receipt: {
+  trackingNumber: {
     flexDirection: "row",
     alignItems: "center",
     gap: Small,

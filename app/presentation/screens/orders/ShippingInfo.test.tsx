@@ -6,9 +6,9 @@ import { Routes } from "../../../routing/Routes";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ShippingInfo } from "./ShippingInfo";
 
-test("the map of an order's store opens once the stores are known, never an empty one", async () => {
+test("opens the map of the store only if the stores could be loaded", async () => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReturnValue();
-  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
+  const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const store = { source_code: "BDG01", name: "Kelvanti Bandung", enabled: true };
   const { wrapper } = testShop({
     "GET rest/V1/inventory/sources/search": respondInTurn(errorResponse(500), errorResponse(500), { items: [store] }),
@@ -17,12 +17,12 @@ test("the map of an order's store opens once the stores are known, never an empt
   const order = { extension_attributes: { shipping_assignments: [{ shipping }] } } as Order;
   await render(<ShippingInfo order={order} />, { wrapper });
   await act(flushPendingWork);
-  const press = async () => {
+  const tapMapLink = async () => {
     await fireEvent.press(screen.getByText("Buka Peta"));
     await act(flushPendingWork);
   };
-  await press();
-  expect([navigate.mock.calls.length, alert.mock.calls.length]).toEqual([0, 1]);
-  await press();
+  await tapMapLink();
+  expect([navigate.mock.calls.length, showError.mock.calls.length]).toEqual([0, 1]);
+  await tapMapLink();
   expect(navigate).toHaveBeenCalledWith(Routes.DetailMap, expect.objectContaining(store));
 });

@@ -15,25 +15,24 @@ import { Touchable } from "../../components/base/Touchable";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { DetailRow, DetailSection } from "../../components/order/OrderParts";
 
-/** How an order reaches the shopper, and where. */
 export function ShippingInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
   const shipments = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
   const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
-  // A store's contact stands in both parts of the name.
+  // For a store pickup, first and last name both contain the store's contact.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
-  const receiver = [name, address, postCode, phone].filter(Boolean);
+  const addressLines = [name, address, postCode, phone].filter(Boolean);
   return (
     <DetailSection title={getString("orderInformation")}>
       <DetailRow label={getString("metodePengiriman")} value={courierDelivery} />
       <DetailRow label={getString("receiptNumber")} value={trackingNumbers || "-"} />
-      <View style={styles.place}>
+      <View style={styles.destination}>
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
           {getString(isStorePickup ? "lokasiPengambilan" : "alamatPengiriman")}
         </TextPrimary>
-        <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.receiver}>
-          {receiver.join("\n")}
+        <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.address}>
+          {addressLines.join("\n")}
         </TextPrimary>
         {isStorePickup && <StoreMapLink order={order} />}
       </View>
@@ -41,31 +40,31 @@ export function ShippingInfo({ order }: { order: Order }) {
   );
 }
 
-/** Opens the map of the store where the order waits, as soon as the stores are known. */
+/** The order contains only the code of the store, so the map opens after the list of stores has loaded. */
 function StoreMapLink({ order }: { order: Order }) {
   const { data: stores, error, isLoading, reload } = useLoad(getStoreLocator);
-  const [isOpening, setOpening] = useState(false);
+  const [isMapRequested, setMapRequested] = useState(false);
   const openMap = useEffectEvent(() => {
     const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
     if (locationOrder) LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
     else DropDownHolder.showErrorAlert(getString(stores ? "noStoreMap" : "requestFailed"));
   });
   useEffect(() => {
-    if (!isOpening || isLoading) return;
-    setOpening(false);
+    if (!isMapRequested || isLoading) return;
+    setMapRequested(false);
     openMap();
-  }, [isOpening, isLoading]);
-  const openWhenLoaded = () => {
+  }, [isMapRequested, isLoading]);
+  const requestMap = () => {
     if (error) reload();
-    setOpening(true);
+    setMapRequested(true);
   };
   return (
     <Touchable
       accessibilityRole="link"
-      aria-busy={isOpening}
-      style={[styles.link, isOpening && styles.waiting]}
+      aria-busy={isMapRequested}
+      style={[styles.link, isMapRequested && styles.waiting]}
       hitSlop={12}
-      onPress={openWhenLoaded}
+      onPress={requestMap}
     >
       <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" color={appColor.Hex.Hex11B443}>
         {getString("bukaPeta")}
@@ -75,8 +74,8 @@ function StoreMapLink({ order }: { order: Order }) {
 }
 
 const styles = StyleSheet.create({
-  place: { gap: appDimension.Spacing.Tiny },
-  receiver: { lineHeight: 20 },
+  destination: { gap: appDimension.Spacing.Tiny },
+  address: { lineHeight: 20 },
   link: { alignSelf: "flex-start" },
   waiting: { opacity: 0.4 },
 });

@@ -7,7 +7,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Timeline } from "../../components/base/Timeline";
 
-/** How far a return has come. */
+/** Shows the status history of a return request. */
 export function StatusOrderScreen({ route }: ScreenProps<"StatusOrder">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   return (

@@ -19,7 +19,7 @@ import { SubmitButton } from "../../components/form/SubmitButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 
-/** Finds the order of a guest by its number and e-mail address. */
+/** Lets guests find an order by its number and e-mail address. */
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
   useIgnoreEarlyTaps(notice !== undefined);
@@ -31,7 +31,7 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   });
   const form = useShopForm({
     values: { email, orderNumber },
-    // Copied from a message it can have a number sign before it and a blank after it.
+    // A number that was copied from a message can contain a "#" and blanks.
     send: ({ email, orderNumber }) => send({ email, orderNumber: orderNumber.replace(/[#\s]/g, "") }),
     isBusy,
   });

@@ -8,7 +8,6 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 
 type Props = { logo: Drawing; children: ReactNode };
 
-/** What a wallet's and a card's page have in common. */
 export const AccountDetailLayout = ({ logo: Logo, children }: Props) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <Logo width={72} height={48} />

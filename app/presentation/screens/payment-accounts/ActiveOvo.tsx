@@ -9,7 +9,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 import { WalletActivation } from "./WalletActivation";
 
-/** Gives the opener the address of OVO's page, which the checkout shows. */
+/** Passes the URL of OVO's page to the checkout, which opened this screen and shows the page. */
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
     if (canShowProviderPage(url)) {

@@ -20,7 +20,6 @@ const CARD_DESIGNS = new Map([
   ["JCB", { picture: Customer.CardJcb, icon: Icons.jcbSVG }],
 ]);
 
-/** A saved card as it looks in the hand, and the way to delete it. */
 export function CreditCardView({ card, onPressDeleteItem }: Props) {
   const { type = "", maskedCC = "", expirationDate } = PaymentHelper.parseCardDetails(card);
   const { picture, icon: Brand } = CARD_DESIGNS.get(type) ?? AMEX_DESIGN;
@@ -81,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
   },
-  // Of 100% phones would take off the padding.
+  // On phones, 100 % would be reduced by the parent's padding.
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   number: { fontSize: appDimension.Font.Large, letterSpacing: 1 },
   delete: { marginLeft: "auto", width: 32, height: 44, alignItems: "center", justifyContent: "center" },

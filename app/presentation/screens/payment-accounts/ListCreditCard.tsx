@@ -10,7 +10,6 @@ import { CardDeletionDialog } from "./CardDeletionDialog";
 import { CreditCardView } from "./CreditCardView";
 import { useCardDeletion } from "./useCardDeletion";
 
-/** The member's saved cards, to look at and to delete. */
 export function ListCreditCard() {
   const dispatch = useAppDispatch();
   const { data: cards = [], isFetching, error } = useAppSelector(selectGetCardStore);

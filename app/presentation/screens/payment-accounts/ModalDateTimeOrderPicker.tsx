@@ -12,7 +12,7 @@ import { getLatestTransferDate, limitToCurrentTime, type TransferFormValues } fr
 type Props = {
   form: ShopForm<TransferFormValues>;
   currentMode: "date" | "time";
-  /** The day from which there was something to pay, as "YYYY-MM-DD". */
+  /** The day of the order, as "YYYY-MM-DD". */
   earliestDate?: string;
   disabled: boolean;
 };
@@ -24,21 +24,22 @@ const FIELDS = {
   time: { label: "transferTime", placeholder: "HH:MM" },
 } as const;
 
-/** The day or the time of a transfer. */
-export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...look }: Props) {
+export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...buttonProps }: Props) {
   const { label, placeholder } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
   const { ref, value, change } = useField<TransferFormValues, string>({ form, name: currentMode });
-  const isDay = currentMode === "date";
-  const pick = (picked: string) => {
-    setOpen(false);
-    if (isDay) change(dayjs.utc(picked).format(FullDayOrder));
-    // An iPhone's wheels keep what was picked.
-    else change(Platform.OS === "ios" ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs()));
+  const isDate = currentMode === "date";
+  const pickerValue = isDate && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value;
+  const today = dayjs().format(FullYearMonthDate);
+  const toFieldValue = (picked: string) => {
+    if (isDate) return dayjs.utc(picked).format(FullDayOrder);
+    // iOS keeps the chosen time, even if it is in the future.
+    if (Platform.OS === "ios") return picked;
+    return limitToCurrentTime(picked, form.getValues().date, dayjs());
   };
   return (
     <PickerButton
-      {...look}
+      {...buttonProps}
       ref={ref}
       label={getString(label)}
       value={value || undefined}
@@ -51,12 +52,15 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...l
       <DatePicker
         isOpen={isOpen}
         mode={currentMode}
-        value={isDay && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value}
+        value={pickerValue}
         earliest={earliestDate}
-        latest={isDay ? getLatestTransferDate(dayjs().format(FullYearMonthDate), earliestDate) : undefined}
+        latest={isDate ? getLatestTransferDate(today, earliestDate) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
-        onPick={pick}
+        onPick={(picked) => {
+          setOpen(false);
+          change(toFieldValue(picked));
+        }}
         onDismiss={() => setOpen(false)}
       />
     </PickerButton>

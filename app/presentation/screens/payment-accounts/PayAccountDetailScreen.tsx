@@ -7,7 +7,6 @@ import { HeaderHelper } from "../../components/header/HeaderHelper";
 import { CardDetail } from "./CardDetail";
 import { GoPayDetail, OvoDetail } from "./WalletDetail";
 
-/** One wallet or card of the member: what it holds, and how to take it off the account. */
 export function PayAccountDetailScreen({ navigation, route: { params } }: ScreenProps<"PayAccountDetail">) {
   const { walletOption, cardItem } = params ?? {};
   const title = (walletOption?.displayName || getString("creditCard")).toUpperCase();

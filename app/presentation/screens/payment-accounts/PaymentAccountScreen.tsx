@@ -18,11 +18,10 @@ import { Loading } from "../../components/feedback/Loading";
 import { PaymentItemWithArrow } from "./PaymentItemWithArrow";
 import { usePaymentAccounts } from "./usePaymentAccounts";
 
-/** What a member has on file to pay with: linked wallets, then saved cards. */
 export function PaymentAccountScreen() {
   const { wallets, areWalletsLoaded, cards, isLoading, hasFailed, reload } = usePaymentAccounts();
   const isEmpty = wallets.length + cards.length === 0;
-  // The wallets stand first: coming later, they would push the cards away under the finger.
+  // Wait for the wallets, which are above the cards. Otherwise the cards would move while the member taps one.
   if (isLoading && (isEmpty || !areWalletsLoaded)) return <Loading notFull loading />;
   if (isEmpty) return hasFailed ? <ErrorView onRetry={reload} /> : <EmptyView />;
   return (

@@ -18,9 +18,9 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 import { ReportedTransfer } from "./ReportedTransfer";
 import { TransferForm } from "./TransferForm";
 
-/** A transfer by hand, for which the shop waits: the shopper tells of it, or reads what was told. */
+/** Lets the shopper report a bank transfer, or shows the report if the order already has one. */
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
-  const { itemCard, onPress, backToHome = false } = params;
+  const { itemCard, onPress: onReported, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
 
   useLayoutEffect(() => {
@@ -28,10 +28,10 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   }, [navigation, backToHome]);
   useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
 
-  // It can have been told in another window, or on another phone.
+  // The transfer may have been reported in another browser tab or on another device, so reload the order.
   const { order = itemCard, reload } = useOrderFromRoute({ orderId: itemCard.entity_id, order: itemCard });
   const handleSettled = (isAccepted: boolean) => {
-    onPress?.(isAccepted);
+    onReported?.(isAccepted);
     if (!isAccepted) reload();
   };
 
@@ -52,6 +52,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
 
 function goHome() {
   NavigationController.navigateWithReset(Routes.HomeStack);
+  // Tells the back button that the tap was handled.
   return true;
 }
 

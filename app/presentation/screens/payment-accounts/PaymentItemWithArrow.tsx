@@ -8,7 +8,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { icon: Drawing; title: string; subTitle?: string; onPress: () => void };
 
-/** A wallet or a card of the member; it leads to its own page. */
 export const PaymentItemWithArrow = ({ icon: Icon, title, subTitle, onPress }: Props) => (
   <Touchable style={styles.row} onPress={onPress}>
     <Icon />

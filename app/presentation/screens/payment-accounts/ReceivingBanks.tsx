@@ -10,26 +10,26 @@ import { FieldError } from "../../components/form/FieldError";
 import { useFieldError } from "../../components/form/useFieldError";
 
 type Props = {
-  /** Of the first account, for the form to lead to. */
+  /** The first account, which the form focuses if the choice is missing. */
   ref?: Ref<HostInstance>;
-  /** Id of a row of `RECEIVING_BANK_LIST`. */
+  /** An id from `RECEIVING_BANK_LIST`. */
   chosen?: number;
-  /** Without it the choice is only shown. */
+  /** Without this callback, the choice is read-only. */
   onChoose?: (id: number) => void;
   error?: string;
 };
 
-/** The shop's accounts, to one of which the shopper has sent the money. */
-export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
-  const { invalidProps, errorProps } = useFieldError(props.error);
+/** Lets the shopper choose the account of the shop that has received the transfer. */
+export function ReceivingBanks({ ref, chosen, onChoose, error }: Props) {
+  const { invalidProps, errorProps } = useFieldError(error);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
       <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
-      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }, place) => (
+      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }, index) => (
         <Touchable
           {...invalidProps}
           key={id}
-          ref={place === 0 ? ref : undefined}
+          ref={index === 0 ? ref : undefined}
           accessibilityRole="radio"
           accessibilityLabel={`${name} ${getString("accountNumber", { number: accountNumber })}`}
           aria-checked={id === chosen}

@@ -8,7 +8,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ReceivingBanks } from "./ReceivingBanks";
 
-/** What the shop has already been told of an order's transfer. */
 export function ReportedTransfer({ order }: { order: Order }) {
   const transfer = new OrderHelper(order);
   return (
@@ -16,7 +15,7 @@ export function ReportedTransfer({ order }: { order: Order }) {
       <ReportedField label={getString("jumlahYangDitransfer")} value={transfer.amount_transferred} />
       <ReportedField label={getString("nameBank")} value={findSendingBankName(transfer.sending_bank)} isBoxed />
       <ReportedField label={getString("namaDalamRekening")} value={transfer.account_holder_name} />
-      <View style={styles.moment}>
+      <View style={styles.dateAndTime}>
         <ReportedField label={getString("titleDateOrder")} value={transfer.date_of_transfer} isBoxed />
         <ReportedField label={getString("transferTime")} value={transfer.time_of_transfer} isBoxed />
       </View>
@@ -40,7 +39,7 @@ const { Tiny, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   report: { gap: Large },
-  moment: { flexDirection: "row", gap: Medium },
+  dateAndTime: { flexDirection: "row", gap: Medium },
   field: { flex: 1, gap: Tiny },
   line: { minHeight: 36, justifyContent: "center", borderBottomWidth: 2, borderColor: appColor.Black },
   box: { minHeight: 45, justifyContent: "center", paddingHorizontal: 10, borderWidth: 2, borderColor: appColor.Black },

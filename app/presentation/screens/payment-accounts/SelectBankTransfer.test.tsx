@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { SelectBankTransfer } from "./SelectBankTransfer";
 
-test("the opener's choice is marked, though it is a copy, and another one goes back to the opener", async () => {
+test("marks the default option and returns the chosen one to the previous screen", async () => {
   const callback = jest.fn();
   const [bca, bni] = [
     { id: "1", title: "BCA" },

@@ -8,7 +8,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { RadioMark } from "../../components/form/RadioMark";
 
-/** A list of options, one of which goes back to the opener. */
+/** Shows any list of options, and returns the chosen one to the screen that opened it. */
 export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBankTransfer">) {
   const { data = [], defaultOption, callback } = params ?? {};
   const [chosen, setChosen] = useState(defaultOption);
@@ -31,8 +31,8 @@ export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBan
   );
 }
 
-/** Openers may hand over a copy. */
-const isSameOption = (one: ListOption, other?: ListOption) => JSON.stringify(one) === JSON.stringify(other);
+/** Compares the content, because the default option can be a copy. */
+const isSameOption = (first: ListOption, second?: ListOption) => JSON.stringify(first) === JSON.stringify(second);
 
 type RowProps = { option: ListOption; isChosen: boolean; onPress: () => void };
 

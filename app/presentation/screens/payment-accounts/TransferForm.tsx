@@ -31,39 +31,37 @@ import {
 
 type Props = {
   order: Order;
-  /** Hears the end also when the shopper has left. */
+  /** Also called if the shopper has left the screen meanwhile. */
   onSettled?: (isAccepted: boolean) => void;
-  /** Stands above the fields. */
+  /** Rendered above the fields. */
   children: ReactNode;
 };
 
-/** Tells the shop of a bank transfer, once. */
 export function TransferForm({ order, onSettled, children }: Props) {
   const [isAccepted, setAccepted] = useState(false);
-  const { send, isBusy } = useSend(
-    (confirmation: PaymentConfirmationForm) =>
-      sendRequest(addConfirmationPayment, confirmation).then(
-        () => onSettled?.(true),
-        (error) => {
-          onSettled?.(false);
-          throw error;
-        },
-      ),
-    {
-      success() {
-        setAccepted(true);
-        AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
-      },
-      // A guest's refusal has words that no shopper understands.
-      error: ({ status, message }) =>
-        DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
+  const reportTransfer = async (confirmation: PaymentConfirmationForm) => {
+    try {
+      await sendRequest(addConfirmationPayment, confirmation);
+    } catch (error) {
+      onSettled?.(false);
+      throw error;
+    }
+    onSettled?.(true);
+  };
+  const { send, isBusy } = useSend(reportTransfer, {
+    success() {
+      setAccepted(true);
+      AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
     },
-  );
+    // If a guest is rejected, the back end's message is too technical for shoppers.
+    error: ({ status, message }) =>
+      DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
+  });
   const form = useShopForm<TransferFormValues>({
     values: EMPTY_TRANSFER_FORM,
     checks: { amount: getAmountError },
     optional: ["otherBank", "date", "time"],
-    send: (entry) => send(toPaymentConfirmation(entry, order)),
+    send: (values) => send(toPaymentConfirmation(values, order)),
     isBusy,
   });
   const isReadOnly = isBusy || isAccepted;
@@ -96,7 +94,7 @@ export function TransferForm({ order, onSettled, children }: Props) {
         editable={!isReadOnly}
         marginTop={8}
       />
-      <View style={styles.moment}>
+      <View style={styles.dateAndTime}>
         <View style={styles.half}>
           <ModalDateTimeOrderPicker form={form} currentMode="date" earliestDate={earliestDate} disabled={isReadOnly} />
         </View>
@@ -146,7 +144,7 @@ function ReceivingBankField({ form, isReadOnly }: FieldProps) {
 const { Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  moment: { flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
-  // Day and time stand side by side where both can be read.
+  dateAndTime: { flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
+  // On narrow screens, date and time wrap, so that both stay readable.
   half: { flex: 1, minWidth: 148 },
 });

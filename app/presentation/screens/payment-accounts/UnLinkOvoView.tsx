@@ -15,7 +15,6 @@ import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { useUnlinkWallet } from "./useUnlinkWallet";
 
-/** Says what it means to take OVO off the account, and does it. */
 export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
   const { unlink, isBusy } = useUnlinkWallet(unLinkOvo);
   return (

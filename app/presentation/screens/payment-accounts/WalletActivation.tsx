@@ -20,12 +20,12 @@ type Props = {
   logo: Picture;
   guide: string;
   phoneLabel: string;
-  /** Asks the wallet for the page on which the member agrees. */
+  /** Fetches the URL of the wallet's page on which the member agrees to the linking. */
   requestLinkingUrl: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
   onLinkingUrl: (url: string) => void;
 };
 
-/** Asks for the phone number under which the wallet knows the member. */
+/** Starts linking a wallet by the phone number that is registered there. */
 export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, onLinkingUrl }: Props) {
   const member = useAppSelector((state) => selectCustomer(state).data);
   const { send, isBusy } = useSend(requestLinkingUrl, {
@@ -37,10 +37,10 @@ export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, o
     send: ({ phone }) => send(phone, member ?? {}),
     isBusy,
   });
-  const side = useWindowWidth() / 2;
+  const logoSize = useWindowWidth() / 2;
   return (
     <FormPage footer={<SubmitButton form={form} title={getString("verifyNow")} height={44} />}>
-      <ImageRenderer source={logo} style={[styles.logo, { width: side, height: side }]} resizeMode="contain" />
+      <ImageRenderer source={logo} style={[styles.logo, { width: logoSize, height: logoSize }]} resizeMode="contain" />
       <TextPrimary textAlign="center">{guide}</TextPrimary>
       <PhoneField
         form={form}

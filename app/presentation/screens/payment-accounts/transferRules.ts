@@ -1,5 +1,3 @@
-// What a shopper tells of a bank transfer, and what the shop is told of it.
-
 import type { Dayjs } from "dayjs";
 import { DateTimeFormat } from "../../../config/orderConstants";
 import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
@@ -16,7 +14,7 @@ export type TransferFormValues = {
   date: string;
   /** "HH:mm", or empty. */
   time: string;
-  /** Id of a row of `RECEIVING_BANK_LIST`. */
+  /** An id from `RECEIVING_BANK_LIST`. */
   account: number | undefined;
 };
 
@@ -37,38 +35,43 @@ export const SENDING_BANK_OPTIONS: readonly BankOption[] = SENDING_BANK_LIST.map
   label: commonName ? `${commonName} - ${bank}` : bank,
 }));
 
-/** Stands for every bank that the list lacks. */
-export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === "200";
+/** The option for banks that the list doesn't contain. */
+const OTHER_BANK_KEY = "200";
 
-/** The last day that a transfer can have. On a phone whose clock is behind, an order may be of tomorrow, and can be paid. */
-export const getLatestTransferDate = (today: string, ordered = today): string => (ordered > today ? ordered : today);
+export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
-/** A transfer of today was made by now at the latest. Times are "HH:mm", the day is "DD/MM/YYYY". */
+/** If the phone's clock is behind, the order can be dated tomorrow. Its day must still be allowed. */
+export const getLatestTransferDate = (today: string, orderDate = today): string =>
+  orderDate > today ? orderDate : today;
+
+/** A transfer that was made today can't be later than now. Times are "HH:mm", the day is "DD/MM/YYYY". */
 export function limitToCurrentTime(time: string, day: string, now: Dayjs): string {
-  const present = now.format(DateTimeFormat.TimeOrder);
+  const currentTime = now.format(DateTimeFormat.TimeOrder);
   const isToday = day === now.format(DateTimeFormat.FullDayOrder);
-  return isToday && time > present ? present : time;
+  return isToday && time > currentTime ? currentTime : time;
 }
 
-/** Whole rupiah as digits, of "1.987.000", "Rp 250.000,50" or whatever else a bank or the shop writes. */
-export const toRupiahDigits = (amount: string): string => amount.replace(/[.,]\d{1,2}\s*$/, "").replace(/\D/g, "");
+/** Converts amounts such as "1.987.000" or "Rp 250.000,50" into the digits of whole rupiah. */
+export function toRupiahDigits(amount: string): string {
+  const wholeRupiah = amount.replace(/[.,]\d{1,2}\s*$/, "");
+  return wholeRupiah.replace(/\D/g, "");
+}
 
-/** What is wrong with the amount. */
 export const getAmountError = (amount: string): string | undefined =>
   Number(toRupiahDigits(amount)) > 0 ? undefined : getString("amountInDigits");
 
-export function toPaymentConfirmation(entry: TransferFormValues, order: Order): PaymentConfirmationForm {
+export function toPaymentConfirmation(values: TransferFormValues, order: Order): PaymentConfirmationForm {
   return {
     bankTransferInformation: {
       order_id: order.entity_id,
       payment_id: order.customer_id,
-      amount_transferred: toRupiahDigits(entry.amount),
-      sending_bank: entry.sendingBank?.key ?? "",
-      ...(isOtherBank(entry.sendingBank) && { other_bank_name: entry.otherBank }),
-      account_holder_name: entry.holder,
-      date_of_transfer: entry.date,
-      time_of_transfer: entry.time,
-      receiving_bank: entry.account ?? 0,
+      amount_transferred: toRupiahDigits(values.amount),
+      sending_bank: values.sendingBank?.key ?? "",
+      ...(isOtherBank(values.sendingBank) && { other_bank_name: values.otherBank }),
+      account_holder_name: values.holder,
+      date_of_transfer: values.date,
+      time_of_transfer: values.time,
+      receiving_bank: values.account ?? 0,
     },
   };
 }

@@ -5,21 +5,19 @@ import { deleteItemFromCardStore } from "../../../state/cardStore";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { waitForDialogToClose } from "./waitForDialogToClose";
 
-/** Deletes a saved card once the member has confirmed it. */
 export function useCardDeletion(onDeleted?: () => void) {
   const [publicHash, setPublicHash] = useState<string>();
   const { send, isBusy } = useSend(
-    async (card: string) => {
+    async (hash: string) => {
       await waitForDialogToClose();
-      return sendRequest(deleteItemFromCardStore, card);
+      return sendRequest(deleteItemFromCardStore, hash);
     },
     { success: onDeleted, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
   );
   return {
-    /** Takes the card's public hash. */
+    /** Expects the card's public hash. */
     openConfirmation: setPublicHash,
     isBusy,
-    /** For the dialog. */
     isConfirmationOpen: publicHash !== undefined,
     dismiss: () => setPublicHash(undefined),
     confirm() {

@@ -5,7 +5,7 @@ import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { getPayAccount, selectGetPayAccountStore } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** The member's linked wallets and saved cards. They change by themselves when one of them is taken off. */
+/** Reads the store, which reloads the lists after a wallet was unlinked or a card was deleted. */
 export function usePaymentAccounts() {
   const dispatch = useAppDispatch();
   const account = useAppSelector(selectGetPayAccountStore);
@@ -17,6 +17,7 @@ export function usePaymentAccounts() {
   useEffect(reload, [reload]);
 
   const response = account.data;
+  // The error of a response that was already in the store isn't shown again.
   const lastResponse = useRef(response);
   useEffect(() => {
     if (response === lastResponse.current) return;

@@ -8,7 +8,6 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { waitForDialogToClose } from "./waitForDialogToClose";
 
-/** Takes a wallet off the member's account, and leaves its page when the back end has done so. */
 export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
   const navigation = useNavigation();
   const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
@@ -19,10 +18,10 @@ export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, 
     },
     {
       success(response) {
-        // The shopper may be in another tab by now.
+        // Uses this screen's own navigation, because the member may be in another tab by now.
         navigation.goBack();
-        const words = getResponseMessage(response);
-        if (words) AlertMessage.showSuccessMessage(words);
+        const message = getResponseMessage(response);
+        if (message) AlertMessage.showSuccessMessage(message);
       },
       error: ({ message }) => DropDownHolder.showErrorAlert(message),
     },

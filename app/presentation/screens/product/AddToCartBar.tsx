@@ -10,16 +10,14 @@ import { Touchable } from "../../components/base/Touchable";
 import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
-  /** Empty while none is chosen; missing for products without a choice. */
+  /** Empty if no size is chosen yet, undefined if the product has no options. */
   sizeLabel?: string;
   isAddedToCart: boolean;
-  /** Nothing can be added. */
   isSoldOut: boolean;
   onPressSize: () => void;
   onPress: () => void;
 };
 
-/** The chosen size and the way into the cart, always at hand. */
 export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPress }: Props) {
   const Bag = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
   const isDisabled = isSoldOut && !isAddedToCart;
@@ -49,9 +47,8 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
 }
 
 const notchPadding = DeviceHelper.hasNotch() ? 15 : 0;
-/** Large letters need the whole width for each button. */
+/** With a large font, each button needs the full width. */
 const isStacked = fontScale > 1.2;
-/** How much of the page's end the bar covers. */
 export const BAR_HEIGHT = (isStacked ? 116 : 60) + notchPadding;
 
 const styles = StyleSheet.create({
@@ -68,7 +65,7 @@ const styles = StyleSheet.create({
     gap: appDimension.Spacing.Medium,
   },
   pill: {
-    // By their sides: from nothing on, the one with more padding would be the wider one.
+    // With a flexBasis of 0, the button with more padding would be wider than the other.
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: "50%",

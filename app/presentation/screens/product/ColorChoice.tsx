@@ -12,11 +12,10 @@ type Props = {
   product: ProductRecord;
   options: ProductOptions;
   isSoldOut: boolean;
-  /** Missing while there is no size chart. */
+  /** Undefined if the product has no size chart. */
   onOpenChart?: () => void;
 };
 
-/** The colours to choose from, the way to the size chart, or that nothing is left. */
 export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props) {
   const { colorLabel, isLoading } = options;
   const hasColors = hasOptions(product) && options.hasColors;

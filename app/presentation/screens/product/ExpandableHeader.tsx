@@ -7,7 +7,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { title: string; isExpanded: boolean; onPress: () => void };
 
-/** The line that opens and closes a section of the page. */
 export function ExpandableHeader({ title, isExpanded, onPress }: Props) {
   const Sign = isExpanded ? appImage.Icons.Minus : appImage.Icons.Union;
   return (

@@ -12,7 +12,6 @@ type Props = { imageUrls: string[]; productName?: string };
 
 export const GALLERY_HEIGHT = 512;
 
-/** The pictures of a product, one at a time and round and round. A tap shows them on the whole screen. */
 export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, productName = "" }: Props) {
   const open = () => NavigationController.navigate(Routes.ProductFullImage, { imageUrls });
   if (imageUrls.length === 0) {

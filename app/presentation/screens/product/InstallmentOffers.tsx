@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { formatRupiah } from "../../../domain/formatRupiah";
+import type { KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import { getAtomeDetail, getKredivoDetail } from "../../../state/checkout";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
@@ -25,47 +26,50 @@ import {
 
 const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
 
-/** What the product costs per month with the pay-later services. */
 export const InstallmentOffers = memo(function InstallmentOffers({ productId }: { productId: number }) {
-  const switches = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
-  const kredivo = useLoad(
-    getKredivoDetail,
-    isEnabled(switches?.enable_kredivo_installment) ? productId : undefined,
-  ).data;
-  const atome = useLoad(getAtomeDetail, isEnabled(switches?.enable_atome_installment) ? productId : undefined).data;
-  const [simulated, setSimulated] = useState<{ Logo: Drawing; installments: InstallmentRow[] }>();
-  const plans = useMemo(() => getKredivoPlans(kredivo), [kredivo]);
-  const [shortest] = plans;
-  const plan = findAtomePlan(atome);
-  if (!shortest?.id && !plan) return null;
+  const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
+  const kredivoProductId = isEnabled(config?.enable_kredivo_installment) ? productId : undefined;
+  const atomeProductId = isEnabled(config?.enable_atome_installment) ? productId : undefined;
+  const kredivo = useLoad(getKredivoDetail, kredivoProductId).data;
+  const atome = useLoad(getAtomeDetail, atomeProductId).data;
+  const [simulation, setSimulation] = useState<{ Logo: Drawing; installments: InstallmentRow[] }>();
+  const kredivoPlans = useMemo(() => getKredivoPlans(kredivo), [kredivo]);
+  const [shortestKredivoPlan] = kredivoPlans;
+  const atomePlan = findAtomePlan(atome);
+  if (!shortestKredivoPlan?.id && !atomePlan) return null;
   return (
     <View style={styles.block}>
       <Heading fontSize={appDimension.Font.Small}>{getString("payment_title")}</Heading>
-      {shortest?.id && (
+      {shortestKredivoPlan?.id && (
         <InstallmentOffer
           Logo={KredivoIcon}
-          plan={`${shortest.tenure === 1 ? shortest.name : formatInstallmentCount(shortest.tenure)} ${formatPercent(shortest.interest_rate)}`}
-          amount={shortest.monthly_installment}
-          isMonthly={shortest.tenure !== 1}
-          onPress={(Logo) => setSimulated({ Logo, installments: formatKredivoInstallments(plans) })}
+          plan={formatKredivoPlan(shortestKredivoPlan)}
+          amount={shortestKredivoPlan.monthly_installment}
+          isMonthly={shortestKredivoPlan.tenure !== 1}
+          onPress={(Logo) => setSimulation({ Logo, installments: formatKredivoInstallments(kredivoPlans) })}
         />
       )}
-      {plan && (
+      {atomePlan && (
         <InstallmentOffer
           isMonthly
           Logo={AtomeIcon}
-          plan={formatInstallmentCount(plan.tenor)}
-          amount={plan.amount}
-          onPress={(Logo) => setSimulated({ Logo, installments: formatAtomeInstallments(plan) })}
+          plan={formatInstallmentCount(atomePlan.tenor)}
+          amount={atomePlan.amount}
+          onPress={(Logo) => setSimulation({ Logo, installments: formatAtomeInstallments(atomePlan) })}
         />
       )}
-      {simulated && <PaymentSimulation {...simulated} onClose={() => setSimulated(undefined)} />}
+      {simulation && <PaymentSimulation {...simulation} onClose={() => setSimulation(undefined)} />}
     </View>
   );
 });
 
 const formatPercent = (rate = 0) => `${String(rate).replace(".", ",")}%`;
 const formatInstallmentCount = (count: number) => `${count}x ${getString("installment")}`;
+
+function formatKredivoPlan({ tenure, name, interest_rate }: KredivoPlan) {
+  const duration = tenure === 1 ? name : formatInstallmentCount(tenure);
+  return `${duration} ${formatPercent(interest_rate)}`;
+}
 
 type InstallmentOfferProps = {
   Logo: Drawing;

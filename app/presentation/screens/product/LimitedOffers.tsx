@@ -16,44 +16,44 @@ import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
 import { getLimitedOffers, type LimitedOffer } from "./productOffers";
 
-/** Coupons that are there for a while, each with its code to copy. */
 export const LimitedOffers = memo(function LimitedOffers({ product }: { product: ProductRecord }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
   const [now, setNow] = useState(Date.now);
   const [copiedCode, setCopiedCode] = useState<string>();
   const windowWidth = useWindowWidth();
-  const step = windowWidth - NEXT_CARD_PEEK;
-  const row = useTileRow({ step, advancesAutomatically: false });
+  const cardWidth = windowWidth - NEXT_CARD_PEEK;
+  const tileRow = useTileRow({ step: cardWidth, advancesAutomatically: false });
   const offers = getLimitedOffers(product, config, now);
-  const nextEnd = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
+  const nextExpiry = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
   useEffect(() => {
-    if (!Number.isFinite(nextEnd)) return;
+    if (!Number.isFinite(nextExpiry)) return;
     setNow(Date.now());
-    const timer = setTimeout(() => setNow(Date.now()), nextEnd - Date.now() + 500);
+    const timer = setTimeout(() => setNow(Date.now()), nextExpiry - Date.now() + EXPIRY_MARGIN_MS);
     return () => clearTimeout(timer);
-  }, [nextEnd]);
+  }, [nextExpiry]);
 
   const copy = (code: string) =>
-    // A device that refuses leaves the button as it is.
+    // If the device can't copy the code, the button doesn't change.
     void clipboard.write(code).then(
       () => setCopiedCode(code),
       () => {},
     );
 
   if (offers.length === 0) return null;
+  const isSingle = offers.length === 1;
   return (
     <View style={styles.block}>
       <Heading fontSize={appDimension.Font.Small} style={styles.title}>
         {getString("limitedOffer")}
       </Heading>
-      <ScrollView {...row.scrollViewProps} contentContainerStyle={offers.length > 1 && styles.several}>
+      <ScrollView {...tileRow.scrollViewProps} contentContainerStyle={!isSingle && styles.several}>
         {offers.map((offer) => (
           <View
             key={offer.coupon_code}
             style={[
-              styles.place,
-              offers.length > 1 ? { width: step } : { width: windowWidth, paddingRight: Spacing.Large },
+              styles.cardArea,
+              isSingle ? { width: windowWidth, paddingRight: Spacing.Large } : { width: cardWidth },
             ]}
           >
             <OfferCard
@@ -78,21 +78,20 @@ type CardProps = {
 
 function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isCopied, onCopy }: CardProps) {
   const isNarrow = useIsNarrowWindow();
-  // Of a name, and of the conditions below it.
-  const lines = isNarrow ? 5 : 2;
-  const codeBefore = `${coupon_code} : `;
+  const maxLines = isNarrow ? 5 : 2;
+  const codeLabel = `${coupon_code} : `;
   return (
     <View style={styles.card}>
       <View style={styles.texts}>
-        <TextPrimary numberOfLines={lines} fontWeight="700">
+        <TextPrimary numberOfLines={maxLines} fontWeight="700">
           {name}
         </TextPrimary>
-        <TextPrimary numberOfLines={lines} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
+        <TextPrimary numberOfLines={maxLines} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
           {description}
         </TextPrimary>
         {secondsLeft !== undefined && (
           <View style={styles.line}>
-            <TextPrimary fontSize={appDimension.Font.Tiny}>{codeBefore}</TextPrimary>
+            <TextPrimary fontSize={appDimension.Font.Tiny}>{codeLabel}</TextPrimary>
             <CountTimerView timeLeft={secondsLeft} />
           </View>
         )}
@@ -113,14 +112,17 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 }
 
 const { Spacing } = appDimension;
-/** So much of the next card shows. */
+
+/** Updates the offers shortly after one has expired, not shortly before. */
+const EXPIRY_MARGIN_MS = 500;
+/** Width of the visible part of the next card. */
 const NEXT_CARD_PEEK = 24;
 
 const styles = StyleSheet.create({
   block: { marginBottom: Spacing.Large },
   title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
   several: { paddingRight: NEXT_CARD_PEEK },
-  place: { paddingLeft: Spacing.Large },
+  cardArea: { paddingLeft: Spacing.Large },
   card: {
     flexDirection: "row",
     alignItems: "center",

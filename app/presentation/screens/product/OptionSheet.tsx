@@ -14,15 +14,14 @@ type Props = {
   options: ProductOptions;
   isSoldOut: boolean;
   onConfirm: () => void;
-  /** By the sheet's own cross. */
+  /** Called by the sheet's close button. */
   onClose: () => void;
-  /** By a tap beside the sheet. */
+  /** Called by a tap outside the sheet. */
   onDismiss: () => void;
-  /** Missing while there is no size chart. */
+  /** Undefined if the product has no size chart. */
   onOpenChart?: () => void;
 };
 
-/** Picks colour and size before a product goes into the cart. */
 export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
   const { colors, colorLabel, isLoading, isComplete } = options;
   const isFailed = !options.variants && !isLoading;

@@ -10,7 +10,7 @@ import type { InstallmentRow } from "./productOffers";
 
 type Props = { Logo: Drawing; installments: readonly InstallmentRow[]; onClose: () => void };
 
-/** What is paid per month, for each of a service's plans. */
+/** Lists the monthly amounts of a pay-later service. */
 export const PaymentSimulation = ({ Logo, installments, onClose }: Props) => (
   <BottomSheet title={getString("paymentSimulation")} onClose={onClose} onPressHeader={onClose}>
     <View style={styles.content}>

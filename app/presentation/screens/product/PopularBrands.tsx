@@ -12,7 +12,6 @@ import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 
-/** The logos of brands that lead to their products. */
 export const PopularBrands = memo(function PopularBrands({ brands }: { brands: PageNode[] }) {
   if (brands.length === 0) return null;
   return (
@@ -40,7 +39,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
 });
 
 function openBrand({ slide }: PageNode) {
-  // The listing below this page begins anew when the shopper comes back to it.
+  // Makes the listing below this screen reload when the shopper returns to it.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
   const listing = slide && getBrandListingParams(slide);
   if (listing) pushListing(listing);

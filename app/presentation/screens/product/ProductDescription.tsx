@@ -10,10 +10,10 @@ import { getString } from "../../../theme/getString";
 import { getInertProps } from "../../components/base/getInertProps";
 import { ExpandableHeader } from "./ExpandableHeader";
 
-/** Height that the text is taken to have until it has been measured. */
+/** Used until the text has been measured. */
 const ESTIMATED_HEIGHT = 133;
 
-/** The seller's text. It is laid out while the section is closed, so that it opens at its full height. */
+/** The text is rendered while the section is closed, so that it opens at its full height. */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRestorableState("description", false);
   const [height, setHeight] = useRestorableState("descriptionHeight", ESTIMATED_HEIGHT);

@@ -41,16 +41,16 @@ type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "pr
 
 const EMPTY_SIZE_CHART: SizeChart = { html: "", brands: [] };
 
-/** Everything about one product. What the page loads beside the record belongs to this product alone. */
 export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
-  const ownPictures = useMemo(() => getProductImageUrls(product), [product]);
+  const productPictures = useMemo(() => getProductImageUrls(product), [product]);
   const options = useProductOptions(product, reportOptionSelected);
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
-  // What stands below the window's edge waits until the shopper has something to look at.
+  // The parts below the visible area render later, so that the shopper sees the first ones sooner.
   const isIdle = useIsIdle();
   const soldOut = isSoldOut(product, options.variants, isOutOfStock);
+  const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
 
   const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
   const chart = useMemo(() => (chartText && parseSizeChart(chartText)) || EMPTY_SIZE_CHART, [chartText]);
@@ -61,7 +61,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
     setChartOpen(true);
   };
   const openChart = chart.html ? showChart : undefined;
-  const bar = (
+  const addToCartBar = (
     <AddToCartBar
       sizeLabel={options.hasColors ? options.sizeLabel : undefined}
       isAddedToCart={purchase.isAddedToCart}
@@ -74,10 +74,10 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <NearStackTopOnly>
-          <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
+          <ProductGallery product={product} pictures={pictures} />
           <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
           <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
-          {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
+          {webStickyBottomStyle && <View style={webStickyBottomStyle}>{addToCartBar}</View>}
           {isIdle && (
             <>
               <LimitedOffers product={product} />
@@ -92,9 +92,9 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           <View style={styles.end} />
         </NearStackTopOnly>
       </ScrollView>
-      {/* The colours begin at the left. */}
+      {/* On the right, because the colours start on the left. */}
       <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
-      {!webStickyBottomStyle && bar}
+      {!webStickyBottomStyle && addToCartBar}
       {purchase.isSheetOpen && (
         <OptionSheet
           options={options}
@@ -111,14 +111,14 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   );
 }
 
-/** The children of a configurable product have their own stock. */
+/** The variants of a configurable product have their own stock. */
 function useIsOutOfStock(product: Props["product"]) {
   const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;
+  // The back end sends a negative quantity for a product without stock, and 0 if the stock is unknown.
   return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 
-/** Reports the visit, and lets the back end remember it for a member. */
 function useRecordProductView(product: Props["product"], categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
@@ -129,8 +129,11 @@ function useRecordProductView(product: Props["product"], categoryTitle?: string)
   useEffect(() => recordView(), []);
 }
 
-/** From the bar to the chat, and to the end of the page. */
-const [CHAT_GAP, END_GAP] = DeviceHelper.hasNotch() ? [10, 15] : [5, 30];
+const hasNotch = DeviceHelper.hasNotch();
+/** Distance between the bar and the chat button. */
+const CHAT_GAP = hasNotch ? 10 : 5;
+/** Distance between the bar and the end of the content. */
+const END_GAP = hasNotch ? 15 : 30;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },

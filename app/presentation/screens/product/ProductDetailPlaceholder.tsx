@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 
-/** Grey shapes in place of a product's page. */
 export const ProductDetailPlaceholder = () => (
   <View style={styles.page}>
     <View style={styles.picture} />

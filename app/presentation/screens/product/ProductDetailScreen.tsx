@@ -21,7 +21,7 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
     navigation.setOptions({ title: name, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
   }, [navigation, name, screenName]);
 
-  // The page slides in as a light sketch and is drawn once it is on its way.
+  // Renders the placeholder first, because the whole content would delay the transition to this screen.
   const [isContentRendered, setContentRendered] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setContentRendered(true));
@@ -30,7 +30,7 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
   if (!product) return <ProductNotFound />;
   if (!isContentRendered) return <ProductDetailPlaceholder />;
 
-  // A related product opens in place of this one: with a page of its own nothing of the first stays behind.
+  // A related product replaces the current one on this screen. The key resets the state of the previous product.
   return (
     <ProductDetailContent
       key={getProductId(productItem)}
@@ -41,9 +41,10 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
   );
 }
 
-/** A line of the cart shows until the catalogue's record has come. Undefined once the product is known to be gone. */
+/** Returns a cart item itself until its product has loaded, and undefined if the product is no longer sold. */
 function useCatalogueProduct(record: ProductRecord): ProductRecord | undefined {
-  const { data } = useLoad(getProductsByIds, isCartItem(record) ? [getProductId(record)] : undefined);
+  const idsToLoad = isCartItem(record) ? [getProductId(record)] : undefined;
+  const { data } = useLoad(getProductsByIds, idsToLoad);
   return data ? data.items[0] : record;
 }
 

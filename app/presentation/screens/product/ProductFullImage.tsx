@@ -11,7 +11,6 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 
-/** The pictures of a product on the whole screen, with a strip of small ones to jump by. */
 export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
   const id = useId();
@@ -37,7 +36,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
-          // A window of another width has moved the pages.
+          // When the width of the window changes, the scroll position no longer matches the picture.
           onContentSizeChange={() => scrollToPicture(activeIndex, false)}
           onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / width))}
         >
@@ -99,7 +98,7 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: "center",
     justifyContent: "center",
-    // In a low window it lies over a pale picture.
+    // In a low window, the button covers a part of the picture, which can be bright.
     borderRadius: 22,
     backgroundColor: appColor.Backdrop,
   },

@@ -14,7 +14,6 @@ import { shareProduct } from "./shareProduct";
 
 type Props = { product: ProductRecord; pictures: string[] };
 
-/** The pictures, with what can be done with the product at their right edge. */
 export function ProductGallery({ product, pictures }: Props) {
   const badge = getProductBadgeText(product);
   const windowWidth = useWindowWidth();
@@ -45,15 +44,17 @@ export function ProductGallery({ product, pictures }: Props) {
   );
 }
 
-/** On tablets the controls stay near the picture, which is narrower than the window. */
+/** On tablets the picture is narrower than the window, and the controls stay near it. */
 function getControlsWidth(windowWidth: number) {
   if (windowWidth <= 500) return windowWidth;
   if (windowWidth >= 1024) return windowWidth * 0.7119;
   return windowWidth * (windowWidth >= 745 ? 0.75 : 0.78);
 }
 
-/** In a low window they stand higher: header, chat button and the bar at the bottom take this much of it. */
-const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + 160 - getWindowHeight());
+/** Height of the header, the chat button and the bar at the bottom. */
+const COVERED_HEIGHT = 160;
+/** In a low window, the controls move up, because the bar at the bottom would cover them. */
+const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + COVERED_HEIGHT - getWindowHeight());
 
 const styles = StyleSheet.create({
   edge: {

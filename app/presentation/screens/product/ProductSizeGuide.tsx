@@ -5,7 +5,6 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 
-/** One picture that explains sizes, as wide as the window. */
 export function ProductSizeGuide({ route }: ScreenProps<"ProductSizeGuide">) {
   const { sizeGuideImage } = route.params;
   const [aspectRatio, setAspectRatio] = useState(1);

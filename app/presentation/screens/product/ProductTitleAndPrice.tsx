@@ -12,7 +12,6 @@ import { getPromotionTexts } from "./productRules";
 
 type Props = { product: ProductRecord; pricedProduct: ProductRecord };
 
-/** Promotions, brand, name and price. */
 export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
   const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
   return (
@@ -45,11 +44,11 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // The price of a cart's line is the reduced one.
-  const prices = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
-  const { basePrice, specialPrice, discountPercent } = prices;
+  // Cart items need their own helper, because their `price` is already reduced.
+  const priceHelper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
+  const { basePrice, specialPrice, discountPercent } = priceHelper;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
-  const saved = `-${discountPercent}`;
+  const discountLabel = `-${discountPercent}`;
   return (
     <>
       <TextPrimary
@@ -61,10 +60,10 @@ function Price({ product }: { product: ProductRecord }) {
         {isReduced ? specialPrice : basePrice}
       </TextPrimary>
       {isReduced && (
-        <View style={styles.before}>
+        <View style={styles.oldPrice}>
           <OldPrice price={basePrice} fontSize={appDimension.Font.Medium} />
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.Hex.HexE1001E}>
-            {saved}
+            {discountLabel}
           </TextPrimary>
         </View>
       )}
@@ -76,9 +75,9 @@ const styles = StyleSheet.create({
   summary: { paddingHorizontal: appDimension.Spacing.Large, paddingBottom: appDimension.Spacing.Medium },
   promotions: { gap: appDimension.Spacing.TinyX, marginBottom: appDimension.Spacing.Medium },
   promotion: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: appColor.Black },
-  // The brand's name comes with the catalogue's attributes: its line is kept.
+  // Reserves the line, because the brand's name can load later than the product.
   brand: { minHeight: 20, lineHeight: 20 },
   name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
   price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },
-  before: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
+  oldPrice: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
 });

@@ -8,7 +8,7 @@ import { Heading } from "../../components/base/Heading";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { getProductId } from "./productRules";
 
-/** Rows that the search service recommends; without any, those of the marketing service's campaigns. */
+/** Falls back to the marketing service if the search service recommends no products. */
 export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
   const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(getProductId(product)));
   if (isLoading) return null;

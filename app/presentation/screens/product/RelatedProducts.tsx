@@ -14,7 +14,7 @@ const GROUPS = [
   { type: "upsell", title: getString("penlangganLainnya") },
 ];
 
-/** What goes with the product, and what others bought. One of them opens in place of the product. */
+/** A tapped product replaces the current one on the same screen. */
 export const RelatedProducts = memo(function RelatedProducts({ productId }: { productId: number }) {
   const { data: groups } = useLoad(getRelatedProducts, String(productId));
   return GROUPS.map(({ type, title }) => {

@@ -12,7 +12,6 @@ import { OutsideTapArea } from "../../components/feedback/OutsideTapArea";
 
 type Props = { html: string; onClose: () => void };
 
-/** The back end's size chart over the dimmed page. */
 export const SizeChartModal = ({ html, onClose }: Props) => (
   <ModalLayer name={getString("sizeGuide")} onClose={onClose}>
     <View style={styles.layer}>

@@ -5,7 +5,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
-/** Opens the size chart. */
 export const SizeGuideLink = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={styles.link} onPress={onPress}>
     <appImage.Icons.Ruler />

@@ -1,5 +1,3 @@
-// What the shop offers beside a product: coupons for a while, and what it costs per month.
-
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { formatRupiah } from "../../../domain/formatRupiah";
 import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/payment/checkoutRecords";
@@ -9,37 +7,38 @@ import { getString } from "../../../theme/getString";
 type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
 
 export type LimitedOffer = Coupon & {
-  /** Missing when the offer has no end. */
+  /** Undefined if the offer doesn't expire. */
   endsAt?: number;
 };
 
-/** Switches come as numbers, texts and booleans. */
+/** The back end sends such flags as numbers, strings or booleans. */
 export const isEnabled = (flag: unknown) => Number(flag) > 0;
 
-/** The shop's coupons for this product, without those that have ended. */
 export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
   const { show_coupon } = product.extension_attributes ?? product;
   if (!isEnabled(show_coupon) || !isEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
-  const since = config?.answered_at ?? now;
-  return (pdp_coupon_code as Coupon[])
-    .map((coupon) => ({ ...coupon, endsAt: coupon.time_left ? since + coupon.time_left * 1000 : undefined }))
-    .filter(({ endsAt }) => endsAt === undefined || endsAt > now);
+  const receivedAt = config?.answered_at ?? now;
+  const offers = (pdp_coupon_code as Coupon[]).map((coupon) => ({
+    ...coupon,
+    endsAt: coupon.time_left ? receivedAt + coupon.time_left * 1000 : undefined,
+  }));
+  return offers.filter(({ endsAt }) => endsAt === undefined || endsAt > now);
 }
 
-/** From the shortest to the longest. */
+/** Sorted from the shortest to the longest plan. */
 export const getKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
-  [...plans].sort((one, other) => one.tenure - other.tenure);
+  [...plans].sort((first, second) => first.tenure - second.tenure);
 
-/** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
+/** For example "3 bulan" and "Rp 50.000/bulan". */
 export type InstallmentRow = { period: string; amount: string };
 
 const formatPerMonth = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
 export const formatKredivoInstallments = (plans: readonly KredivoPlan[]): InstallmentRow[] =>
-  plans.map(({ tenure, monthly_installment }, place) => ({
+  plans.map(({ tenure, monthly_installment }, index) => ({
     period: tenure === 1 ? getString("thirtyDay") : getString("months", { count: tenure }),
-    amount: place === 0 ? formatRupiah(monthly_installment) : formatPerMonth(monthly_installment),
+    amount: index === 0 ? formatRupiah(monthly_installment) : formatPerMonth(monthly_installment),
   }));
 
 export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): InstallmentRow[] => [
@@ -49,7 +48,8 @@ export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): Installme
 export type AtomePlan = { tenor: number; amount: number };
 
 export function findAtomePlan([offer]: AtomeOffer[] = []): AtomePlan | undefined {
-  const [plan] = offer?.installmentPlans ?? [];
+  if (offer?.result !== "SUCCESS") return undefined;
+  const plan = offer.installmentPlans?.[0];
   const amount = plan?.installments?.[0]?.amount;
-  return offer?.result === "SUCCESS" && plan?.tenor && amount ? { tenor: plan.tenor, amount } : undefined;
+  return plan?.tenor && amount ? { tenor: plan.tenor, amount } : undefined;
 }

@@ -1,5 +1,3 @@
-// What analytics, marketing and advertising are told about a product's page.
-
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { CurrencyCode } from "../../../config/orderConstants";
 import type { ProductRecord } from "../../../domain/catalog/Product";

@@ -12,11 +12,11 @@ const child = (is_salable: number): ProductRecord => ({
 });
 
 test.each<[string, ProductRecord, ProductRecord[] | undefined, boolean, boolean]>([
-  ["a shirt with a size left", shirt, [child(0), child(1)], false, false],
-  ["a shirt without any", shirt, [child(0)], false, true],
-  ["a shirt whose sizes are still on their way", shirt, undefined, false, false],
-  ["a cart line without stock", { product_type: "configurable" }, [], true, true],
+  ["a shirt with an available size", shirt, [child(0), child(1)], false, false],
+  ["a shirt without available sizes", shirt, [child(0)], false, true],
+  ["a shirt whose variants are still loading", shirt, undefined, false, false],
+  ["a cart item without stock", { product_type: "configurable" }, [], true, true],
   ["a simple product without stock", { type_id: "simple" }, [], true, true],
-])("sold out: %s", (_name, product, children, isOutOfStock, expected) => {
+])("detects whether a product is sold out: %s", (_name, product, children, isOutOfStock, expected) => {
   expect(isSoldOut(product, children, isOutOfStock)).toBe(expected);
 });

@@ -1,18 +1,16 @@
-// What the page of a product shows.
-
 import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper, ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { getAvailableOptions } from "../../../domain/catalog/productOptions";
 import { parseJsonAs } from "../../../gateway/parseJson";
 
-/** Lines of carts and orders have an `id` of another kind, or none. */
+/** Cart and order items can lack `id`, and have `product_id` instead. */
 export const getProductId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
 
-/** It lacks what the catalogue tells beside the product, such as its promotions. */
+/** A cart item lacks some data of the product, such as its promotions. */
 export const isCartItem = ({ item_id }: ProductRecord) => Boolean(item_id);
 
-/** Lines of carts and orders carry one picture only. */
+/** Cart and order items have only one picture. */
 export function getProductImageUrls(product: ProductRecord): string[] {
   const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);
   if (files.length > 0) return files.map(ProductHelper.getDetailImageUrl);
@@ -25,7 +23,7 @@ export function getPromotionTexts(product: ProductRecord): string[] {
   return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
 }
 
-/** `children` are unknown until they have been loaded. */
+/** `children` is undefined until the variants have loaded. */
 export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
   if (!getProductHelper(product).isConfigurableProduct()) return isOutOfStock;
   if (!children) return false;
@@ -35,12 +33,11 @@ export function isSoldOut(product: ProductRecord, children: ProductRecord[] | un
 
 export type SizeChart = { html: string; brands: PageNode[] };
 
-/** The chart comes in one text with the brands that the page ends with. */
+/** The back end sends the size chart and the popular brands in one text. */
 export function parseSizeChart(text: string): SizeChart | undefined {
   const record = parseJsonAs(text, { sizechart: "", brand_popular: CMSItem });
   if (!record) return undefined;
-  return {
-    html: record.sizechart ?? "",
-    brands: record.brand_popular?.children?.[0]?.children?.[1]?.children ?? [],
-  };
+  const brandRow = record.brand_popular?.children?.[0];
+  const brandSlider = brandRow?.children?.[1];
+  return { html: record.sizechart ?? "", brands: brandSlider?.children ?? [] };
 }

@@ -8,8 +8,8 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
-/** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */
-const IOS_SHARE_TARGETS: [sign: RegExp, name: string][] = [
+/** iOS returns the id of the chosen activity, such as "com.apple.UIKit.activity.PostToTwitter". */
+const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
   [/facebook/i, "Facebook"],
@@ -18,19 +18,19 @@ const IOS_SHARE_TARGETS: [sign: RegExp, name: string][] = [
 ];
 
 export const toShareEventAction = (activity: string) =>
-  `Share - ${IOS_SHARE_TARGETS.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
+  `Share - ${IOS_SHARE_TARGETS.find(([pattern]) => pattern.test(activity))?.[1] ?? activity}`;
 
 const hasUrlKey = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
 
-/** Lines of carts and orders don't know the address of their product, but the catalogue does. */
+/** Cart and order items don't contain the URL of their product, so load it from the catalogue. */
 async function findShareableProduct(product: ProductRecord): Promise<ProductRecord | undefined> {
   if (hasUrlKey(product)) return product;
   const found = await findProduct(String(getProductId(product))).catch(() => undefined);
   return found && hasUrlKey(found) ? found : undefined;
 }
 
-export async function shareProduct(shown: ProductRecord): Promise<void> {
-  const product = await findShareableProduct(shown);
+export async function shareProduct(shownProduct: ProductRecord): Promise<void> {
+  const product = await findShareableProduct(shownProduct);
   if (!product) return DropDownHolder.showErrorAlert("");
   const name = product.name ?? "";
   const { shareLink } = getProductHelper(product);
@@ -39,6 +39,6 @@ export async function shareProduct(shown: ProductRecord): Promise<void> {
     const { target } = await shareUrl(message, shareLink, name);
     if (target) reportProductShared(device.os === "ios" ? toShareEventAction(target) : target, product);
   } catch {
-    // The shopper sees for herself that nothing was shared.
+    // The shopper can see that nothing was shared.
   }
 }

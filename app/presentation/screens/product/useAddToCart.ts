@@ -14,7 +14,7 @@ import { reportAddedToCart, reportAddToCartAttempt, reportOptionSheetOpened } fr
 
 type AddToCartOptions = { categoryTitle?: string; screenName?: string };
 
-/** The way from a product into the cart: over the sheet with its options, as long as one is missing. */
+/** If colour or size is missing, the option sheet opens before the product is added. */
 export function useAddToCart(
   product: ProductRecord,
   options: ProductOptions,
@@ -24,14 +24,14 @@ export function useAddToCart(
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [addedItem, setAddedItem] = useState<NewCartItem>();
   const item = createCartItem(product, choice);
-  // In another colour or size it is yet to be added.
+  // With another colour or size, the product can be added again.
   const isAddedToCart = addedItem !== undefined && hasSameOptions(addedItem, item);
 
   useFocusEffect(useCallback(() => setAddedItem(undefined), []));
 
   const { send, isBusy: isAdding } = useSend(addItemToCart, {
-    success: (_line, item) => {
-      setAddedItem(item);
+    success: (_cartItem, sentItem) => {
+      setAddedItem(sentItem);
       reportAddedToCart(product, pricedProduct, categoryTitle);
       Toast.showSuccessMessage(getString("addToCartSuccess"));
     },
@@ -54,18 +54,16 @@ export function useAddToCart(
     dismissSheet: () => setSheetOpen(false),
     isAddedToCart,
     addOrOpenCart() {
-      if (isAddedToCart) openCart(screenName);
-      else if (!hasOptions(product) || isComplete) add("ATC on PDP");
-      else {
-        openSheet();
-        reportOptionSheetOpened(product);
-      }
+      if (isAddedToCart) return openCart(screenName);
+      if (!hasOptions(product) || isComplete) return add("ATC on PDP");
+      openSheet();
+      reportOptionSheetOpened(product);
     },
     confirmSheet() {
       setSheetOpen(false);
       add("ATC on PDP - Pop Up");
     },
-    /** By its own cross, which also begins anew with the button. */
+    /** The close button of the sheet also resets the add-to-cart button. */
     closeSheetAndReset() {
       setSheetOpen(false);
       setAddedItem(undefined);
@@ -73,5 +71,5 @@ export function useAddToCart(
   };
 }
 
-const hasSameOptions = (one: NewCartItem, other: NewCartItem) =>
-  JSON.stringify(one.product_option) === JSON.stringify(other.product_option);
+const hasSameOptions = (first: NewCartItem, second: NewCartItem) =>
+  JSON.stringify(first.product_option) === JSON.stringify(second.product_option);

@@ -18,7 +18,7 @@ import { VoucherCode } from "./VoucherCode";
 
 type Props = { promotion: PromoRecord; index: number };
 
-/** A promotion of the list. Only those for online orders tell their terms here. */
+/** In the list, only promotions for online orders show their terms. */
 export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
   const view = useImpression({
     key: getImpressionKey(promotion),

@@ -10,7 +10,7 @@ const layout = { whRatio: HEIGHT_TO_WIDTH };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
-/** Stands above a tab: banners that take turns, or whatever else the block's first row holds. */
+/** The banner above a tab: a slider, or another row that the shop's editors have composed. */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
   const first = row?.children?.[0];

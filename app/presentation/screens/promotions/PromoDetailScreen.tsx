@@ -13,20 +13,19 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
-/** One promotion with all its terms. */
 export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
   const { item } = route.params.promoItem;
   const { category, promo_title, start_date = "", end_date = "", short_description = "", voucher_code } = item;
   const isOnline = category === categoryPromo.online;
-  const minimum = <Term label={getString("minimumPurchase")} text={short_description} />;
+  const minimumPurchase = <Term label={getString("minimumPurchase")} text={short_description} />;
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <ImageRenderer source={PromoConfigHelper.getImageUrl(item.image)} style={styles.picture} priority="high" />
       <View style={styles.texts}>
         <Heading fontWeight="700">{promo_title}</Heading>
-        {!isOnline && minimum}
+        {!isOnline && minimumPurchase}
         <Term label={getString("promoPeriod")} text={isOnline ? end_date : `${start_date} - ${end_date}`} />
-        {isOnline && minimum}
+        {isOnline && minimumPurchase}
         {isOnline && voucher_code ? (
           <View style={styles.code}>
             <VoucherCode code={voucher_code} separator=" :  " />

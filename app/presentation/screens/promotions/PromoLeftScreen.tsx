@@ -22,30 +22,30 @@ import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 const NO_PROMOTIONS: PromoRecord[] = [];
 const CHIPS = "chips";
 
-/** Below the banner, which scrolls away, the chips stay in sight. */
+/** The chips stay visible while the banner above them scrolls away. */
 const STICKY_INDICES = [1];
 
 type Props = { isActive: boolean };
 
-/** All promotions, or those of one kind. */
+/** The tab with all promotions. */
 export function PromoLeftScreen({ isActive }: Props) {
   const dispatch = useAppDispatch();
   const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);
   const banner = useAppSelector(selectGetPromoBanner);
   const [type, setType] = useState<PromoType>("all");
   const list = useRef<FlatList<PromoRecord | typeof CHIPS>>(null);
-  const shown = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
-  const title = promoTypes.find((one) => one.type === type)?.title;
+  const listItems = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
+  const title = promoTypes.find((promoType) => promoType.type === type)?.title;
 
-  // Who comes back from the other tab sees them anew.
+  // Promotions count as seen again when the shopper returns to this tab.
   useEffect(() => {
     if (!isActive) promotions.map(getImpressionKey).forEach(clearImpression);
   }, [isActive, promotions]);
 
   const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
-  const choose = (next: PromoType) => {
-    setType(next);
-    scrollToTop(next === type);
+  const selectType = (tappedType: PromoType) => {
+    setType(tappedType);
+    scrollToTop(tappedType === type);
   };
 
   const load = () => {
@@ -57,12 +57,12 @@ export function PromoLeftScreen({ isActive }: Props) {
     <>
       <FlatList
         ref={list}
-        data={shown}
-        keyExtractor={(one) => (one === CHIPS ? one : String(one.promo_id))}
+        data={listItems}
+        keyExtractor={(item) => (item === CHIPS ? item : String(item.promo_id))}
         renderItem={({ item, index }) =>
           item === CHIPS ? (
             <>
-              <PromoTypeView chosen={type} onChoose={choose} />
+              <PromoTypeView chosen={type} onChoose={selectType} />
               {title && (
                 <Heading textTransform="capitalize" style={styles.title}>
                   {getString(title)}

@@ -18,7 +18,7 @@ import { PromoBanner } from "./PromoBanner";
 
 type Props = { isActive: boolean };
 
-/** The clearance sale, as the shop's editors lay it out. */
+/** The tab with the clearance sale, a content page of the shop's editors. */
 export function PromoRightScreen({ isActive }: Props) {
   const dispatch = useAppDispatch();
   const { data, isFetching, error } = useAppSelector(selectGetClearanceSales);

@@ -9,7 +9,6 @@ import { SwipeableTabs } from "../../components/base/SwipeableTabs";
 import { PromoLeftScreen } from "./PromoLeftScreen";
 import { PromoRightScreen } from "./PromoRightScreen";
 
-/** The shop's promotions, and its clearance sale beside them. */
 export function PromoScreen() {
   const dispatch = useAppDispatch();
   const [activeTab, setActiveTab] = useState("promo");

@@ -6,7 +6,6 @@ import { type PromoType, promoTypes } from "./promoRules";
 
 type Props = { chosen: PromoType; onChoose: (type: PromoType) => void };
 
-/** The chips that choose a kind of promotion. */
 export const PromoTypeView = ({ chosen, onChoose }: Props) => (
   <View style={styles.row}>
     {promoTypes.map(({ type, chip }) => (

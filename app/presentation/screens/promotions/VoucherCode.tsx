@@ -9,11 +9,11 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 
 type Props = {
   code: string;
-  /** Between the word and the code. */
+  /** Between the label and the code. */
   separator: string;
 };
 
-/** A voucher's code with the button that copies it, exactly as the back end wrote it. */
+/** Shows the code in capitals, but copies it as the back end sent it. */
 export function VoucherCode({ code, separator }: Props) {
   const copy = async () => {
     await clipboard.write(code);

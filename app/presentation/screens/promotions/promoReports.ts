@@ -1,5 +1,3 @@
-// What analytics is told of a promotion's card.
-
 import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
@@ -17,7 +15,7 @@ const sendPromotionEvent = (event: string, action: string, promotion: PromoRecor
     GTMHelper.createPromotionParams(promotion, screen, action, promotion.event_label, promotion.category),
   );
 
-/** Cards without texts have always been counted for the home page. */
+/** Existing reports count all promotions without terms on their card for the home page. */
 export const reportPromotionImpression = (promotion: PromoRecord) =>
   sendPromotionEvent(
     Event.VIEW_PROMOTION,

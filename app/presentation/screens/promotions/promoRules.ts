@@ -1,20 +1,20 @@
 import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import type { StringKey } from "../../../theme/appString";
 
-/** What the back end calls the kinds of promotions. */
+/** The categories as the back end names them. */
 export const categoryPromo = { online: "Promo Online", store: "Promo Toko", partner: "Promo Partner" } as const;
 
 export type PromoType = "all" | "online" | "toko" | "partner";
 
-/** In the order of their chips. All promotions together have no chip: the page opens with them. */
+/** In the order of their chips. "all" has no chip, because it is active until the shopper taps one. */
 export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; category: string }[] = [
   { type: "online", chip: "online", title: "onlinePromo", category: categoryPromo.online },
   { type: "toko", chip: "store", title: "storePromo", category: categoryPromo.store },
   { type: "partner", chip: "partner", title: "partnerPromo", category: categoryPromo.partner },
 ];
 
-/** Promotions of a kind that the shop doesn't know are left out. */
-export const filterPromotions = (promotions: readonly PromoRecord[], wanted: PromoType): PromoRecord[] =>
-  promotions.filter(({ category }) =>
-    promoTypes.some((known) => known.category === category && (wanted === "all" || wanted === known.type)),
-  );
+/** Leaves out promotions of unknown categories. */
+export function filterPromotions(promotions: readonly PromoRecord[], wantedType: PromoType): PromoRecord[] {
+  const wantedTypes = promoTypes.filter(({ type }) => wantedType === "all" || wantedType === type);
+  return promotions.filter((promotion) => wantedTypes.some(({ category }) => category === promotion.category));
+}

@@ -18,7 +18,7 @@ import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../comp
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { getReturnedProducts } from "./getReturnedProducts";
 
-/** The shop knows of the return now. */
+/** Shown after the back end has received the return request. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
   useIgnoreEarlyTaps();
@@ -33,9 +33,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
             {getString("returnSent").toUpperCase()}
           </AutoFocusHeading>
           <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
-            {canTrackReturn
-              ? getString("followReturn", { place: getString("productReturns") })
-              : getString(returnForm.increment_id ? "saveTransaction" : "returnReceived")}
+            {getNextStepText(canTrackReturn, returnForm.increment_id)}
           </TextPrimary>
         </View>
         <SectionDivider />
@@ -57,9 +55,9 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
         </DetailSection>
         <SectionDivider />
         <DetailSection title={getString("returnedProduct")}>
-          {getReturnedProducts(returnForm, itemCard).map(({ product, quantity }, place) => (
-            // One product can be sent back for two reasons.
-            <OrderProductRow key={String(place)} product={product} extra={`${quantity} ${getString("product")}`} />
+          {getReturnedProducts(returnForm, itemCard).map(({ product, quantity }, index) => (
+            // A product can be returned for two reasons, so only the index is unique.
+            <OrderProductRow key={String(index)} product={product} extra={`${quantity} ${getString("product")}`} />
           ))}
         </DetailSection>
       </ScrollView>
@@ -74,6 +72,11 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
       )}
     </View>
   );
+}
+
+function getNextStepText(canTrackReturn: boolean, returnNumber?: string) {
+  if (canTrackReturn) return getString("followReturn", { place: getString("productReturns") });
+  return getString(returnNumber ? "saveTransaction" : "returnReceived");
 }
 
 const { Medium, Large, HugeX } = appDimension.Spacing;

@@ -16,15 +16,13 @@ import { TextInputOptimize } from "../../components/form/TextInputOptimize";
 import { ReadOnlyField } from "./ReadOnlyField";
 
 type Props = {
-  /** What can be chosen from. */
   orderItems: readonly OrderItem[];
   choice: ReturnItemChoice;
-  /** What is wrong with the quantity. */
   quantityError?: string;
   onChange: (choice: ReturnItemChoice) => void;
 };
 
-/** One product to send back: which, how many, and why. */
+/** The part of the return form for one product. */
 export function InformationProductReturn({ orderItems, choice, quantityError, onChange }: Props) {
   const { item, available, quantity, reason } = choice;
   const productPicker = useProductPicker((item, available) =>
@@ -42,11 +40,11 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
         <ModalSelector
           isVisible={productPicker.isOpen}
           title={getString("selectProduct")}
-          options={orderItems.map((line) => ({ key: line.item_id, label: OrderHelper.getProductName(line), line }))}
+          options={orderItems.map((item) => ({ key: item.item_id, label: OrderHelper.getProductName(item), item }))}
           selectedKey={item?.item_id}
           pendingKey={productPicker.pendingItem?.item_id}
           error={productPicker.error}
-          onSelect={({ line }) => productPicker.selectItem(line)}
+          onSelect={({ item }) => productPicker.selectItem(item)}
           onDismiss={productPicker.close}
         />
       </PickerButton>
@@ -91,12 +89,12 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
 
 const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
 
-/** A product is chosen once the back end has said how many pieces of it can be sent back. */
+/** A tapped product is chosen only after the back end has returned how many of it can be sent back. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
   const [isOpen, setOpen] = useState(false);
   const [pendingItem, setPendingItem] = useState<OrderItem>();
   const [error, setError] = useState<string>();
-  // Only the last press counts, and none after the sheet was closed.
+  // Ignores responses for products that were tapped earlier, or before the sheet was closed.
   const isPending = (id: number) => pendingItem !== undefined && getReturnItemId(pendingItem) === id;
   const close = () => {
     setOpen(false);

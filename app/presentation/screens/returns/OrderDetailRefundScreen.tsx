@@ -13,7 +13,7 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 import { getRefundRows, type RefundRow } from "./refundRows";
 
-/** One refund: for what, how much, and which way the money goes. */
+/** Shows a refund, which can cover a part of an order. */
 export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefund">) {
   const { itemCard } = route.params;
   const refund = OrderHelper.orderRefund(itemCard);
@@ -26,8 +26,8 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
-        {getRefundRows(itemCard).map((row, place) => (
-          <RefundedProduct key={String(place)} row={row} />
+        {getRefundRows(itemCard).map((row, index) => (
+          <RefundedProduct key={String(index)} row={row} />
         ))}
       </DetailSection>
       <SectionDivider />
@@ -35,7 +35,7 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
         <DetailRow label={getString("refundVia")} value={refund.bankTitle} />
         <DetailRow label={getString("priceItemReturned")} value={refund.subTotal} />
         <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
-        {/* The back end sends some discounts with a sign of their own. */}
+        {/* Some discounts of the back end already have a minus sign. */}
         <DetailRow label={getString("promoUsed")} value={`-${refund.discount.replace("-", "")}`} />
         <PlatformFeeRow fee={refund} />
         <RowDivider />

@@ -15,7 +15,7 @@ import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../comp
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 
-/** An order that was sent back and paid back as a whole. */
+/** Shows an order that was returned and refunded as a whole. */
 export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetail">) {
   const { itemCard } = route.params;
   const { buyAgain, isBusy } = useBuyAgain(itemCard);

@@ -12,7 +12,7 @@ import { isCompletePickupAddress } from "./returnRules";
 
 type Props = { address?: Address; onChange: (address: Address) => void };
 
-/** Where the goods are fetched. Members pick from their book, guests fill in an address. */
+/** The courier collects the returned items here. Members choose a saved address, guests type one. */
 export function PickupAddress({ address, onChange }: Props) {
   const strTitle = getString("shippingAddress").toUpperCase();
   const openAddressPicker = () => openAddressSelection(address, onChange, { orderNavigate: true, strTitle });

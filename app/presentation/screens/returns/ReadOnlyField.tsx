@@ -3,7 +3,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
-/** What the form says by itself: the shopper can't change it. */
 export const ReadOnlyField = ({ label, value = "" }: { label: string; value?: string }) => (
   <View style={styles.field}>
     <TextPrimary color={appColor.Hex.Hex00000099}>{label}</TextPrimary>

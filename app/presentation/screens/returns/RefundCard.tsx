@@ -7,7 +7,6 @@ import { getRefundRows } from "./refundRows";
 
 type Props = { refund: Refund; onPress: (refund: Refund) => void };
 
-/** A refund in the list. */
 export const RefundCard = memo(function RefundCard({ refund, onPress }: Props) {
   const rows = getRefundRows(refund);
   return (

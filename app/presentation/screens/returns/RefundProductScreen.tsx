@@ -23,16 +23,17 @@ import { ReadOnlyField } from "./ReadOnlyField";
 import { getQuantityError } from "./returnRules";
 import { useReturnRequest } from "./useReturnRequest";
 
-/** Asks the shop to take products of an order back. */
+/** The form for a return request. */
 export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundProduct">) {
   const { itemCard, onSaved } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("RefundProductScreen"), []);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const phone = new CustomerHelper(customer).getInternalPhoneNumber() || itemCard.billing_address?.telephone;
-  const lines = new OrderHelper(itemCard).productSimples ?? [];
+  const orderItems = new OrderHelper(itemCard).productSimples ?? [];
   const request = useReturnRequest(itemCard, (saved) => {
     onSaved?.();
-    // Another tab may show by now: this page goes on in its own. The form goes: Back would lead to sending it again.
+    // The shopper may be in another tab by now, so use this screen's own navigation. Replace the form, so that Back
+    // can't open it for a second request.
     navigation.replace(Routes.ConfirmRefundProduct, { itemCard, ...saved });
   });
   const { choices, isReady, isBusy } = request;
@@ -47,16 +48,16 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
         </View>
         <SectionDivider />
         <PickupAddress address={request.address} onChange={request.pickAddress} />
-        {choices.map((choice, place) => (
+        {choices.map((choice, index) => (
           <InformationProductReturn
-            key={String(place)}
-            orderItems={lines}
+            key={String(index)}
+            orderItems={orderItems}
             choice={choice}
             quantityError={getQuantityError(choice, choices)}
-            onChange={(next) => request.updateChoice(place, next)}
+            onChange={(changedChoice) => request.updateChoice(index, changedChoice)}
           />
         ))}
-        {choices.length < lines.length && (
+        {choices.length < orderItems.length && (
           <AddButton
             title={getString("tambahProdukLainnya").toUpperCase()}
             disabled={!isReady}

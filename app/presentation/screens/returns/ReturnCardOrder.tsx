@@ -10,7 +10,6 @@ type Props = {
   onPress: (order: ReturnRecord) => void;
 };
 
-/** A return in the list. Its group stands on a band, which is red once the return is closed. */
 export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, onPress }: Props) {
   const { status = "", items, increment_id } = order;
   const helper = new ReturnOrderHelper(order);

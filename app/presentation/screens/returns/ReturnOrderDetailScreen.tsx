@@ -21,7 +21,6 @@ import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../comp
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 
-/** One return: how it stands, and what was sent back. */
 export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetail">) {
   const { itemCard } = route.params;
   return (
@@ -41,9 +40,9 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
-        {itemCard.items?.map((item, place) => (
-          // Two can be the same product.
-          <ReturnedProduct key={String(place)} item={item} />
+        {itemCard.items?.map((item, index) => (
+          // Two items can be the same product, so only the index is unique.
+          <ReturnedProduct key={String(index)} item={item} />
         ))}
       </DetailSection>
       <View style={styles.action}>

@@ -10,7 +10,7 @@ jest.mock("@react-navigation/native", () => ({
   useFocusEffect: () => {},
 }));
 
-test("returns and their groups that a lost connection has kept away come once it is back", async () => {
+test("loads returns and their status groups again when the connection is back", async () => {
   const { store, wrapper } = testShop({
     "GET rest/V1/customers/me": { id: 58 },
     "GET rest/V1/rma/returns/groups-status": respondInTurn(errorResponse(504), [

@@ -21,17 +21,16 @@ import { StatusChips } from "../../components/order/StatusChips";
 import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 import { ReturnCardOrder } from "./ReturnCardOrder";
 
-/** What a member has asked to send back: all of it, or one group of statuses. */
 export function ReturnOrderListingScreen() {
   const dispatch = useAppDispatch();
   const { data: groups, error } = useAppSelector(selectReturnGroupStatus);
-  const [group, choose] = useState<StatusGroup>();
+  const [group, setGroup] = useState<StatusGroup>();
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
-  const returns = usePages(
-    getReturnOrderListing,
-    customer_id ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } } : undefined,
-  );
+  const query = customer_id
+    ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } }
+    : undefined;
+  const returns = usePages(getReturnOrderListing, query);
   useReloadOnAppResume(returns.refreshInBackground);
   useRedirectGuests();
   useEffect(() => {
@@ -39,16 +38,17 @@ export function ReturnOrderListingScreen() {
     dispatch(getReturnsGroupStatus());
   }, [dispatch]);
 
+  const reloadOrSelectGroup = (tapped: StatusGroup) => {
+    if (tapped.status === group?.status) returns.reload();
+    else setGroup(tapped);
+  };
+
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
-  // Without the groups no return says how it stands.
+  // The groups contain the names of all statuses, which the list needs.
   if (!groups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
-      <StatusChips
-        groups={groups ?? []}
-        chosen={group}
-        onChoose={(next) => (next.status === group?.status ? returns.reload() : choose(next))}
-      />
+      <StatusChips groups={groups ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
       <PagedList
         pages={returns}
         placeholder={<OrderListingPlaceholder />}

@@ -3,16 +3,16 @@ import type { Order } from "../../../domain/order/orderRecords";
 import { mergeProductSummaries, type ProductSummary, summarizeOrderItem } from "../../../domain/order/productSummary";
 import type { SavedReturnRequest } from "../../../domain/order/returnRequest";
 
-/** What a saved return sends back. The lines of the order in hand name the products that it doesn't name itself. */
+/** The response doesn't describe every product, so the items of the known order complete it. */
 export function getReturnedProducts(
   { items, itemsOrder }: SavedReturnRequest["returnForm"],
   order: Order,
 ): { product: ProductSummary; quantity: number }[] {
-  const lines = [...itemsOrder, ...(order.items ?? [])];
+  const orderItems = [...itemsOrder, ...(order.items ?? [])];
   return (items ?? []).flatMap(({ order_item_id, qty_requested }) => {
-    const ofProduct = lines.filter((line) => matchesItemId(line, order_item_id));
-    return ofProduct.length > 0
-      ? [{ product: mergeProductSummaries(...ofProduct.map(summarizeOrderItem)), quantity: qty_requested ?? 0 }]
-      : [];
+    const matchingItems = orderItems.filter((item) => matchesItemId(item, order_item_id));
+    if (matchingItems.length === 0) return [];
+    const product = mergeProductSummaries(...matchingItems.map(summarizeOrderItem));
+    return { product, quantity: qty_requested ?? 0 };
   });
 }

@@ -1,4 +1,4 @@
-// A variant is refunded in two lines of the same article: its own and that of its product.
+// A refund lists each variant twice, with the same SKU: as the variant and as its parent product.
 
 import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Refund } from "../../../domain/order/orderRecords";
@@ -6,31 +6,32 @@ import { type ProductSummary, toProductSummary } from "../../../domain/order/pro
 
 type RefundItem = NonNullable<Refund["items"]>[number];
 
-const sharesSku = (one: RefundItem, other: RefundItem) => one.sku === other.sku && one.product_id !== other.product_id;
+const areVariantAndParent = (first: RefundItem, second: RefundItem) =>
+  first.sku === second.sku && first.product_id !== second.product_id;
 
 export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
-  /** The product whose page to open. */
+  /** For a variant, the id of its parent product, because only that has a page. */
   productPageId?: number;
 };
 
-/** The variant tells its colour and size, and its product has the page that can be opened. */
 export function getRefundRows(refund: Refund): RefundRow[] {
-  const lines = refund.items ?? [];
-  const find = (id: number | undefined, type: string) =>
+  const items = refund.items ?? [];
+  const findProduct = (id: number | undefined, type: string) =>
     refund.extension_attributes?.products?.find((product) => product.id === id && product.type_id === type);
-  return lines.flatMap((line) => {
-    const record = find(line.product_id, "simple");
-    if (!record) return [];
-    const parent = find(lines.find((other) => sharesSku(other, line))?.product_id, "configurable");
-    const { name, price, qty = 0 } = line;
+  return items.flatMap((item) => {
+    const product = findProduct(item.product_id, "simple");
+    if (!product) return [];
+    const parentItem = items.find((other) => areVariantAndParent(item, other));
+    const parent = findProduct(parentItem?.product_id, "configurable");
+    const { name, price, qty = 0 } = item;
     return {
-      product: toProductSummary(record, name),
+      product: toProductSummary(product, name),
       price: formatRupiah(price),
       quantity: qty,
-      productPageId: parent?.id ?? record.id,
+      productPageId: parent?.id ?? product.id,
     };
   });
 }

@@ -12,21 +12,21 @@ const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
 const hat: ReturnItemChoice = { item: { item_id: 12 }, available: 1, quantity: "1", reason };
 
 test.each<[string, ReturnItemChoice[], number]>([
-  ["nothing", [EMPTY_RETURN_CHOICE], 0],
+  ["no choice", [EMPTY_RETURN_CHOICE], 0],
   ["one product", [shirt("1")], 1],
-  ["a second block that was never touched", [shirt("1"), EMPTY_RETURN_CHOICE], 1],
-  ["a second block with a reason only", [shirt("1"), { quantity: "", reason }], 0],
-  ["no reason", [{ ...shirt("1"), reason: undefined }], 0],
-  ["no piece", [shirt("0")], 0],
-  ["an emptied field", [shirt("")], 0],
-  ["half a piece", [shirt(".5")], 0],
-  ["more than was bought", [shirt("3")], 0],
-  ["more than is left, in two blocks", [shirt("1"), hat, shirt("2")], 0],
-  ["all that is left, for two reasons", [shirt("1"), hat, shirt("1")], 3],
-])("a return of %s", (_name, choices, count) => {
+  ["a product and an empty second choice", [shirt("1"), EMPTY_RETURN_CHOICE], 1],
+  ["a product and a second choice with only a reason", [shirt("1"), { quantity: "", reason }], 0],
+  ["a product without a reason", [{ ...shirt("1"), reason: undefined }], 0],
+  ["a quantity of 0", [shirt("0")], 0],
+  ["an empty quantity", [shirt("")], 0],
+  ["a quantity of .5", [shirt(".5")], 0],
+  ["more than the available quantity", [shirt("3")], 0],
+  ["two choices that together exceed the available quantity", [shirt("1"), hat, shirt("2")], 0],
+  ["the whole available quantity, for two reasons", [shirt("1"), hat, shirt("1")], 3],
+])("accepts only complete choices: %s", (_name, choices, count) => {
   expect(getCompleteChoices(choices)?.length ?? 0).toBe(count);
 });
 
-test("a product that has been sent back already says so", () => {
+test("shows an error for a product that has already been returned", () => {
   expect(getQuantityError(shirt("0", 0), [shirt("0", 0)])).toMatch("sudah diajukan");
 });

@@ -12,7 +12,7 @@ const shirt: OrderItem = {
 };
 const order: Order = { entity_id: 900, items: [shirt] };
 
-test("each returned line shows its own quantity and names its product, whether the order could be read again or not", () => {
+test("shows quantity and product of each returned item, even if the response doesn't describe it", () => {
   const items = [
     { order_item_id: 10, qty_requested: 1 },
     { order_item_id: 10, qty_requested: 2 },
@@ -23,21 +23,21 @@ test("each returned line shows its own quantity and names its product, whether t
     name: "Kemeja Rapi",
     extension_attributes: { product_info: { custom_attributes: [attribute("brand", "501")] } },
   };
-  const shown = (itemsOrder: OrderItem[]) =>
+  const getShownProducts = (itemsOrder: OrderItem[]) =>
     getReturnedProducts({ items, itemsOrder }, order).map(({ product, quantity }) => [
       product.name,
       product.brandId,
       product.sizeId,
       quantity,
     ]);
-  expect(shown([])).toEqual([
+  expect(getShownProducts([])).toEqual([
     ["Kemeja Rapi", "", "601", 1],
     ["Kemeja Rapi", "", "601", 2],
   ]);
-  expect(shown([parent, shirt])[0]).toEqual(["Kemeja Rapi", "501", "601", 1]);
+  expect(getShownProducts([parent, shirt])[0]).toEqual(["Kemeja Rapi", "501", "601", 1]);
 });
 
-test("a variant is refunded as one article, whose product has the page", () => {
+test("shows a refunded variant once, with a link to its parent product", () => {
   const refund: Refund = {
     entity_id: 400,
     items: [

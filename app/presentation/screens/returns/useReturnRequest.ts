@@ -19,7 +19,6 @@ import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EMPTY_RETURN_CHOICE, getCompleteChoices, isCompletePickupAddress } from "./returnRules";
 
-/** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
@@ -37,10 +36,11 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
       void forgetReturnRequest(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
-      // Who has sent the same before may want more to go back, or only doubt that it does.
+      // The same request was already sent before this screen was opened, so this one wasn't sent. The shopper learns
+      // that, and can still return the remaining items.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
-      const count = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
-      setChoices((all) => all.map((choice) => ({ ...choice, available: count(choice) })));
+      const getRemainingQuantity = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
+      setChoices((current) => current.map((choice) => ({ ...choice, available: getRemainingQuantity(choice) })));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
@@ -49,9 +49,9 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
     address,
     pickAddress,
     choices,
-    updateChoice: (place: number, next: ReturnItemChoice) =>
-      setChoices((all) => all.map((choice, at) => (at === place ? next : choice))),
-    addChoice: () => setChoices((all) => [...all, EMPTY_RETURN_CHOICE]),
+    updateChoice: (changedIndex: number, changedChoice: ReturnItemChoice) =>
+      setChoices((current) => current.map((choice, index) => (index === changedIndex ? changedChoice : choice))),
+    addChoice: () => setChoices((current) => [...current, EMPTY_RETURN_CHOICE]),
     isReady: completeChoices !== undefined,
     isBusy,
     submit() {

@@ -13,7 +13,7 @@ import { StarReview } from "./StarReview";
 const LINE_HEIGHT = 18;
 const COLLAPSED_LINES = 4;
 
-/** What one shopper says. A long text shows its beginning until it is wanted whole. */
+/** A single review in the list. */
 export const CartReview = memo(function CartReview({ itemReview }: { itemReview: ProductReviewItemModel }) {
   const [isLong, setLong] = useState(false);
   const [isExpanded, setExpanded] = useState(false);

@@ -14,7 +14,6 @@ import { CartReview } from "./CartReview";
 import { percentToStars } from "./reviewRules";
 import { StarReview } from "./StarReview";
 
-/** What shoppers think of a product. */
 export function FullReviewProductScreen({ route: { params } }: ScreenProps<"FullReviewProduct">) {
   const reviews = usePages(getProductReviews, { productId: Number(params.productId) });
   const { summary_rate, total_count = 0 } = reviews.latestPage ?? {};

@@ -3,11 +3,11 @@ import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ReviewProductScreen } from "./ReviewProductScreen";
 
-test("a refused review keeps its words, and one press sends it once", async () => {
+test("keeps a rejected review, and sends it only once after a double tap", async () => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockImplementation(() => {});
-  const late = Promise.withResolvers();
-  const answers = respondInTurn(late.promise, { items: [] });
-  const { wrapper, requests } = testShop({ "POST rest/V1/products/7/reviews": answers });
+  const pendingResponse = Promise.withResolvers();
+  const responses = respondInTurn(pendingResponse.promise, { items: [] });
+  const { wrapper, requests } = testShop({ "POST rest/V1/products/7/reviews": responses });
   const onPress = jest.fn();
   const params = { product: { item_id: 1, parent_item: { product_id: 7 } }, entity_id: 900, onPress };
   const route = { key: "", name: "ReviewProduct" as const, params };
@@ -15,13 +15,13 @@ test("a refused review keeps its words, and one press sends it once", async () =
 
   await fireEvent.press(screen.getByRole("radio", { name: "5 / 5" }));
   await fireEvent.changeText(screen.getByLabelText("Tulis Ulasan Menarik"), "Adem");
-  const press = () => fireEvent.press(screen.getByRole("button", { name: "KIRIM" }));
-  await press();
-  await press();
-  late.resolve(errorResponse(400, "Coba lagi nanti."));
+  const tapSend = () => fireEvent.press(screen.getByRole("button", { name: "KIRIM" }));
+  await tapSend();
+  await tapSend();
+  pendingResponse.resolve(errorResponse(400, "Coba lagi nanti."));
   await act(flushPendingWork);
   expect(showError).toHaveBeenCalledWith("Coba lagi nanti.");
-  await press();
+  await tapSend();
   await act(flushPendingWork);
   expect(onPress.mock.calls).toEqual([[false], [true]]);
   const posts = requests.filter(({ request }) => request.startsWith("POST"));

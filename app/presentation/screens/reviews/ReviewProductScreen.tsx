@@ -26,9 +26,9 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { createReview, getReviewedProductId, maskName, type ReviewFormValues } from "./reviewRules";
 import { StarRatingField } from "./StarRatingField";
 
-/** A member's word on a product of an order. */
+/** The form in which a member reviews a product of an order. */
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
-  const { product: line, entity_id, onPress } = params;
+  const { product: orderItem, entity_id, onPress } = params;
   const member = useAppSelector(selectCustomer).data;
   const name = [member?.firstname, member?.lastname].filter(Boolean).join(" ");
   const greeting = `Hai ${name}, ${getString("contentReview")}`;
@@ -49,10 +49,10 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
   const form = useShopForm({
     values: { stars: 1, content: "", isAnonymous: false } satisfies ReviewFormValues,
     optional: ["content"],
-    send(opinion) {
-      const productId = getReviewedProductId(line);
-      InsiderGateway.sendReviewOrderEvent(opinion.stars, productId, line.name ?? "", line.sku ?? "", "");
-      send(productId, createReview(opinion, productId, entity_id, member));
+    send(review) {
+      const productId = getReviewedProductId(orderItem);
+      InsiderGateway.sendReviewOrderEvent(review.stars, productId, orderItem.name ?? "", orderItem.sku ?? "", "");
+      send(productId, createReview(review, productId, entity_id, member));
     },
     isBusy,
   });
@@ -63,10 +63,13 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
         <View style={styles.product}>
           <OrderProductRow
             isSmall
-            product={toProductSummary(line.product ?? line.extension_attributes?.product_info, line.name)}
+            product={toProductSummary(
+              orderItem.product ?? orderItem.extension_attributes?.product_info,
+              orderItem.name,
+            )}
           />
         </View>
-        <View style={styles.opinion}>
+        <View style={styles.review}>
           <Heading textAlign="center">{getString("memuaskan")}</Heading>
           <StarRatingField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   page: { flex: 1 },
   product: { padding: Spacing.Large, borderBottomWidth: 1, borderColor: appColor.Hex.HexEBEBEB },
-  opinion: { gap: Spacing.Medium, padding: Spacing.Large },
+  review: { gap: Spacing.Medium, padding: Spacing.Large },
   greeting: { textAlign: "center", lineHeight: 20 },
   band: {
     marginTop: Spacing.Large,

@@ -5,9 +5,8 @@ import { type FieldProps, useField } from "../../components/form/useField";
 import type { FormValues } from "../../components/form/useShopForm";
 import { MAX_STARS, toggleStar } from "./reviewRules";
 
-const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, place) => place + 1);
+const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
 
-/** As many stars as the shopper gives. */
 export function StarRatingField<Values extends FormValues>(props: FieldProps<Values, number>) {
   const { value: stars, change } = useField(props);
   return (

@@ -2,16 +2,15 @@ import { StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
 import { MAX_STARS } from "./reviewRules";
 
-const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, place) => place + 1);
+const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
 
-/** What a product was given, in small stars. */
 export const StarReview = ({ stars }: { stars: number }) => (
   <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MAX_STARS}`} style={styles.row}>
-    {STAR_POSITIONS.map((place) =>
-      place <= stars ? (
-        <appImage.Icons.BlackStar key={place} width={11} height={11} />
+    {STAR_POSITIONS.map((position) =>
+      position <= stars ? (
+        <appImage.Icons.BlackStar key={position} width={11} height={11} />
       ) : (
-        <appImage.Icons.StarReviewGraySVG key={place} width={11} height={11} />
+        <appImage.Icons.StarReviewGraySVG key={position} width={11} height={11} />
       ),
     )}
   </View>

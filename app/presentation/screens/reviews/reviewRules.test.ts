@@ -1,7 +1,7 @@
 import type { Customer } from "../../../domain/member/memberRecords";
 import { createReview, getReviewedProductId, percentToStars, toggleStar } from "./reviewRules";
 
-test("a tap lights the stars up to it, or puts it out with those after it; one always stays", () => {
+test("fills the stars up to the tapped one, clears filled stars, and keeps at least one", () => {
   const taps = [4, 4, 1, 2, 1, 5];
   let stars = 1;
   expect(taps.map((star) => (stars = toggleStar(stars, star)))).toEqual([4, 3, 3, 1, 1, 5]);
@@ -13,14 +13,14 @@ test.each([
   ["0", 0],
   ["", 0],
   [undefined, 0],
-])("an average of %s percent shows %s stars", (percent, stars) => expect(percentToStars(percent)).toBe(stars));
+])("converts an average of %s percent into %s stars", (percent, stars) => expect(percentToStars(percent)).toBe(stars));
 
-test("a variant is reviewed at its parent, under a masked name if the member wants that", () => {
+test("creates a review of the parent product, with a masked name if the member wants that", () => {
   const info = { extension_attributes: { product_info: { id: 12 } } };
   const productId = getReviewedProductId({ item_id: 1, parent_item: { product_id: 7 }, ...info });
   const budi = { id: 57, firstname: "Budi", lastname: "Santoso" } as Customer;
-  const opinion = { stars: 4, content: "Adem", isAnonymous: true };
-  expect(createReview(opinion, productId, 900, budi).review).toEqual({
+  const formValues = { stars: 4, content: "Adem", isAnonymous: true };
+  expect(createReview(formValues, productId, 900, budi).review).toEqual({
     title: "Adem",
     detail: "Adem",
     nickname: "B***i",
@@ -31,5 +31,5 @@ test("a variant is reviewed at its parent, under a masked name if the member wan
     order_id: 900,
   });
   expect(getReviewedProductId({ item_id: 1, ...info })).toBe("12");
-  expect(createReview({ ...opinion, isAnonymous: false }, "12", 900, budi).review.nickname).toBe("Budi");
+  expect(createReview({ ...formValues, isAnonymous: false }, "12", 900, budi).review.nickname).toBe("Budi");
 });

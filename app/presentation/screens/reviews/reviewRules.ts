@@ -1,5 +1,3 @@
-// How the shop reads and writes what shoppers think of a product.
-
 import { RATING_NAME } from "../../../config/catalogConstants";
 import type { NewReview } from "../../../domain/catalog/contentRecords";
 import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
@@ -8,22 +6,22 @@ import type { OrderItem } from "../../../domain/order/orderRecords";
 
 export const MAX_STARS = 5;
 
-/** Of the average, which comes as a percentage in digits. A started star counts. */
+/** The back end sends the average as a percentage. A partial star counts as a whole one. */
 export const percentToStars = (percent?: string): number => Math.ceil((Number(percent) * MAX_STARS) / 100) || 0;
 
 export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
-/** A tap on a lit star puts it out, with those after it. The first one always stays. */
-export const toggleStar = (stars: number, star: number): number => {
-  if (star > stars) return star;
-  return star === 1 ? stars : star - 1;
+/** A tap on a filled star clears it and the stars after it, but the first one always stays. */
+export const toggleStar = (stars: number, tappedStar: number): number => {
+  if (tappedStar > stars) return tappedStar;
+  return tappedStar === 1 ? stars : tappedStar - 1;
 };
 
-/** As in "B***i". */
+/** "Budi" becomes "B***i". */
 export const maskName = (name = ""): string => `${name.at(0) ?? ""}***${name.at(-1) ?? ""}`;
 
-/** Reviews stand at the product itself, not at its variants. */
+/** Reviews belong to the product, not to its variants. */
 export const getReviewedProductId = ({ parent_item, extension_attributes }: OrderItem): string =>
   String(parent_item ? parent_item.product_id : extension_attributes?.product_info?.id);
 

@@ -19,7 +19,7 @@ type Props = {
   onPressProduct: OpenFoundProduct;
 };
 
-/** What the search service makes of a text: keywords, categories and products. */
+/** The keywords, categories and products that the search service suggests for a text. */
 export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
   const { keywords, categories, products } = getSuggestions(response);
 
@@ -30,9 +30,9 @@ export const GetSuggestView = memo(function GetSuggestView({ response, onPressKe
 
   return (
     <View>
-      {keywords.map(({ suggest = "" }, place) => (
+      {keywords.map(({ suggest = "" }, index) => (
         <KeywordRow
-          key={String(place)}
+          key={String(index)}
           icon={appImage.Icons.SearchGraySVG}
           parts={parseHighlightedText(suggest)}
           onPress={() => onPressKeyword(Utilities.replaceKlevuSuggestionChar(suggest), typeSearch.suggestSearch)}

@@ -11,19 +11,22 @@ import { HEADER_ICON_WIDTH } from "../../components/header/HeaderIconButton";
 
 type Props = { currentValue: string; pressSearchHeader: () => void };
 
-/** Shows the keyword in force as the search field does, which a touch opens. */
-export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) => (
-  <Touchable
-    accessibilityLabel={getString("searchFor", { keyword: currentValue })}
-    style={[styles.box, { width: useWindowWidth() - CHEVRON_SIZE - HEADER_ICON_WIDTH - appDimension.Spacing.Large }]}
-    onPress={pressSearchHeader}
-  >
-    <appImage.Icons.SearchSVG />
-    <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} style={styles.text}>
-      {currentValue}
-    </TextPrimary>
-  </Touchable>
-);
+/** Looks like the search field, and opens the search screen when it is tapped. */
+export function HeaderSearchResult({ currentValue, pressSearchHeader }: Props) {
+  const width = useWindowWidth() - CHEVRON_SIZE - HEADER_ICON_WIDTH - appDimension.Spacing.Large;
+  return (
+    <Touchable
+      accessibilityLabel={getString("searchFor", { keyword: currentValue })}
+      style={[styles.box, { width }]}
+      onPress={pressSearchHeader}
+    >
+      <appImage.Icons.SearchSVG />
+      <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} style={styles.text}>
+        {currentValue}
+      </TextPrimary>
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   box: {

@@ -3,7 +3,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { openCart } from "../../components/header/openCart";
 import { ShoppingCartIcon } from "../../components/header/ShoppingCartIcon";
 
-/** The right part of the search results' header. */
 export const HeaderShoppingCart = () => (
   <View style={styles.row}>
     <ShoppingCartIcon onPress={() => openCart()} />

@@ -9,16 +9,15 @@ import { SectionTitle } from "./SectionTitle";
 type Props = {
   title: string;
   keywords: readonly string[];
-  /** One line to swipe through, in place of as many lines as needed. */
+  /** The chips scroll horizontally instead of wrapping. */
   isSingleLine?: boolean;
   onPress: (keyword: string) => void;
 };
 
-/** Keywords to search for by a touch. */
 export function KeywordChips({ title, keywords, isSingleLine = false, onPress }: Props) {
   if (keywords.length === 0) return null;
-  const chips = keywords.map((keyword, place) => (
-    <Touchable key={String(place)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
+  const chips = keywords.map((keyword, index) => (
+    <Touchable key={String(index)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
       <TextPrimary numberOfLines={1}>{keyword}</TextPrimary>
     </Touchable>
   ));

@@ -7,13 +7,12 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { icon?: Drawing; parts: readonly TextPart[]; onPress: () => void };
 
-/** A keyword on a line of its own, with what was typed in bold. */
 export const KeywordRow = ({ icon: Icon, parts, onPress }: Props) => (
   <Touchable style={styles.row} onPress={onPress}>
     {Icon && <Icon width={18} height={18} />}
     <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Medium} style={styles.text}>
-      {parts.map(({ text, isBold }, place) => (
-        <TextPrimary key={String(place)} fontSize={appDimension.Font.Medium} fontWeight={isBold ? "700" : "400"}>
+      {parts.map(({ text, isBold }, index) => (
+        <TextPrimary key={String(index)} fontSize={appDimension.Font.Medium} fontWeight={isBold ? "700" : "400"}>
           {text}
         </TextPrimary>
       ))}

@@ -17,7 +17,7 @@ type Props = {
   onVisible: (product: KlevuProduct) => void;
 };
 
-/** A product that is proposed where nothing was found. */
+/** A recommended product for searches without results. */
 export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSuggestProductItemView(props: Props) {
   const { product, onPress, onVisible } = props;
   const { id, sku, parent_sku, name = "", brand_label = "", image_url } = product;

@@ -19,13 +19,12 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
   searchKeyword: string;
-  /** Where a search has ended, in place of the suggestions for what is being typed. */
+  /** True on the results screen, false among the suggestions while the shopper is typing. */
   isResultPage?: boolean;
   onPressProduct: OpenFoundProduct;
   onApplyTextSuggestSearch: (keyword: string) => void;
 };
 
-/** Says that nothing was found, and where to go on from there. */
 export function KlevuSearchNotFoundView(props: Props) {
   const { searchKeyword, isResultPage = false, onPressProduct, onApplyTextSuggestSearch } = props;
   const data = useAppSelector(selectGetKlevuDefaultData).data;
@@ -38,8 +37,8 @@ export function KlevuSearchNotFoundView(props: Props) {
     [data],
   );
   const screen = isResultPage ? GAEventCategory.SearchResult : GAEventCategory.SearchBar;
-  const reportVisible = useProductImpressions<KlevuProduct>((seen) =>
-    reportProductImpressions(seen, "Suggest", screen),
+  const reportVisible = useProductImpressions<KlevuProduct>((visibleProducts) =>
+    reportProductImpressions(visibleProducts, "Suggest", screen),
   );
 
   const report = useEffectEvent(() => reportNothingFound(searchKeyword, screen));
@@ -48,16 +47,16 @@ export function KlevuSearchNotFoundView(props: Props) {
     return clearReportedProducts;
   }, []);
 
-  const before = `${getString("searchNotfoundPart1")} "`;
-  const after = `" ${getString("searchNotfoundPart2")}`;
+  const textBefore = `${getString("searchNotfoundPart1")} "`;
+  const textAfter = `" ${getString("searchNotfoundPart2")}`;
   return (
     <View style={styles.view}>
       <AutoFocusHeading fontSize={appDimension.Font.Medium} fontWeight="400" style={styles.message}>
-        {before}
+        {textBefore}
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
           {searchKeyword}
         </TextPrimary>
-        {after}
+        {textAfter}
       </AutoFocusHeading>
       <View style={styles.divider} />
       <KeywordChips

@@ -17,21 +17,21 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = { product: KlevuProduct; onPress: OpenFoundProduct };
 
-/** A product among the suggestions, on one line. */
+/** A suggested product while the shopper is typing. */
 export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemView({ product, onPress }: Props) {
   const { id, name = "", brand, image, price, salePrice } = product;
-  const rules = useAppSelector(selectProductLabel).data ?? [];
-  const label = new ProductLabelHelper(rules, String(id)).productLabel;
-  // Amounts can come as texts.
+  const labelRules = useAppSelector(selectProductLabel).data ?? [];
+  const label = new ProductLabelHelper(labelRules, String(id)).productLabel;
+  // The search service can send prices as strings.
   const isReduced = Number(salePrice) > 0 && Number(price) > Number(salePrice);
-  const made = `•  ${brand}`;
-  const selling = formatRupiah(isReduced ? salePrice : price);
+  const brandLabel = `•  ${brand}`;
+  const currentPrice = formatRupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
-  // A screen reader would run what stands on one line together.
-  const spoken = [label.name, name, selling, isReduced && getOldPriceLabel(formatRupiah(price)), brand];
+  // Screen readers would read the texts of the row without pauses.
+  const spokenTexts = [label.name, name, currentPrice, isReduced && getOldPriceLabel(formatRupiah(price)), brand];
   return (
     <Touchable
-      accessibilityLabel={spoken.filter(Boolean).join(", ")}
+      accessibilityLabel={spokenTexts.filter(Boolean).join(", ")}
       style={styles.row}
       onPress={() => onPress(product, "Search Bar")}
     >
@@ -51,12 +51,12 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
         <TextPrimary numberOfLines={2}>{name}</TextPrimary>
         <View style={styles.line}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexE4002B}>
-            {selling}
+            {currentPrice}
           </TextPrimary>
           {isReduced && <OldPrice price={formatRupiah(price)} />}
           {Boolean(brand) && (
             <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
-              {made}
+              {brandLabel}
             </TextPrimary>
           )}
         </View>

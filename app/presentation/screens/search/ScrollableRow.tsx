@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 
-/** One line of chips or products that goes on beyond the window's edge. A touch counts while the keyboard is open. */
 export const ScrollableRow = ({
   gap = appDimension.Spacing.Small,
   children,

@@ -23,21 +23,23 @@ import { KeywordRow } from "./KeywordRow";
 import { ScrollableRow } from "./ScrollableRow";
 import { SearchOverlay } from "./SearchOverlay";
 import { reportSearch } from "./searchReports";
+import { ALL_CATEGORIES } from "./searchResultRoute";
 import { useDebouncedText } from "./useDebouncedText";
 import { useKeepPreviousData } from "./useKeepPreviousData";
 
 const PREVIEW = { size: 8, query: { product_list_order: SORT_ORDER.RELATE } };
 
-const openKeywordListing = (keywordSearch: string) => openListing({ catId: -1, keywordSearch });
+const openKeywordListing = (keywordSearch: string) => openListing({ catId: ALL_CATEGORIES, keywordSearch });
 
 const openProduct = (productItem: ProductRecord) => NavigationController.push(Routes.ProductDetail, { productItem });
 
-/** The search of the category pages: suggested texts, and the first products for what is typed. */
+/** The search that category screens open. It uses the shop's back end, not the search service. */
 export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) {
   const { text, updateText, latestText } = useDebouncedText();
   const { suggestions, preview, isNothingFound } = useSearchSuggestions(text);
   const products = preview?.data.items ?? [];
 
+  // A tap on the magnifier submits no text.
   const submit = useLatest((submitted = latestText.current) => openKeywordListing(submitted));
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -49,7 +51,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 
   useEffect(() => GTMGateway.sendScreenViewEvent("SearchGlobalScreen"), []);
 
-  const pick = (title: string) => {
+  const pickSuggestion = (title: string) => {
     reportSearch(title, true);
     openKeywordListing(title);
   };
@@ -58,11 +60,11 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 
   return (
     <SearchOverlay>
-      {suggestions?.data.map(({ title = "" }, place) => (
+      {suggestions?.data.map(({ title = "" }, index) => (
         <KeywordRow
-          key={String(place)}
+          key={String(index)}
           parts={SuggestionHighlighter.getParts(title, suggestions.text)}
-          onPress={() => pick(title)}
+          onPress={() => pickSuggestion(title)}
         />
       ))}
       {(suggestions?.data.length || products.length > 0) && (
@@ -99,18 +101,19 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 
 function useSearchSuggestions(text: string) {
   const keyword = text || undefined;
+  const categoryId = keyword ? ALL_CATEGORIES : undefined;
   const titles = useLoad(getSuggestSearchs, keyword);
-  const page = useLoad(getProductFromCatId, keyword ? -1 : undefined, 1, PREVIEW.size, PREVIEW.query, keyword);
+  const page = useLoad(getProductFromCatId, categoryId, 1, PREVIEW.size, PREVIEW.query, keyword);
   const suggestions = useKeepPreviousData(text, titles);
   const preview = useKeepPreviousData(text, page);
 
-  const report = useEffectEvent((skus: string[]) => reportSearch(text, false, skus));
-  const { data } = page;
+  const reportFoundProducts = useEffectEvent((skus: string[]) => reportSearch(text, false, skus));
+  const { data: listing } = page;
   useEffect(() => {
-    if (data) report((data.items ?? []).map(({ sku }) => sku));
-  }, [data]);
+    if (listing) reportFoundProducts((listing.items ?? []).map(({ sku }) => sku));
+  }, [listing]);
 
-  const isNothingFound = titles.data?.length === 0 && data?.items?.length === 0;
+  const isNothingFound = titles.data?.length === 0 && listing?.items?.length === 0;
   return { suggestions, preview, isNothingFound };
 }
 

@@ -32,22 +32,21 @@ import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useRecentSearches } from "./useRecentSearches";
 import { useSearchBanner } from "./useSearchBanner";
 
-/** Where a search is typed. It helps with what others searched for, and with what the shop has for the text so far. */
+/** The main search, with suggestions from the search service. */
 export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlevu">) {
   const { searchKeywords } = route.params ?? {};
   const { text, updateText, latestText } = useDebouncedText(searchKeywords);
-  const recent = useRecentSearches();
+  const recentSearches = useRecentSearches();
   const isListingOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
   const banner = useSearchBanner(text, isListingOpen);
-  const found = useKeepPreviousData(
-    text,
-    useLoad(getKlevuSuggestSearchs, text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined),
-  );
-  const { open, isBusy } = useOpenFoundProduct();
+  const request = text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined;
+  const suggestions = useKeepPreviousData(text, useLoad(getKlevuSuggestSearchs, request));
+  const { open: openProduct, isBusy } = useOpenFoundProduct();
   const isOpening = useDelayedTrue(isBusy);
 
   const submit = useLatest((submitted?: string) => {
-    if (submitted) recent.save(submitted);
+    // A tap on the magnifier submits no text.
+    if (submitted) recentSearches.save(submitted);
     openSearchResults(submitted ?? latestText.current);
   });
   useLayoutEffect(() => {
@@ -62,11 +61,11 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
     });
   }, [navigation, searchKeywords, updateText, submit]);
 
-  const pick = useCallback((keyword: string, kind: KeywordSource) => {
+  const pickKeyword = useCallback((keyword: string, kind: KeywordSource) => {
     reportPickedKeyword(keyword, kind);
     openSearchResults(keyword);
   }, []);
-  const pickPopular = (keyword: string) => pick(keyword, typeSearch.popularSearch);
+  const pickPopularKeyword = (keyword: string) => pickKeyword(keyword, typeSearch.popularSearch);
 
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -77,15 +76,15 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   return (
     <SearchOverlay>
       {banner}
-      {text === "" && <PastSearches recent={recent} onPress={pick} />}
-      {found && hasSuggestions(found.data) && (
-        <GetSuggestView response={found.data} onPressKeyword={pick} onPressProduct={open} />
+      {text === "" && <PastSearches recent={recentSearches} onPress={pickKeyword} />}
+      {suggestions && hasSuggestions(suggestions.data) && (
+        <GetSuggestView response={suggestions.data} onPressKeyword={pickKeyword} onPressProduct={openProduct} />
       )}
-      {found && !hasSuggestions(found.data) && (
+      {suggestions && !hasSuggestions(suggestions.data) && (
         <KlevuSearchNotFoundView
-          searchKeyword={found.text}
-          onPressProduct={open}
-          onApplyTextSuggestSearch={pickPopular}
+          searchKeyword={suggestions.text}
+          onPressProduct={openProduct}
+          onApplyTextSuggestSearch={pickPopularKeyword}
         />
       )}
       <Loading loading={isOpening} />
@@ -98,7 +97,7 @@ type PastSearchesProps = {
   onPress: (keyword: string, kind: KeywordSource) => void;
 };
 
-/** What this shopper and all others search for. */
+/** Shows the shopper's recent searches, and what all shoppers search for most. */
 function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProps) {
   const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
   return (
@@ -112,9 +111,9 @@ function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProp
           </Touchable>
         </SectionTitle>
       )}
-      {keywords.map((keyword, place) => (
+      {keywords.map((keyword, index) => (
         <KeywordRow
-          key={String(place)}
+          key={String(index)}
           icon={appImage.Icons.ClockGraySVG}
           parts={[{ text: keyword, isBold: false }]}
           onPress={() => onPress(keyword, typeSearch.recent)}

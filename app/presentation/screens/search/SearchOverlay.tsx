@@ -6,10 +6,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 
-/**
- * A white panel below the search field. What is left of the window is dim, and a touch on it closes the search, as does
- * Escape.
- */
+/** A panel below the search field. The Escape key or a tap outside the panel closes the search. */
 export function SearchOverlay({ children }: { children: ReactNode }) {
   useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
   return (
@@ -24,7 +21,7 @@ export function SearchOverlay({ children }: { children: ReactNode }) {
         accessibilityRole="button"
         accessibilityLabel={getString("tutup")}
         tabIndex={-1}
-        style={styles.rest}
+        style={styles.outside}
         onPress={NavigationController.goBack}
       />
     </ScrollView>
@@ -35,5 +32,5 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: "#000000BB" },
   content: { flexGrow: 1 },
   panel: { backgroundColor: appColor.White },
-  rest: { flex: 1, minHeight: 48 },
+  outside: { flex: 1, minHeight: 48 },
 });

@@ -32,7 +32,6 @@ import { createSearchParams, type SearchResultParams } from "./searchResultRoute
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
-/** The products for a keyword. */
 export function SearchResult({ navigation, route: { params } }: ScreenProps<"SearchKlevuResult">) {
   const { keywordSearch, typedKeyword = keywordSearch, nameCategory = "" } = params;
   useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
@@ -46,7 +45,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
   }, [navigation, keywordSearch]);
 
   const banner = useSearchBanner(typedKeyword);
-  // Each keyword begins anew: nothing of the one before stays behind.
+  // The key resets the list, its filters and its order when the keyword changes.
   return (
     <SearchKlevuResultScreen
       key={keywordSearch}
@@ -63,38 +62,38 @@ type ResultProps = { params: SearchResultParams; banner: ReactNode; onSearch: (k
 
 function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const { keywordSearch, catId } = params;
-  const { state, shown, isLoading, hasFailed, load, loadAndWait, loadMore, ...listing } = useListing(() =>
-    createListingState(params),
-  );
+  const listing = useListing(() => createListingState(params));
+  const { state, shown: shownListing, isLoading, hasFailed, load, loadAndWait, loadMore } = listing;
   const { open, isBusy: isOpening } = useOpenProduct();
-  // Reports count the presses of the search page alone.
+  // Unlike the search screen, this one doesn't report taps on suggested products.
   const openSuggestedProduct = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useDelayedTrue(listing.isBusy || isOpening);
-  // The back end counts on the question, though nothing here shows its answer.
+  // The back end relies on this request, although the screen doesn't use its response.
   useLoad(getFeatureCategory, catId);
-  const products = shown?.products;
+  const products = shownListing?.products;
   useEffect(() => {
     if (products) reportListedProducts(products);
   }, [products]);
 
   const loadIfEmpty = useEffectEvent(() => {
-    if (!shown) load();
+    if (!shownListing) load();
   });
   useFocusEffect(useCallback(() => loadIfEmpty(), []));
 
   const openFilters = () =>
     NavigationController.navigate(Routes.FilterGroup, {
-      listFilter: shown?.filterGroups ?? [],
+      listFilter: shownListing?.filterGroups ?? [],
       catId: Number(catId),
       keywordSearch,
       selectedFilter: state.selection,
       filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
     });
 
-  if (!shown) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
+  if (!shownListing) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const filterCount = countActiveFilters(shown.state.selection, {});
-  if (shown.total === 0 && filterCount === 0) {
+  const filterCount = countActiveFilters(shownListing.state.selection, {});
+  const requestedSortCode = String(state.selection.product_list_order ?? "");
+  if (shownListing.total === 0 && filterCount === 0) {
     return (
       <ScrollView style={styles.page}>
         {banner}
@@ -111,22 +110,22 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   return (
     <View style={styles.page}>
       <ProductGrid
-        products={shown.products}
-        scrollResetKey={shown.state}
+        products={shownListing.products}
+        scrollResetKey={shownListing.state}
         keywordSearch={keywordSearch}
         header={
           <>
             {banner}
-            <ResultCount keyword={keywordSearch} total={shown.total} />
+            <ResultCount keyword={keywordSearch} total={shownListing.total} />
           </>
         }
         bar={
           <SortAndFilterBar
             isTall
-            sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
+            sortCode={(!isLoading && shownListing.sortCode) || requestedSortCode}
             filterCount={filterCount}
             selectedFilter={state.selection}
-            filterGroups={shown.filterGroups}
+            filterGroups={shownListing.filterGroups}
             isFromSearch={keywordSearch !== ""}
             confirmSortOrder={(_key, code) => load(withSort(state, code))}
             onPressFilter={openFilters}
@@ -134,7 +133,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         }
         footer={
           <Footer
-            isEmpty={shown.total === 0}
+            isEmpty={shownListing.total === 0}
             isLoading={isLoading}
             hasFailed={hasFailed}
             onRetry={() => loadMore(true)}
@@ -165,7 +164,7 @@ function ResultCount({ keyword, total }: { keyword: string; total: number }) {
 
 type FooterProps = { isEmpty: boolean; isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
-/** Always of one height, so that nothing moves when more products come. */
+/** The height is constant, so that nothing moves when more products appear. */
 const Footer = ({ isEmpty, isLoading, hasFailed, onRetry }: FooterProps) => (
   <View style={styles.footer}>
     {isEmpty && <TextPrimary style={styles.empty}>{getString("noProducts")}</TextPrimary>}

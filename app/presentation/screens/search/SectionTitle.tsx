@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../../components/base/Heading";
 
-/** Stands over each part of the search pages, with what can be done to that part at its end. */
 export const SectionTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.line}>
     <Heading fontSize={appDimension.Font.Medium}>{title}</Heading>

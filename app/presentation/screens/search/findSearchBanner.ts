@@ -1,7 +1,8 @@
 import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 
-/** The banner that the shop shows to who searches exactly this; the last one counts. */
+/** If several banners match the keyword, the last one counts. */
 export function findSearchBanner(banners: readonly SearchBanner[] = [], keyword: string): SearchBanner | undefined {
-  const wanted = keyword.toLowerCase();
-  return banners.filter(({ showForTerms }) => showForTerms?.some((term) => term.toLowerCase() === wanted)).at(-1);
+  const isKeyword = (term: string) => term.toLowerCase() === keyword.toLowerCase();
+  const matchingBanners = banners.filter(({ showForTerms }) => showForTerms?.some(isKeyword));
+  return matchingBanners.at(-1);
 }

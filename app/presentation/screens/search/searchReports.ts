@@ -10,7 +10,7 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { reportListingOpened } from "../../components/listing/listingReports";
 import { takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
-/** Where the shopper picked a keyword, as reports call it. */
+/** The names that analytics uses for the lists of keywords. */
 export const typeSearch = {
   recent: GAEventAction.LastSearch,
   popularSearch: GAEventAction.PopularSearch,
@@ -23,7 +23,7 @@ export type KeywordSource = (typeof typeSearch)[keyof typeof typeSearch];
 const SCREEN_NAME = "Search Klevu Screen";
 const EVENT_NAME = "generalEvent";
 
-/** Tells the marketing services. `skus` are the products that the shopper was shown. */
+/** `skus` are the products that the shopper has seen for the keyword. */
 export function reportSearch(keyword: string, isSuggestion: boolean, skus?: string[]) {
   if (!keyword.trim()) return;
   InsiderGateway.sendSearchEvent(keyword, isSuggestion);
@@ -39,24 +39,24 @@ export function reportPickedKeyword(keyword: string, kind: KeywordSource) {
 export const reportNothingFound = (keyword: string, category: string) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
 
-/** The list that a product of the search service stood in. */
+/** The list in which a product of the search service was shown. */
 export type SuggestionList = "Search Bar" | "Suggest";
 
-const lists = {
-  "Search Bar": { name: "Produk", items: GTMHelper.createListParamsEE },
-  Suggest: { name: "MUNGKIN KAMU SUKA", items: GTMHelper.createListParamsKlevu },
+const LIST_REPORTS = {
+  "Search Bar": { name: "Produk", createItems: GTMHelper.createListParamsEE },
+  Suggest: { name: "MUNGKIN KAMU SUKA", createItems: GTMHelper.createListParamsKlevu },
 };
 
 export function reportProductImpressions(products: readonly KlevuProduct[], list: SuggestionList, screen: string) {
-  const { name, items } = lists[list];
-  GTMGateway.sendEnhanceEcommItemEvent(items(products), screen, name);
+  const { name, createItems } = LIST_REPORTS[list];
+  GTMGateway.sendEnhanceEcommItemEvent(createItems(products), screen, name);
 }
 
 export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
-  const { name, items } = lists[list];
+  const { name, createItems } = LIST_REPORTS[list];
   const { SearchBar } = GAEventCategory;
   GTMGateway.sendEnhanceEcommItemEvent(
-    items([product]),
+    createItems([product]),
     SearchBar,
     name,
     Event.SELECT_ITEM,
@@ -67,11 +67,11 @@ export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
 const getResultListName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
 
 export function reportResultImpressions(products: readonly Product[], keyword: string) {
-  const fresh = takeUnreportedProducts(products);
-  if (fresh.length === 0) return;
-  // The blank before the name is part of it in the shop's reports.
+  const newProducts = takeUnreportedProducts(products);
+  if (newProducts.length === 0) return;
+  // The leading blank is part of the screen's name in existing reports.
   GTMGateway.sendEnhanceEcommItemEvent(
-    GTMHelper.createListParamsEE(fresh),
+    GTMHelper.createListParamsEE(newProducts),
     " Search Result Screen",
     getResultListName(keyword),
   );

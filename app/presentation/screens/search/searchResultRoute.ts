@@ -1,16 +1,19 @@
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 
+/** The back end's category id for a search in all categories. */
+export const ALL_CATEGORIES = -1;
+
 export type SearchResultParams = RouteParamList["SearchKlevuResult"];
 
-/** Through the whole shop, and without the filters of the search before. */
+/** Searches all categories, without the filters of the previous search. */
 export const createSearchParams = (keywordSearch: string): SearchResultParams => ({
   keywordSearch,
-  catId: -1,
+  catId: ALL_CATEGORIES,
   nameCategory: "",
 });
 
-/** Closes the search page; the results that it was opened from take up the new keyword. */
+/** Closes the search screen first. If results are open below it, they load the new keyword. */
 export function openSearchResults(keyword: string) {
   NavigationController.goBack();
   NavigationController.navigate(Routes.SearchKlevuResult, createSearchParams(keyword));

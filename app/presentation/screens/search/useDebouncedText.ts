@@ -3,7 +3,7 @@ import { useDebounced } from "../../components/base/useDebounced";
 
 const DEBOUNCE_MS = 500;
 
-/** The text of a search field, once the shopper pauses: a request for each letter would only keep the next one waiting. */
+/** `text` changes when the shopper pauses, so that not every letter sends a request. `latestText` changes at once. */
 export function useDebouncedText(initial = "") {
   const [text, setText] = useState(initial);
   const latestText = useRef(initial);
@@ -12,7 +12,7 @@ export function useDebouncedText(initial = "") {
     (typed: string) => {
       latestText.current = typed;
       setTextDebounced(typed);
-      // An emptied field asks for nothing.
+      // An empty text sends no request, so there is no need to wait.
       if (!typed) setText("");
     },
     [setTextDebounced],

@@ -1,13 +1,16 @@
 import { useState } from "react";
 
 /**
- * What a `useLoad` has answered for a text that is being typed. The answer for the text before stays until then, so that
- * nothing flashes; after a failure nothing does.
+ * Returns the data of a `useLoad` with the text that it belongs to. While the next text is loading, the previous data
+ * stays, so that the list doesn't flicker. After an error, the result is undefined.
  */
 export function useKeepPreviousData<Data>(text: string, { data, isLoading }: { data?: Data; isLoading: boolean }) {
   const [previous, setPrevious] = useState<{ text: string; data: Data }>();
-  let current = isLoading ? previous : undefined;
-  if (data !== undefined) current = previous?.data === data ? previous : { text, data };
+  const getCurrent = () => {
+    if (data === undefined) return isLoading ? previous : undefined;
+    return previous?.data === data ? previous : { text, data };
+  };
+  const current = getCurrent();
   if (current !== previous) setPrevious(current);
   return current;
 }

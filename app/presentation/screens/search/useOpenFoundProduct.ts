@@ -5,7 +5,7 @@ import { reportProductTap, type SuggestionList } from "./searchReports";
 
 export type OpenFoundProduct = (product: KlevuProduct, list: SuggestionList) => void;
 
-/** Opens what the search service has found. Its own records know neither colours nor sizes nor the price of today. */
+/** Loads the product first, because the search service's record has no colours, sizes or current price. */
 export function useOpenFoundProduct(): { open: OpenFoundProduct; isBusy: boolean } {
   const { open: openProduct, isBusy } = useOpenProduct();
   const open = useCallback<OpenFoundProduct>(

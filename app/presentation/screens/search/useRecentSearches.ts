@@ -3,25 +3,25 @@ import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 
 const MAX_SAVED = 3;
-const NONE: string[] = [];
+const NO_KEYWORDS: string[] = [];
 
 const storage = new StorageGateway();
 const STORAGE_KEY = MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS;
 
-/** What was typed into the search field on this device, newest first. */
 export function useRecentSearches() {
-  const [keywords, setKeywords] = useState(NONE);
+  const [keywords, setKeywords] = useState(NO_KEYWORDS);
   useEffect(() => {
-    void storage.getObject(STORAGE_KEY, [""]).then((stored) => setKeywords(stored ?? NONE));
+    void storage.getObject(STORAGE_KEY, [""]).then((stored) => setKeywords(stored ?? NO_KEYWORDS));
   }, []);
   return {
     keywords,
     save(keyword: string) {
-      if (keyword.trim())
-        void storage.saveObject(STORAGE_KEY, [keyword, ...keywords].slice(0, MAX_SAVED)).catch(() => {});
+      if (!keyword.trim()) return;
+      const latestKeywords = [keyword, ...keywords].slice(0, MAX_SAVED);
+      void storage.saveObject(STORAGE_KEY, latestKeywords).catch(() => {});
     },
     clear() {
-      setKeywords(NONE);
+      setKeywords(NO_KEYWORDS);
       void storage.clear(STORAGE_KEY).catch(() => {});
     },
   };

@@ -9,8 +9,8 @@ import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 import { findSearchBanner } from "./findSearchBanner";
 
 /**
- * What the shop has to say about a keyword, from edge to edge; most keywords have nothing. It is measured from the
- * beginning, so that it doesn't push away what has come before it. `shouldPush`: a listing opens on top of an open one.
+ * Returns the banner of a keyword after measuring its picture. Call this hook while the results are loading, because a
+ * banner that appears later would move them. With `shouldPush`, a linked listing opens on top of the current one.
  */
 export function useSearchBanner(keyword: string, shouldPush = false) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);

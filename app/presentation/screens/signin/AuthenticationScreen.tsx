@@ -27,9 +27,8 @@ const forms = [
   { form: AUTHEN_TYPE.REGISTER, title: getString("register").toUpperCase() },
 ];
 
-/** The one place where shoppers sign in or become members. */
 export function AuthenticationScreen({ navigation, route: { params = {} } }: ScreenProps<"Authen">) {
-  const [active, setActive] = useState<FormType>(
+  const [activeForm, setActiveForm] = useState<FormType>(
     params.type === AUTHEN_TYPE.LOGIN ? AUTHEN_TYPE.LOGIN : AUTHEN_TYPE.REGISTER,
   );
   const signIn = useSignIn((greeting) => {
@@ -37,20 +36,20 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
     DropDownHolder.showSuccessAlert(greeting);
   });
 
-  // The tabs name the form for those who see them.
-  const title = getString(active === AUTHEN_TYPE.LOGIN ? "signIn" : "register");
+  // The tabs already show which form is open, so only screen readers need a title.
+  const title = getString(activeForm === AUTHEN_TYPE.LOGIN ? "signIn" : "register");
   useLayoutEffect(() => navigation.setOptions({ title, headerTitle: ScreenReaderTitle }), [navigation, title]);
 
   const reportOpened = useEffectEvent(() => {
     InsiderGateway.isUserRegistering(true);
-    if (active === AUTHEN_TYPE.LOGIN) GTMGateway.sendV2ScreenViewEvent("LoginScreen");
-    reportFormOpened(active);
+    if (activeForm === AUTHEN_TYPE.LOGIN) GTMGateway.sendV2ScreenViewEvent("LoginScreen");
+    reportFormOpened(activeForm);
   });
   useEffect(() => reportOpened(), []);
 
   const showForm = (form: FormType) => {
     Keyboard.dismiss();
-    setActive(form);
+    setActiveForm(form);
     reportFormOpened(form);
   };
 
@@ -73,14 +72,14 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
           <Touchable
             key={title}
             accessibilityRole="tab"
-            aria-selected={form === active}
-            style={[styles.tab, form === active && styles.activeTab]}
+            aria-selected={form === activeForm}
+            style={[styles.tab, form === activeForm && styles.activeTab]}
             onPress={() => showForm(form)}
           >
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight="600"
-              color={form === active ? appColor.Black : appColor.Hex.Hex717272}
+              color={form === activeForm ? appColor.Black : appColor.Hex.Hex717272}
             >
               {title}
             </TextPrimary>
@@ -92,11 +91,11 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        {/* Both stay in place, so that nothing typed is lost by a look at the other. */}
-        <View style={active !== AUTHEN_TYPE.LOGIN && styles.hidden}>
+        {/* Both forms stay mounted, so that they keep their values when the shopper switches tabs. */}
+        <View style={activeForm !== AUTHEN_TYPE.LOGIN && styles.hidden}>
           <LoginTab key={newMember?.email_address} member={newMember} isBusy={signIn.isBusy} onPress={signIn.start} />
         </View>
-        <View style={active === AUTHEN_TYPE.LOGIN && styles.hidden}>
+        <View style={activeForm === AUTHEN_TYPE.LOGIN && styles.hidden}>
           <RegisterTab origin={params} onSocialSignIn={signIn.start} openSignInForm={openSignInForm} />
         </View>
       </ScrollView>

@@ -13,12 +13,11 @@ import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { SignInStepLayout } from "./SignInStepLayout";
 
-/** Sends a code to the phone of a member who has forgotten the password. */
 export function ForgotPasswordScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
 
   const { send, isBusy } = useSend(requestForgotPasswordOtp, {
-    success(_answer, { identity }) {
+    success(_response, { identity }) {
       const { phone } = form.getValues();
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "ForgotPasswordScreen",

@@ -5,39 +5,41 @@ import { TextInputOTP } from "../../components/form/TextInputOTP";
 import { extractOtpDigits, isCompleteOtp } from "./otpRules";
 
 type Props = {
-  /** What each box holds. */
   digits: readonly string[];
-  /** The last code was refused, and no other is begun. */
+  /** The last code was rejected, and the shopper hasn't started a new one. */
   isInvalid: boolean;
   onChange: (digits: string[]) => void;
 };
 
-/** Four boxes for four digits, which can also come all at once: pasted, or filled in by the phone. */
+/** Each digit has a box. A code that is pasted, or filled in by the phone, arrives in a single box. */
 export function OtpInput({ digits, isInvalid, onChange }: Props) {
   const boxes = useRef<({ focus: () => void } | null)[]>([]);
   const isEmpty = digits.every((digit) => digit === "");
-  // After a wrong code the next one can be typed at once.
+  // A wrong code empties the boxes, and the shopper can type the next one at once.
   useEffect(() => {
     if (isEmpty) boxes.current[0]?.focus();
   }, [isEmpty]);
 
-  const enterDigits = (text: string, position: number) => {
-    const typed = extractOtpDigits(text);
-    if (typed === "") return;
-    if (isCompleteOtp(typed)) {
-      onChange([...typed]);
-      boxes.current.at(-1)?.focus();
+  const focusBox = (index: number) => boxes.current[index]?.focus();
+  const replaceDigit = (changedIndex: number, newDigit: string) =>
+    onChange(digits.map((digit, index) => (index === changedIndex ? newDigit : digit)));
+
+  const enterDigits = (text: string, boxIndex: number) => {
+    const typedDigits = extractOtpDigits(text);
+    if (typedDigits === "") return;
+    if (isCompleteOtp(typedDigits)) {
+      onChange([...typedDigits]);
+      focusBox(digits.length - 1);
       return;
     }
-    // A box that was full before holds the old digit as well.
-    const place = position - 1;
-    onChange(digits.map((digit, index) => (index === place ? (typed.at(-1) ?? "") : digit)));
-    boxes.current[position]?.focus();
+    // The text of a filled box contains its old digit too, so take the last one.
+    replaceDigit(boxIndex, typedDigits.at(-1) ?? "");
+    focusBox(boxIndex + 1);
   };
 
-  const clearDigit = (position: number) => {
-    onChange(digits.map((digit, index) => (index === position - 1 ? "" : digit)));
-    boxes.current[position - 2]?.focus();
+  const clearDigit = (boxIndex: number) => {
+    replaceDigit(boxIndex, "");
+    focusBox(boxIndex - 1);
   };
 
   return (
@@ -56,11 +58,12 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
           textContentType={index === 0 ? "oneTimeCode" : "none"}
           borderColor={digit ? appColor.Black : undefined}
           borderWidth={digit ? 2 : 1}
-          onChangeText={enterDigits}
+          onChangeText={(text) => enterDigits(text, index)}
           onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === "Backspace") clearDigit(index + 1);
-            // In a browser a digit that takes the place of the same one is no change. Its box must get the key first.
-            else if (nativeEvent.key === digit) setTimeout(() => boxes.current[index + 1]?.focus());
+            if (nativeEvent.key === "Backspace") clearDigit(index);
+            // In browsers, typing the same digit again isn't a change, so the focus has to move here. The timeout lets
+            // the current box handle the key first.
+            else if (nativeEvent.key === digit) setTimeout(() => focusBox(index + 1));
           }}
         />
       ))}

@@ -34,19 +34,20 @@ const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, las
 
 const PASSWORD_CHARACTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
 
-/** The account needs a password that nobody ever types. */
+/** The back end requires a password, but these members sign in with their social network. */
 function generatePassword(): string {
-  const letters = Array.from(getRandomBytes(8), (value) => PASSWORD_CHARACTERS[value % PASSWORD_CHARACTERS.length]);
-  return `${letters.join("")}1A`;
+  const characters = Array.from(getRandomBytes(8), (value) => PASSWORD_CHARACTERS[value % PASSWORD_CHARACTERS.length]);
+  // The suffix guarantees a digit and a capital letter.
+  return `${characters.join("")}1A`;
 }
 
-/** Completes the account of a shopper whose social network is new to the shop. */
+/** Registers a shopper after the first sign-in with a social network. */
 export function RegisterSocialScreen({ route: { params } }: ScreenProps<"RegisterSocialProfile">) {
   const { typeSocial, accessToken, googleUserInfo, onSignedIn } = params;
-  const user = googleUserInfo?.user;
+  const googleUser = googleUserInfo?.user;
 
   const registration = useSend(registerTavoCustomer, {
-    success(_answer, { tavo_customer: { mobile_number, mobile_country_code } }) {
+    success(_response, { tavo_customer: { mobile_number, mobile_country_code } }) {
       const phone = { dialCode: mobile_country_code, number: mobile_number };
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "RegisterSocialScreen",
@@ -62,8 +63,8 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
 
   const form = useShopForm({
     values: {
-      email: user?.email ?? "",
-      name: user?.name ?? "",
+      email: googleUser?.email ?? "",
+      name: googleUser?.name ?? "",
       phone: { dialCode: DEFAUT_PREFIX as string, number: "" },
       birthDate: "",
       gender: undefined as number | undefined,
@@ -102,7 +103,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
     if (!typed.name) form.setValue("name", name);
   });
   useEffect(() => {
-    // Without the profile the shopper types both.
+    // If the profile can't be loaded, the shopper types e-mail address and name.
     prefillProfile().catch(() => {});
   }, []);
 

@@ -35,16 +35,16 @@ const EMPTY_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
 type Props = {
   origin: NonNullable<RouteParamList["Authen"]>;
   onSocialSignIn: (kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE]) => void;
-  /** Opens the other form for a new member who isn't signed in yet. */
+  /** Called if a new member couldn't be signed in automatically. */
   openSignInForm: (member: TavoCustomer) => void;
 };
 
-/** Takes what the loyalty programme needs of a new member, and leads on to the code that proves the phone number. */
+/** Registers a member of the loyalty programme. The next screen verifies the phone number. */
 export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
   const { tavoData } = origin;
   const registeredCustomer = useRef<TavoCustomer>(undefined);
   const registration = useSend(registerTavoCustomer, {
-    success: (_answer, { tavo_customer: member }) => {
+    success: (_response, { tavo_customer: member }) => {
       registeredCustomer.current = member;
       InsiderGateway.sendRegisterEvent(member, "User", member.referral_code ?? "", tavoData);
       NavigationController.navigate(Routes.VerifyOTP, {

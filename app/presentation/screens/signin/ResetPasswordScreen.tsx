@@ -20,86 +20,95 @@ import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { getPasswordError } from "../../components/member/memberFieldErrors";
 import { SignInStepLayout } from "./SignInStepLayout";
 
-/** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
+/** The back end's error code for a one-time password that is wrong or has expired. */
+const INVALID_OTP_CODE = -1;
+
+/** If a response is missing, the password may have changed. Trying again would only report a wrong code or password. */
 const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 
-/** Back to where the shopper was asked to sign in: that can be the page of an order. */
+/** Returns to the screen that required the sign-in, for example an order. */
 function leaveSignIn() {
   NavigationController.closeRoute(Routes.Authen);
-  // The checkout has a form of its own, and a link leads here without any.
+  // The checkout and links open ForgotPassword without the sign-in screen.
   NavigationController.closeRoute(Routes.ForgotPassword);
 }
 
-/** Takes a new password, from a member who knows the old one or has proved the phone number. */
+/** Changes the password of a signed-in member, or replaces a forgotten one. */
 export function ResetPasswordScreen({ route: { params }, navigation }: ScreenProps<"ResetPassword">) {
   const { typeVerify, phoneNumber, phoneCountryCode, otpCode = () => "" } = params;
-  const isChange = typeVerify === "ChangePassword";
+  const isPasswordChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
-  // The code below has done its work: the way back leads to where it was asked for.
+  // Back skips the screen with the one-time password, and returns to the screen before it.
   const goBack = useCallback(() => {
-    NavigationController.navigate(isChange ? Routes.UpdateProfile : Routes.ForgotPassword);
+    NavigationController.navigate(isPasswordChange ? Routes.UpdateProfile : Routes.ForgotPassword);
     return true;
-  }, [isChange]);
+  }, [isPasswordChange]);
   useLayoutEffect(() => {
     navigation.setOptions({
-      title: getString(isChange ? "changePasswordTitle" : "resetPassword"),
+      title: getString(isPasswordChange ? "changePasswordTitle" : "resetPassword"),
       headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
     });
-  }, [navigation, isChange, goBack]);
+  }, [navigation, isPasswordChange, goBack]);
   useFocusEffect(useCallback(() => backButton.onPress(goBack), [goBack]));
 
   const finish = (response: unknown) => {
     DropDownHolder.showSuccessAlert(getResponseMessage(response) || getString("passwordChangeSuccessful"));
-    if (isChange) NavigationController.popToTop();
+    if (isPasswordChange) NavigationController.popToTop();
     else leaveSignIn();
   };
-  const change = useSend(changeTavoPassword, { success: finish, error: showError });
-  const reset = useSend(requestNewPasswordOtp, {
+  const passwordChange = useSend(changeTavoPassword, { success: finish, error: showError });
+  const passwordReset = useSend(requestNewPasswordOtp, {
     success: finish,
     error(error) {
       showError(error);
-      // The code that was typed before counts no more, or never did: another one is asked for from the start.
-      if (Number(error.code) === -1) leaveSignIn();
+      // The shopper has to request another one-time password.
+      if (Number(error.code) === INVALID_OTP_CODE) leaveSignIn();
     },
   });
 
   const form = useShopForm({
-    values: { old: "", next: "", repeated: "" },
-    optional: isChange ? [] : ["old"],
+    values: { oldPassword: "", newPassword: "", repeatedPassword: "" },
+    optional: isPasswordChange ? [] : ["oldPassword"],
     checks: {
-      next: getPasswordError,
-      repeated: (text, { next }) => (text === next ? undefined : getString("passwordNotMatch")),
+      newPassword: getPasswordError,
+      repeatedPassword: (text, { newPassword }) => (text === newPassword ? undefined : getString("passwordNotMatch")),
     },
-    send({ old, next }) {
-      if (isChange) {
-        change.send({ tavo_customer: { old_password: old, password: next, password_confirmation: next } });
+    send({ oldPassword, newPassword }) {
+      if (isPasswordChange) {
+        passwordChange.send({
+          tavo_customer: { old_password: oldPassword, password: newPassword, password_confirmation: newPassword },
+        });
         return;
       }
       const mobileNumber = toMobileNumber({ dialCode: phoneCountryCode, number: phoneNumber });
-      reset.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: next } });
+      passwordReset.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: newPassword } });
     },
-    isBusy: change.isBusy || reset.isBusy,
+    isBusy: passwordChange.isBusy || passwordReset.isBusy,
   });
 
   return (
-    <SignInStepLayout instructions={isChange ? undefined : getString("enterYourNewPassword")}>
-      {isChange && <PasswordField form={form} name="old" label={getString("oldPassword")} />}
+    <SignInStepLayout instructions={isPasswordChange ? undefined : getString("enterYourNewPassword")}>
+      {isPasswordChange && <PasswordField form={form} name="oldPassword" label={getString("oldPassword")} />}
       <PasswordField
         form={form}
-        name="next"
+        name="newPassword"
         isNew
-        label={getString(isChange ? "inputChangePassword" : "inputPassword")}
+        label={getString(isPasswordChange ? "inputChangePassword" : "inputPassword")}
         marginTop={24}
       />
       <PasswordField
         form={form}
-        name="repeated"
+        name="repeatedPassword"
         isNew
-        label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
+        label={getString(isPasswordChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
         marginTop={24}
       />
-      <SubmitButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+      <SubmitButton
+        form={form}
+        title={getString(isPasswordChange ? "save" : "changePassword").toUpperCase()}
+        marginTop={40}
+      />
     </SignInStepLayout>
   );
 }

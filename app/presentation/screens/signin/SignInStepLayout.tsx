@@ -7,12 +7,10 @@ import { FormColumn } from "../../components/form/FormColumn";
 import { FormScrollView } from "../../components/form/FormScrollView";
 
 type Props = {
-  /** Says what to do here. */
   instructions?: string;
   children: ReactNode;
 };
 
-/** A step on the way from a phone number over its code to a new password. */
 export const SignInStepLayout = ({ instructions, children }: Props) => (
   <FormScrollView style={styles.screen} contentContainerStyle={styles.content}>
     <FormColumn>

@@ -20,26 +20,26 @@ import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
 const EMPTY_DIGITS = ["", "", "", ""];
-/** Stands in the boxes after a wrong code, until another is begun. */
+/** Empties the boxes after a wrong code. A separate array, so that OtpInput can mark them as invalid. */
 const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
-/** Takes the code that was sent to the shopper's phone. Its fourth digit sends it. */
+/** There is no submit button: the fourth digit submits the code. */
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
   const flow = getOtpFlow(params);
   const [digits, setDigits] = useState(EMPTY_DIGITS);
   const resend = useResendCode(() => flow.requestCode(params), flow.requestsCodeOnOpen === true);
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
-    success: (_answer, code) => flow.proceed(params, code),
+    success: (_response, code) => flow.proceed(params, code),
     error: ({ message }) => {
       setDigits(REJECTED_DIGITS);
       DropDownHolder.showErrorAlert(message);
     },
   });
 
-  const enterDigits = (next: string[]) => {
-    setDigits(next);
-    const code = next.join("");
+  const enterDigits = (newDigits: string[]) => {
+    setDigits(newDigits);
+    const code = newDigits.join("");
     if (!isCompleteOtp(code)) return;
     Keyboard.dismiss();
     check(code);
@@ -54,7 +54,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     return SmsOtpReader.listen((text) => enterCodeFromMessage(text));
   }, []);
 
-  // A code that is being checked can't be taken back.
+  // The request can't be cancelled, so the shopper can't leave until it has ended.
   useLayoutEffect(() => {
     navigation.setOptions({
       title: getString("verifyOTP"),
@@ -78,10 +78,10 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   );
 }
 
-/** Asks for messages, with a wait after each; a message that was refused can be asked for again at once. */
+/** After each code, the shopper has to wait before requesting another one, unless the request was rejected. */
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
-  const { data: setting } = useLoad(getOtpCountDown);
-  const [count, setCount] = useState(0);
+  const { data: delaySetting } = useLoad(getOtpCountDown);
+  const [resendCount, setResendCount] = useState(0);
   const { secondsLeft, start } = useCountdown(getResendDelaySeconds(0));
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
@@ -89,17 +89,23 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
       DropDownHolder.showErrorAlert(message);
     },
   });
-  // It may come after the message was refused: then there is nothing to wait for.
-  const correctWait = useEffectEvent(() => secondsLeft > 0 && start(getResendDelaySeconds(count, setting)));
-  useEffect(() => void (setting && correctWait()), [setting]);
-  const requestFirstCode = useEffectEvent(() => requestsCodeOnOpen && send());
-  useEffect(() => void requestFirstCode(), []);
+  const updateDelay = useEffectEvent(() => {
+    // After a rejected request there is nothing to wait for.
+    if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
+  });
+  useEffect(() => {
+    if (delaySetting) updateDelay();
+  }, [delaySetting]);
+  const requestFirstCode = useEffectEvent(() => {
+    if (requestsCodeOnOpen) send();
+  });
+  useEffect(() => requestFirstCode(), []);
   return {
     secondsLeft,
     isBusy,
     resend() {
-      start(getResendDelaySeconds(count + 1, setting));
-      setCount(count + 1);
+      start(getResendDelaySeconds(resendCount + 1, delaySetting));
+      setResendCount(resendCount + 1);
       send();
     },
   };
@@ -109,10 +115,10 @@ type ResendProps = { secondsLeft: number; isBusy: boolean; resend: () => void };
 
 function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
   const isWaiting = secondsLeft > 0 || isBusy;
-  const wait = secondsLeft > 0 ? ` (${secondsLeft})` : "";
+  const remainingTime = secondsLeft > 0 ? ` (${secondsLeft})` : "";
   return (
     <TextButtonNormal
-      title={`${getString("resending").toUpperCase()}${wait}`}
+      title={`${getString("resending").toUpperCase()}${remainingTime}`}
       height={41}
       marginTop={51}
       disable={isWaiting}

@@ -1,5 +1,3 @@
-// What a one-time password is asked for: how its message is sent, what proves it, and where it leads.
-
 import { sendRequest } from "../../../data/sendRequest";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
@@ -27,11 +25,11 @@ type OtpPurpose = VerifyOtpParams["typeVerify"];
 type ParamsFor<Name extends OtpPurpose> = Extract<VerifyOtpParams, { typeVerify: Name }>;
 
 type OtpFlow<Params> = {
-  /** The first message is sent by this screen, not by the one that opened it. */
+  /** If true, the OTP screen requests the first code. Otherwise the previous screen has done so. */
   requestsCodeOnOpen?: boolean;
-  /** Asks for a message, the first as well as any further one: all go to the same number. */
+  /** Sends a text message with a code, always to the same phone number. */
   requestCode: (params: Params) => Promise<unknown>;
-  /** Rejects a wrong code, and does what the right one allows. */
+  /** Rejects if the code is wrong. Otherwise also completes the step that needs the code, such as the activation. */
   verifyCode: (params: Params, code: string) => Promise<unknown>;
   proceed: (params: Params, code: string) => void;
 };
@@ -41,7 +39,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** A code that has done its work isn't asked for again, and whoever registers once more would hear of a taken address. */
+/** Members whose code was accepted. Activating or registering them again would fail. */
 export const activatedCustomers = new WeakSet<TavoCustomer>();
 
 async function activateCustomer(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
@@ -70,9 +68,10 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       saveSignInAttempt("User", username);
       const activation = activateCustomer(tavoCustomer, code, loginType);
       await activation.catch(() => {});
-      // Who can sign in is a member: the browser may have sent the code twice, and heard only the second one refused.
-      const session = await sendRequest(signIn, { username, password }).catch(() => activation);
-      if (!session) return;
+      // A successful sign-in proves that the member is active. The activation can still be rejected, because browsers
+      // may send a request twice.
+      const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
+      if (!session) return activation;
       reportSignInSuccess();
       DropDownHolder.showSuccessAlert(session.message);
     },
@@ -89,9 +88,9 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     async verifyCode({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
-      await sendRequest(activateSocial, { ...param, ...login, activation_request }).catch((error) =>
-        sendRequest(loginSocial, login).catch(() => Promise.reject(error)),
-      );
+      const activation = sendRequest(activateSocial, { ...param, ...login, activation_request });
+      // Here too, a successful sign-in proves that the member is active.
+      await activation.catch(() => sendRequest(loginSocial, login).catch(() => activation));
     },
     proceed({ onSignedIn }) {
       NavigationController.closeRoute(Routes.RegisterSocialProfile);
@@ -101,7 +100,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   ForgotPasswordScreen: {
     requestCode: (params) =>
       sendRequest(requestForgotPasswordOtp, { identity: toSignInIdentity(getPhoneNumber(params)) }),
-    // The back end judges the code together with the new password.
+    // The back end checks the code later, together with the new password.
     verifyCode: async () => {},
     proceed: ({ phoneNumber, phoneCountryCode, typeVerify }, code) =>
       NavigationController.navigate(Routes.ResetPassword, {
@@ -129,11 +128,10 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   },
 };
 
-/** A member without a number on file proves the new one. */
+/** A member without a saved phone number verifies the new one. */
 const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
   params.mobile_number_current
     ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }
     : getPhoneNumber(params);
 
-/** The flow for which a code was asked. */
 export const getOtpFlow = ({ typeVerify }: VerifyOtpParams) => otpFlows[typeVerify] as OtpFlow<VerifyOtpParams>;

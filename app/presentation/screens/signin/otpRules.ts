@@ -1,19 +1,22 @@
 const OTP_LENGTH = 4;
 const DEFAULT_DELAY_SECONDS = 60;
 
-/** The digits that were typed or filled in, as many as a code has. */
 export const extractOtpDigits = (text: string): string => text.replace(/\D/g, "").slice(0, OTP_LENGTH);
 
 export const isCompleteOtp = (code: string): boolean => code.length === OTP_LENGTH;
 
-/** The code in the shop's message: the first four digits after the last "OTP". */
-export const findOtpInMessage = (text: string): string | undefined => /\d{4}/.exec(text.split("OTP").at(-1) ?? "")?.[0];
+/** Returns the first four digits after the last "OTP" in the text message. */
+export function findOtpInMessage(text: string): string | undefined {
+  const textAfterOtp = text.split("OTP").at(-1) ?? "";
+  return /\d{4}/.exec(textAfterOtp)?.[0];
+}
 
-/** Seconds before the next message, after so many have been asked for. */
+/** `requestCount` says how often the shopper has already requested another code. */
 export function getResendDelaySeconds(
   requestCount: number,
   delays: readonly { value: number | string }[] = [],
 ): number {
-  const seconds = Math.ceil(Number((delays[requestCount] ?? delays.at(-1))?.value));
+  const delay = delays[requestCount] ?? delays.at(-1);
+  const seconds = Math.ceil(Number(delay?.value));
   return seconds > 0 ? seconds : DEFAULT_DELAY_SECONDS;
 }

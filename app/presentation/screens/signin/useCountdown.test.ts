@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useCountdown } from "./useCountdown";
 
-test("the time for which the shopper looked up the code elsewhere counts, though the phone stopped its timers", async () => {
+test("counts the time during which the phone has stopped its timers", async () => {
   const { result } = await renderHook(() => useCountdown(60));
   await act(() => {
     jest.setSystemTime(Date.now() + 40_000);

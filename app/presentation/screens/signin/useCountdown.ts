@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
 
-/** Counts the seconds down to 0, by the clock: a phone stops its timers while the shopper reads the code elsewhere. */
+/** Counts by the clock, because phones stop timers while the shopper reads the code in another application. */
 export function useCountdown(initialSeconds: number) {
   const [secondsLeft, setSecondsLeft] = useState(initialSeconds);
   const [wait, setWait] = useState({ seconds: initialSeconds });

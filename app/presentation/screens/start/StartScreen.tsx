@@ -7,7 +7,7 @@ import { getAttributeSet, getColorAttributeSet, getStoreConfig } from "../../../
 import { getReturnsGroupStatus } from "../../../state/order";
 import { SplashPicture } from "../../components/base/SplashPicture";
 
-/** The first second, while the shop gets ready behind it. Nothing that it asks for is waited for. */
+/** Shows the splash picture for a second, and never waits for the requests that it sends. */
 export function StartScreen({ onEnd }: { onEnd: () => void }) {
   useEffect(() => {
     const isSignedIn = CustomerHelper.isSignedIn();

@@ -16,7 +16,7 @@ import { StoreMap } from "./StoreMap";
 import { callStore, openMapApp } from "./storeLinks";
 import { useShopperPosition } from "./useShopperPosition";
 
-/** The store where an order is collected. */
+/** Shows the store where the shopper collects an order. */
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
   const { name = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
@@ -24,12 +24,13 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreAddress(params);
+  // At zoom level 0, the whole world is 256 points wide.
   const zoom = Math.log2((useWindowWidth() / 256) * (360 / VISIBLE_DEGREES));
   return (
     <ScrollView style={styles.screen}>
       <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreAddress} height={178} />
       <StoreDetailRow
-        sign={
+        leading={
           <TextPrimary fontSize={16} fontWeight="700">
             {distance && `${distance} km`}
           </TextPrimary>
@@ -39,7 +40,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
         <TextPrimary fontWeight="600">{address}</TextPrimary>
       </StoreDetailRow>
       <StoreDetailRow
-        sign={<appImage.Icons.NavigationSVG />}
+        leading={<appImage.Icons.NavigationSVG />}
         label={getString("directions")}
         onPress={() => openMapApp(params)}
       >
@@ -47,7 +48,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
         <TextPrimary>{address}</TextPrimary>
       </StoreDetailRow>
       <StoreDetailRow
-        sign={<appImage.Icons.PhoneSVG />}
+        leading={<appImage.Icons.PhoneSVG />}
         label={getString("callNumber", { phone })}
         onPress={() => callStore(params)}
       >
@@ -60,12 +61,12 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   );
 }
 
-type StoreDetailRowProps = { sign: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
+type StoreDetailRowProps = { leading: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
 
-function StoreDetailRow({ sign, children, label, onPress }: StoreDetailRowProps) {
+function StoreDetailRow({ leading, children, label, onPress }: StoreDetailRowProps) {
   const content = (
     <>
-      <View style={styles.sign}>{sign}</View>
+      <View style={styles.leading}>{leading}</View>
       <View style={styles.texts}>{children}</View>
     </>
   );
@@ -77,7 +78,7 @@ function StoreDetailRow({ sign, children, label, onPress }: StoreDetailRowProps)
   );
 }
 
-/** Degrees from one edge of the map to the other. */
+/** Width of the visible map in degrees of longitude. */
 const VISIBLE_DEGREES = 0.01;
 const ICON_COLUMN_WIDTH = 88;
 
@@ -92,8 +93,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColor.Hex.HexEEEEEE,
   },
-  sign: { width: ICON_COLUMN_WIDTH, alignItems: "center" },
+  leading: { width: ICON_COLUMN_WIDTH, alignItems: "center" },
   texts: { flex: 1, gap: 2 },
-  // Its page has a margin of its own.
+  // The HTML page has a margin of 8 px.
   description: { marginLeft: ICON_COLUMN_WIDTH - 8, marginRight: appDimension.Spacing.Small },
 });

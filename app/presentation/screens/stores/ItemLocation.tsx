@@ -15,7 +15,7 @@ import { callStore, openWebMap, shareStore } from "./storeLinks";
 
 type Props = { store: Store; onChoose: (store: Store) => void };
 
-/** A store with all that one needs to go there. Its name shows it on the map. */
+/** A tap on the store's name shows the store on the map. */
 export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Props) {
   const { displayName = "", isShowOpening, isOpening = false, street, displayAddress, phone } = store;
   const description = store.extension_attributes?.description_app;
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   open: { backgroundColor: appColor.Hex.HexE7F7EC },
   closed: { backgroundColor: appColor.Hex.HexFDE6EA },
   phone: { alignSelf: "flex-start" },
-  // The page has a margin of its own.
+  // The HTML page has a margin of 8 px.
   description: { marginLeft: -8 },
   buttons: { flexDirection: "row", gap: Small },
   button: {

@@ -17,48 +17,48 @@ import { useStores } from "./useStores";
 
 const DEBOUNCE_MS = 500;
 
-/** The shop's department stores, on a map and in a list. */
 export function LocationScreen({ route }: ScreenProps<"Location">) {
-  const location = useShopperPosition(route.params?.usesCurrentPosition === true);
-  const [text, setText] = useState("");
+  const shopperPosition = useShopperPosition(route.params?.usesCurrentPosition === true);
+  const [typedText, setTypedText] = useState("");
   const [searchQuery, setSearchQuery] = useState("");
-  const [chosen, choose] = useState<Store>();
-  const { list, mapStores } = useStores(searchQuery, location);
+  const [chosenStore, setChosenStore] = useState<Store>();
+  const { list, mapStores } = useStores(searchQuery, shopperPosition);
   const search = (query: string) => {
     if (query === searchQuery) return;
     setSearchQuery(query);
-    // It may not be among those that are found.
-    choose(undefined);
+    // The chosen store may be missing from the new results.
+    setChosenStore(undefined);
   };
   const searchDebounced = useDebounced(search, DEBOUNCE_MS);
   useEffect(() => GTMGateway.sendScreenViewEvent("StoreLocationScreen"), []);
 
-  const title = searchQuery ? "searchResult2" : location ? "nearestStore" : "allStore";
+  const allStoresKey = shopperPosition ? "nearestStore" : "allStore";
+  const titleKey = searchQuery ? "searchResult2" : allStoresKey;
   return (
     <KeyboardAvoidingView
       style={styles.screen}
       behavior={Platform.OS === "ios" ? "padding" : undefined}
       keyboardVerticalOffset={100}
     >
-      <StoreMap stores={mapStores} shopperPosition={location} chosen={chosen} height="40%" />
+      <StoreMap stores={mapStores} shopperPosition={shopperPosition} chosen={chosenStore} height="40%" />
       <View style={styles.search}>
         <SearchTextInput
           placeholder={getString("searchLocationHint")}
           callBackValue={(typed) => {
-            setText(typed);
+            setTypedText(typed);
             searchDebounced(typed);
           }}
-          pressIconSearch={() => search(text)}
+          pressIconSearch={() => search(typedText)}
         />
       </View>
       <Heading fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.title}>
-        {getString(title)}
+        {getString(titleKey)}
       </Heading>
       <View style={styles.list}>
         <PagedList
           pages={list}
           keyExtractor={({ source_code }) => source_code}
-          renderItem={({ item }) => <ItemLocation store={item} onChoose={choose} />}
+          renderItem={({ item }) => <ItemLocation store={item} onChoose={setChosenStore} />}
           initialNumToRender={3}
           automaticallyAdjustKeyboardInsets={false}
         />
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   search: { paddingTop: Medium, paddingHorizontal: Large },
   title: { paddingHorizontal: Large, paddingVertical: Medium },
-  // With the keyboard open, or on a phone that was turned, the map gives way to it.
+  // If the keyboard opens or the phone is turned, the map shrinks and the list stays visible.
   list: { flex: 1, minHeight: 140, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
 });

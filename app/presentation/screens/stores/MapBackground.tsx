@@ -6,7 +6,7 @@ import { getOffsetFromCenter, getScale, toMapPoint } from "./mapCamera";
 
 type Props = { camera: MapCamera; width: number; height: number };
 
-/** From here on there is room for the names of all cities. */
+/** From this zoom level on, the names of all cities fit on the map. */
 const ALL_CITIES_ZOOM = 6.5;
 
 const LAND_COLOR = "#F7F4EE";
@@ -15,7 +15,6 @@ const SEA_COLOR = "#D6E6EE";
 const CITY_COLOR = "#6F7B80";
 const FONT = "Poppins-Regular";
 
-/** Sea, land and the names of cities. */
 export function MapBackground({ camera, width, height }: Props) {
   const scale = getScale(camera.zoom);
   const { x, y } = toMapPoint(camera.center);
@@ -30,9 +29,12 @@ export function MapBackground({ camera, width, height }: Props) {
         strokeWidth={1 / scale}
       />
       {(camera.zoom < ALL_CITIES_ZOOM ? largeCities : cities).map(([name, latitude, longitude]) => {
-        const at = getOffsetFromCenter(camera, { latitude, longitude });
-        const [left, top] = [width / 2 + at.x, height / 2 + at.y];
-        if (left < -40 || left > width + 40 || top < -20 || top > height + 20) return null;
+        const offset = getOffsetFromCenter(camera, { latitude, longitude });
+        const left = width / 2 + offset.x;
+        const top = height / 2 + offset.y;
+        // A name can still be visible if its city is slightly outside.
+        const isOutside = left < -40 || left > width + 40 || top < -20 || top > height + 20;
+        if (isOutside) return null;
         return (
           <G key={name} transform={`translate(${left} ${top})`}>
             <Circle r={2} fill={CITY_COLOR} />

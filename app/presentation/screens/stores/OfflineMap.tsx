@@ -11,25 +11,30 @@ import { getOffsetFromCenter, zoomToShowNearest } from "./mapCamera";
 import { useMapCamera } from "./useMapCamera";
 
 const CALLOUT_WIDTH = 240;
+/** Minimum distance from the edge of the map. */
+const CALLOUT_MARGIN = 8;
+/** Distance from the centre of the pin to the callout. */
+const PIN_TO_CALLOUT = 22;
 
-/** The islands of Indonesia with the stores at their places. It needs no service, and knows no streets. */
-export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
+/** A simple map without streets, for browsers and for builds without a key for the map service. */
+export function OfflineMap({ pins, camera: requestedCamera, height }: MapProps) {
   const width = useWindowWidth();
   const target = useMemo(() => {
     const places = pins.map(({ position }) => position);
-    return zoomToShowNearest(targetCamera, places, { width, height });
-  }, [targetCamera, pins, width, height]);
-  const { camera, center, zoom, touchHandlers } = useMapCamera(target);
+    return zoomToShowNearest(requestedCamera, places, { width, height });
+  }, [requestedCamera, pins, width, height]);
+  const { camera, centerOn, zoomBy, touchHandlers } = useMapCamera(target);
   const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;
   const [openKey, setOpenKey] = useState(chosenKey);
   useEffect(() => setOpenKey(chosenKey), [chosenKey]);
-  const open = pins.find(({ key }) => key === openKey);
+  const openPin = pins.find(({ key }) => key === openKey);
+  const orderedPins = openPin ? [...pins.filter((pin) => pin !== openPin), openPin] : pins;
 
   const togglePin = (pin: MapPin) => {
     if (!pin.callout) return;
     setOpenKey(pin.key === openKey ? undefined : pin.key);
-    // In the middle the bubble has room.
-    center(pin.position);
+    // The callout needs room around the pin.
+    centerOn(pin.position);
   };
   const getPinPosition = (pin: MapPin) => {
     const { x, y } = getOffsetFromCenter(camera, pin.position);
@@ -39,9 +44,9 @@ export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
   return (
     <View style={[styles.plane, { height }]} {...touchHandlers}>
       <MapBackground camera={camera} width={width} height={height} />
-      {/* The open one comes last, and so lies on top. The Tab key passes them by: many lie beside the window, and beside the
-          map stands all that they tell. */}
-      {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
+      {/* The open pin comes last, so that it covers the others. The Tab key skips all pins: many are outside the
+          visible area, and the page shows the same information next to the map. */}
+      {orderedPins.map((pin) => (
         <Touchable
           key={pin.key}
           accessibilityLabel={pin.label}
@@ -52,21 +57,32 @@ export function OfflineMap({ pins, camera: targetCamera, height }: MapProps) {
           {pin.marker}
         </Touchable>
       ))}
-      {open?.callout && <Callout at={getPinPosition(open)} content={open.callout} width={width} height={height} />}
+      {openPin?.callout && (
+        <Callout pinPosition={getPinPosition(openPin)} content={openPin.callout} mapWidth={width} mapHeight={height} />
+      )}
       <View style={styles.zoom}>
-        <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoom(1)} />
-        <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoom(-1)} />
+        <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoomBy(1)} />
+        <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoomBy(-1)} />
       </View>
     </View>
   );
 }
 
-type CalloutProps = { at: { left: number; top: number }; content: ReactNode; width: number; height: number };
+type CalloutProps = {
+  pinPosition: { left: number; top: number };
+  content: ReactNode;
+  mapWidth: number;
+  mapHeight: number;
+};
 
-function Callout({ at, content, width, height }: CalloutProps) {
-  const left = Math.min(width - CALLOUT_WIDTH - 8, Math.max(8, at.left - CALLOUT_WIDTH / 2));
+/** Centred above the pin, as far as the edges of the map allow. */
+function Callout({ pinPosition, content, mapWidth, mapHeight }: CalloutProps) {
+  const centeredLeft = pinPosition.left - CALLOUT_WIDTH / 2;
+  const maxLeft = mapWidth - CALLOUT_WIDTH - CALLOUT_MARGIN;
+  const left = Math.min(maxLeft, Math.max(CALLOUT_MARGIN, centeredLeft));
+  const bottom = mapHeight - pinPosition.top + PIN_TO_CALLOUT;
   return (
-    <View pointerEvents="none" style={[styles.bubble, { left, bottom: height - at.top + 22 }]}>
+    <View pointerEvents="none" style={[styles.callout, { left, bottom }]}>
       {content}
     </View>
   );
@@ -86,7 +102,7 @@ const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
 const styles = StyleSheet.create({
   plane: {
     overflow: "hidden",
-    // The browser would scroll the page under the finger, and mark what is dragged over.
+    // Otherwise, dragging the map would scroll the page and select text in browsers.
     ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),
   },
   pin: {
@@ -98,7 +114,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  bubble: {
+  callout: {
     position: "absolute",
     width: CALLOUT_WIDTH,
     padding: 10,

@@ -11,15 +11,14 @@ import { OfflineMap } from "./OfflineMap";
 
 type Props = {
   stores: readonly Store[];
-  /** Where the shopper is. */
   shopperPosition?: Position;
-  /** Comes to the middle. */
+  /** The map is centred on this store. */
   chosen?: Store;
-  /** How near the map comes to it, or to the shopper. */
+  /** The zoom level for the chosen store or the shopper's position. */
   zoom?: number;
-  /** Stands below the name in a store's bubble. */
+  /** Returns the text below the store's name in the callout. */
   getAddress?: (store: Store) => string;
-  /** At most: where room is scarce it is lower. */
+  /** The maximum. The map shrinks if there isn't enough room. */
   height: DimensionValue;
 };
 
@@ -28,7 +27,7 @@ const CLOSE_ZOOM = 18;
 
 const MapView = NativeMap ?? OfflineMap;
 
-/** Stores on a map. It turns to the chosen one, else to the shopper, else it shows the whole country. */
+/** Centred on the chosen store, or else on the shopper. Without either, the map shows the whole country. */
 export function StoreMap({
   stores,
   shopperPosition,
@@ -38,10 +37,10 @@ export function StoreMap({
   height,
 }: Props) {
   const pins = useMemo(() => {
-    const all = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
-    return shopperPosition ? [...all, createShopperPin(shopperPosition)] : all;
+    const storePins = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
+    return shopperPosition ? [...storePins, createShopperPin(shopperPosition)] : storePins;
   }, [stores, shopperPosition, chosen, getAddress]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other stores turn the map back as well.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other stores reset the camera too.
   const camera = useMemo<MapCamera>(() => {
     const center = chosen ? getStorePosition(chosen) : shopperPosition;
     return center ? { center, zoom } : { ...COUNTRY_CAMERA };
@@ -84,9 +83,9 @@ const createStorePin = (store: Store, address: string, isChosen: boolean): MapPi
   ),
 });
 
-const createShopperPin = (place: Position): MapPin => ({
+const createShopperPin = (position: Position): MapPin => ({
   key: "here",
-  position: place,
+  position,
   label: getString("yourLocation"),
   marker: <View style={styles.shopper} />,
 });

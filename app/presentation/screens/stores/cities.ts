@@ -1,8 +1,6 @@
-// Names for the map that has no streets.
-
 type City = readonly [name: string, latitude: number, longitude: number];
 
-/** Shown from afar too. */
+/** The map shows these names at every zoom level. */
 export const largeCities: readonly City[] = [
   ["Jakarta", -6.2, 106.82],
   ["Surabaya", -7.26, 112.75],

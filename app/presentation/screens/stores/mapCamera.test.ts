@@ -4,7 +4,7 @@ const jakarta = { latitude: -6.2, longitude: 106.8 };
 const bandung = { latitude: -6.9, longitude: 107.6 };
 const size = { width: 390, height: 320 };
 
-test("A store shows together with the nearest other one", () => {
+test("zooms out until the nearest other place is visible", () => {
   const camera = zoomToShowNearest(
     { center: jakarta, zoom: 18 },
     [jakarta, bandung, { latitude: 3.6, longitude: 98.7 }],
@@ -15,7 +15,7 @@ test("A store shows together with the nearest other one", () => {
   expect(zoomToShowNearest({ center: jakarta, zoom: 18 }, [jakarta], size).zoom).toBe(8);
 });
 
-test("A place goes where the finger drags it, and the islands never leave the plane", () => {
+test("moves the map with the finger, but keeps Indonesia visible", () => {
   const camera = { center: bandung, zoom: 9 };
   const { x, y } = getOffsetFromCenter(camera, jakarta);
   const moved = getOffsetFromCenter(dragCamera(camera, { x: 30, y: -20 }), jakarta);

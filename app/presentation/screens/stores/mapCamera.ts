@@ -1,4 +1,4 @@
-// Places on earth as points on the screen, in the projection that web maps use.
+// Converts positions on earth to points on the screen, in the Web Mercator projection.
 
 import type { MapCamera } from "../../../platform/NativeMap";
 import type { Position } from "../../../platform/position";
@@ -6,24 +6,24 @@ import type { Position } from "../../../platform/position";
 export type Point = { x: number; y: number };
 type Size = { width: number; height: number };
 
-/** Width of the whole world in the units in which coastlines are drawn. */
+/** Width of the whole world in the units of `coastline`. */
 const WORLD_WIDTH = 65_536;
 
-/** Farther in the coastlines would have nothing more to tell, farther out there is nothing but sea. */
+/** Beyond `max` the coastlines show no more detail, and below `min` there is only more sea. */
 const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** For a place without any other: a coast may be in sight then. */
-const DEFAULT_REACH = 4;
-/** Room for the mark of a place. */
+/** For a single place: shows a larger area, in which a coastline may be visible. */
+const DEFAULT_ENLARGEMENT = 4;
+/** Keeps pins away from the edge of the map. */
 const EDGE_MARGIN = 24;
 
-const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
+const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
 
 export function toMapPoint({ latitude, longitude }: Position): Point {
-  const north = Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
-  return { x: (longitude / 360 + 0.5) * WORLD_WIDTH, y: (0.5 - north / (2 * Math.PI)) * WORLD_WIDTH };
+  const mercatorLatitude = Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
+  return { x: (longitude / 360 + 0.5) * WORLD_WIDTH, y: (0.5 - mercatorLatitude / (2 * Math.PI)) * WORLD_WIDTH };
 }
 
 const toPosition = ({ x, y }: Point): Position => ({
@@ -31,10 +31,9 @@ const toPosition = ({ x, y }: Point): Position => ({
   longitude: (x / WORLD_WIDTH - 0.5) * 360,
 });
 
-/** Points of the screen for each unit. */
+/** Returns screen points per map unit. */
 export const getScale = (zoom: number): number => (256 * 2 ** zoom) / WORLD_WIDTH;
 
-/** The nearest view that the plane has. */
 export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   return {
     center: {
@@ -45,27 +44,30 @@ export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   };
 }
 
-/** Where a place stands, counted from the middle of the plane. */
+/** Returns the distance from the centre of the map in screen points. */
 export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
   const scale = getScale(camera.zoom);
   const [point, middle] = [toMapPoint(place), toMapPoint(camera.center)];
   return { x: (point.x - middle.x) * scale, y: (point.y - middle.y) * scale };
 }
 
-/** Without streets a place alone says little: the view goes so far back that the nearest other one shows too. */
+/** On a map without streets, a single place says little. So this zooms out until the nearest other place is visible. */
 export function zoomToShowNearest(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
-  const points = places.map((place) => getOffsetFromCenter({ ...camera, zoom }, place));
-  const reaches = points
-    .map(({ x, y }) =>
-      Math.max(Math.abs(x) / (size.width / 2 - EDGE_MARGIN), Math.abs(y) / (size.height / 2 - EDGE_MARGIN)),
-    )
-    .filter((reach) => reach > 0);
-  const nearest = reaches.length > 0 ? Math.min(...reaches) : DEFAULT_REACH;
-  return { ...camera, zoom: nearest > 1 ? zoom - Math.log2(nearest) : zoom };
+  const maxX = size.width / 2 - EDGE_MARGIN;
+  const maxY = size.height / 2 - EDGE_MARGIN;
+  /** How many times larger the visible area has to be to contain the place. */
+  const getEnlargement = (place: Position) => {
+    const { x, y } = getOffsetFromCenter({ ...camera, zoom }, place);
+    return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
+  };
+  // The place in the centre has 0 and doesn't count.
+  const enlargements = places.map(getEnlargement).filter((enlargement) => enlargement > 0);
+  const smallest = enlargements.length > 0 ? Math.min(...enlargements) : DEFAULT_ENLARGEMENT;
+  return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };
 }
 
-/** The view after fingers have dragged the plane and spread by a factor. */
+/** `offset` is the drag in screen points, `zoomFactor` the spread of a pinch gesture. */
 export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
   const scale = getScale(camera.zoom);
   const middle = toMapPoint(camera.center);
@@ -73,9 +75,10 @@ export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): Ma
   return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });
 }
 
-/** A view on the way from one to another; `progress` runs from 0 to 1. */
+/** `progress` runs from 0 to 1. */
 export function interpolateCamera(from: MapCamera, to: MapCamera, progress: number): MapCamera {
   const [start, end] = [toMapPoint(from.center), toMapPoint(to.center)];
-  const at = (first: number, last: number) => first + (last - first) * progress;
-  return { center: toPosition({ x: at(start.x, end.x), y: at(start.y, end.y) }), zoom: at(from.zoom, to.zoom) };
+  const interpolate = (first: number, last: number) => first + (last - first) * progress;
+  const center = toPosition({ x: interpolate(start.x, end.x), y: interpolate(start.y, end.y) });
+  return { center, zoom: interpolate(from.zoom, to.zoom) };
 }

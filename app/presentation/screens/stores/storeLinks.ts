@@ -1,5 +1,3 @@
-// Ways out of the application that a store offers.
-
 import { settings } from "../../../config/settings";
 import type { Store } from "../../../domain/store/storeRecords";
 import { links } from "../../../platform/links";
@@ -10,10 +8,9 @@ const ignoreError = () => {};
 const getMapUrl = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
   `${settings.webMapUrl}/maps/place/${latitude},${longitude}`;
 
-/** The page of the web map, from which the way there can be asked for. */
+/** Opens a web page, on which the shopper can also get directions. */
 export const openWebMap = (store: Partial<Store>) => void links.openExternally(getMapUrl(store)).catch(ignoreError);
 
-/** The phone's own map. */
 export function openMapApp(store: Partial<Store>) {
   const place = { latitude: Number(store.latitude) || 0, longitude: Number(store.longitude) || 0 };
   void links.openMap(place, getMapUrl(store)).catch(ignoreError);

@@ -6,56 +6,59 @@ import { clampCamera, dragCamera, interpolateCamera, type Point } from "./mapCam
 
 const ANIMATION_MS = 400;
 
-/** From here on a touch is a drag and no tap. */
+/** Shorter movements count as a tap. */
 const DRAG_THRESHOLD = 4;
 
-/** What of the plane shows: it flies to each new `target`, and follows one finger or two. */
+/** Moves the camera to each new `target`, and lets the shopper drag and pinch the map. */
 export function useMapCamera(target: MapCamera) {
   const [camera, setCamera] = useState(() => clampCamera(target));
   const currentCamera = useRef(camera);
-  /** Where the flight ends, or the fingers have left it. */
+  /** The end of the running animation, or the current camera if there is none. */
   const targetCamera = useRef(camera);
   const frame = useRef(0);
 
-  const set = useCallback((next: MapCamera) => {
+  const updateCamera = useCallback((next: MapCamera) => {
     currentCamera.current = next;
     setCamera(next);
   }, []);
 
   const flyTo = useCallback(
-    (aim: MapCamera) => {
-      const [from, to] = [currentCamera.current, clampCamera(aim)];
+    (destination: MapCamera) => {
+      const [from, to] = [currentCamera.current, clampCamera(destination)];
       targetCamera.current = to;
       const start = Date.now();
       const step = () => {
-        const part = Math.min(1, (Date.now() - start) / ANIMATION_MS);
-        // Slower towards its end.
-        set(part < 1 ? interpolateCamera(from, to, part * (2 - part)) : to);
-        if (part < 1) frame.current = requestAnimationFrame(step);
+        const progress = Math.min(1, (Date.now() - start) / ANIMATION_MS);
+        if (progress === 1) return updateCamera(to);
+        // The animation slows down towards its end.
+        updateCamera(interpolateCamera(from, to, progress * (2 - progress)));
+        frame.current = requestAnimationFrame(step);
       };
       cancelAnimationFrame(frame.current);
       step();
     },
-    [set],
+    [updateCamera],
   );
   useEffect(() => flyTo(target), [flyTo, target]);
   useEffect(() => () => cancelAnimationFrame(frame.current), []);
 
   const [touchHandlers] = useState(() => {
-    let before: TouchMeasure | undefined;
+    let previous: TouchMeasure | undefined;
     const responder = PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dx, dy, numberActiveTouches }) =>
         numberActiveTouches > 1 || Math.hypot(dx, dy) > DRAG_THRESHOLD,
       onPanResponderGrant: () => {
         cancelAnimationFrame(frame.current);
-        before = undefined;
+        previous = undefined;
       },
       onPanResponderMove: ({ nativeEvent }) => {
-        const now = measureTouches(nativeEvent.touches);
-        const last = before?.count === now.count ? before : now;
-        before = now;
-        const zoomFactor = last.distance > 0 ? now.distance / last.distance : 1;
-        set(dragCamera(currentCamera.current, { x: now.x - last.x, y: now.y - last.y }, zoomFactor));
+        const current = measureTouches(nativeEvent.touches);
+        // When a finger is added or lifted, the centre of the touches jumps, so measure from here.
+        const last = previous?.count === current.count ? previous : current;
+        previous = current;
+        const offset = { x: current.x - last.x, y: current.y - last.y };
+        const zoomFactor = last.distance > 0 ? current.distance / last.distance : 1;
+        updateCamera(dragCamera(currentCamera.current, offset, zoomFactor));
         targetCamera.current = currentCamera.current;
       },
       onPanResponderTerminationRequest: () => false,
@@ -66,8 +69,8 @@ export function useMapCamera(target: MapCamera) {
   return {
     camera,
     touchHandlers,
-    center: (center: Position) => flyTo({ center, zoom: targetCamera.current.zoom }),
-    zoom: (steps: number) => flyTo({ ...targetCamera.current, zoom: Math.round(targetCamera.current.zoom) + steps }),
+    centerOn: (center: Position) => flyTo({ center, zoom: targetCamera.current.zoom }),
+    zoomBy: (steps: number) => flyTo({ ...targetCamera.current, zoom: Math.round(targetCamera.current.zoom) + steps }),
   };
 }
 

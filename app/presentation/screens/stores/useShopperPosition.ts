@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { Position } from "../../../platform/position";
 import { LocationHelper } from "../../../routing/LocationHelper";
 
-/** Where the shopper is, once the device has told. The page never waits for it. */
+/** Undefined until the device has returned the position, or if the shopper doesn't allow it. */
 export function useShopperPosition(isEnabled: boolean): Position | undefined {
   const [position, setPosition] = useState<Position>();
   useEffect(() => {

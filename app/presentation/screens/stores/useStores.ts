@@ -4,23 +4,23 @@ import { usePages } from "../../../data/usePages";
 import type { Position } from "../../../platform/position";
 import { getStoreLocator } from "../../../state/storeLocator";
 
-/** Stores page by page. Once the shopper's place is known they come anew, with distances, and the old ones stay till then. */
-export function useStores(searchQuery: string, location?: Position) {
+/** When the shopper's position is known, loads the stores again with their distances. */
+export function useStores(searchQuery: string, shopperPosition?: Position) {
   const pages = usePages(
     getStoreLocator,
-    { searchQuery, location },
+    { searchQuery, location: shopperPosition },
     { pageSize: PageSize.DefaultStore, keepPreviousData: true },
   );
   const { items, latestPage } = pages;
   const [shownSearch, setShownSearch] = useState(searchQuery);
   const updateShownSearch = useEffectEvent(() => setShownSearch(searchQuery));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is one to the latest question.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page belongs to the latest search.
   useLayoutEffect(() => updateShownSearch(), [latestPage]);
 
   return {
-    /** Under the title of a search only its own result may stand. */
+    /** Empty while a new search is loading, because the screen already shows the title of its results. */
     list: { ...pages, items: shownSearch === searchQuery ? items : [] },
-    /** The map keeps the earlier stores until there are others. */
+    /** The map shows the previous stores while a new search is loading. */
     mapStores: items,
   };
 }

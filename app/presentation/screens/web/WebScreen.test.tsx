@@ -18,10 +18,10 @@ const open = (params: RouteParamList["WebScreen"]) =>
     </NavigationContainer>,
   );
 
-test("terms can be agreed to once their end is in view, at once when they are short", async () => {
+test("enables the agree button at the end of the terms, or at once if they are short", async () => {
   await open({ html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true });
   const agree = screen.getByRole("button", { name: "SETUJU" });
-  // The header says it too.
+  // The header has the same label.
   const [page] = screen.getAllByLabelText("Syarat").at(-1)?.children ?? [];
   const report = (measure: object) =>
     typeof page === "object" && fireEvent(page, "message", { nativeEvent: { data: JSON.stringify(measure) } });
@@ -32,7 +32,7 @@ test("terms can be agreed to once their end is in view, at once when they are sh
   expect(agree).toBeEnabled();
 });
 
-test("a page that could not be loaded can be asked for again", async () => {
+test("loads a page again after an error", async () => {
   jest
     .mocked(fetchWebPage)
     .mockRejectedValueOnce(new TypeError("Network request failed"))

@@ -21,10 +21,10 @@ import { HostTitle } from "../../components/header/HostTitle";
 import { ScreenReaderTitle } from "../../components/header/ScreenReaderTitle";
 import { useWebPage } from "./useWebPage";
 
-/** How near to its end a text counts as read. */
+/** The text counts as read this many pixels before its end. */
 const READ_MARGIN = 20;
 
-/** A page of the web, an article of the shop's blog, or terms to agree to. */
+/** Shows a web page, an article of the shop's blog, or terms that the shopper has to accept. */
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const { url = "", source, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
   const page = useWebPage(route.params);
@@ -34,7 +34,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: title || name,
-      headerTitle: title === source ? () => <HostTitle host={source} /> : title ? undefined : ScreenReaderTitle,
+      headerTitle: getHeaderTitle(title, source),
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
@@ -43,7 +43,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
     });
   }, [navigation, title, name, hasBottom, source, url]);
 
-  // A short text is read at once: it has nothing to scroll.
+  // A short text, which doesn't scroll, counts as read at once.
   const updateIsRead = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
     if (visibleHeight + offset >= contentHeight - READ_MARGIN) setRead(true);
   };
@@ -71,6 +71,11 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
       <Loading loading={page.isLoading} notFull />
     </View>
   );
+}
+
+function getHeaderTitle(title: string, source?: string) {
+  if (title === source) return () => <HostTitle host={source} />;
+  return title ? undefined : ScreenReaderTitle;
 }
 
 const styles = StyleSheet.create({

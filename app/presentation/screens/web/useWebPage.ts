@@ -4,10 +4,10 @@ import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { fetchWebPage } from "../../../platform/fetchWebPage";
 import { buildTextPage, parsePageTitle, removeSiteElements } from "./webPage";
 
-/** What the screen shows: a page at its own address, or one that it holds itself. */
+/** Contains either the `url` of a web page, or the `html` of a page that the application has built. */
 type WebPage = {
   title: string;
-  /** What a screen reader calls it when its header shows no title. */
+  /** The page's name for screen readers if the header shows no title. */
   name?: string;
   isLoading: boolean;
   hasFailed?: boolean;
@@ -29,7 +29,7 @@ async function loadPage(url: string, source: string): Promise<WebPage> {
       return { ...emptyPage, name: parsePageTitle(text), html: removeSiteElements(text), runScripts: true };
     return { ...emptyPage, title: source || parsePageTitle(text) || url, url };
   } catch {
-    // A browser shows pages of other sites but lets nobody read them.
+    // Browsers can show pages of other sites, but don't let the application read them.
     return Platform.OS === "web" ? { ...emptyPage, title: isArticle ? "" : source, url } : failedPage;
   }
 }
@@ -49,5 +49,6 @@ export function useWebPage({ url = "", html, title, source = "" }: WebPageOption
   }, [url, html, source]);
   useEffect(load, [load]);
 
-  return { ...(html === undefined ? page : { ...emptyPage, name: title, html: buildTextPage(html) }), reload: load };
+  const shownPage = html === undefined ? page : { ...emptyPage, name: title, html: buildTextPage(html) };
+  return { ...shownPage, reload: load };
 }

@@ -1,12 +1,12 @@
 import { buildTextPage, parsePageTitle } from "./webPage";
 
 test.each([
-  ["in any letter case", "<TITLE>Cara Bayar</TITLE>", "Cara Bayar"],
-  ["up to a sign that closes a tag", "<title>Promo > Juni</title>", "Promo"],
-  ["not over several lines", "<title>\nPromo\n</title>", ""],
-  ["none", "<h1>Promo</h1>", ""],
-])("the title of a page, %s", (_name, html, title) => expect(parsePageTitle(html)).toBe(title));
+  ["finds a title tag in capital letters", "<TITLE>Cara Bayar</TITLE>", "Cara Bayar"],
+  ['cuts the title at a ">"', "<title>Promo > Juni</title>", "Promo"],
+  ["ignores a title on several lines", "<title>\nPromo\n</title>", ""],
+  ["returns an empty text without a title", "<h1>Promo</h1>", ""],
+])("%s", (_name, html, title) => expect(parsePageTitle(html)).toBe(title));
 
-test("terms whose markup came escaped show as a page", () => {
+test("shows escaped terms as HTML", () => {
   expect(buildTextPage("&lt;h3&gt;Syarat &amp;amp; Ketentuan&lt;/h3&gt;")).toContain("<h3>Syarat &amp; Ketentuan</h3>");
 });

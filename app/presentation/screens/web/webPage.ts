@@ -4,7 +4,7 @@ const ENTITIES: Record<string, string> = { "&amp;": "&", "&lt;": "<", "&gt;": ">
 
 const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (entity) => ENTITIES[entity] ?? entity);
 
-/** A whole page around a text of the back end, which escapes its own markup. */
+/** Builds a page around a text of the back end, which sends escaped HTML. */
 export const buildTextPage = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@300;600&amp;display=swap">
@@ -27,7 +27,7 @@ const SITE_ELEMENTS = [
   ".page-header",
 ];
 
-/** An article without the parts of the web site around it. Later ones stay when an earlier one is missing. */
+/** Removes the web site's own elements from an article. The script stops at the first element that it can't find. */
 export const removeSiteElements = (html: string): string => `${html}<script>
 const isWhole = ${JSON.stringify(SITE_ELEMENTS)}.every((part) => {
   const element = document.querySelector(part);
@@ -38,7 +38,7 @@ const title = document.querySelector(".page-title-wrapper");
 if (isWhole && title) title.style.marginTop = "15px";
 </script>`;
 
-/** What the page calls itself, if it does so within one line. */
+/** Ignores a title that spans several lines. */
 export function parsePageTitle(html: string): string {
   const [, title = ""] = /<title(?:\s[^>]*)?>(.*?)<\/title>/i.exec(html) ?? [];
   return unescapeHtml(title.split(">")[0] ?? "").trim();

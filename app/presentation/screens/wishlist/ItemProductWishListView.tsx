@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
-import type { Product } from "../../../domain/catalog/Product";
+import type { Product, ProductOptionValue } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { getAvailableOptions, preselectOnlyOptions } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -29,50 +29,30 @@ import { WishlistIcon } from "../../components/product/WishlistIcon";
 
 type Props = {
   product: Product;
-  /** The member marks entries to remove. */
+  /** The member is selecting products to remove. */
   isSelecting: boolean;
   isSelected: boolean;
   onToggle: () => void;
-  /** What the shopper has picked; an empty text when that was taken back. */
+  /** Undefined until the member has tapped a colour, and empty after a second tap on it. */
   pickedColor?: string;
   onPickColor: (id: string) => void;
   onBuy: (color: string) => void;
 };
 
-const SHOWN_COLOURS = 3;
+const MAX_COLORS = 3;
 
-/** A product of the wishlist, with what is left of it and the way into the cart. */
-export const ItemProductWishListView = memo(function ItemProductWishListView({
-  product,
-  isSelecting,
-  isSelected,
-  onToggle,
-  pickedColor,
-  onPickColor,
-  onBuy,
-}: Props) {
+export const ItemProductWishListView = memo(function ItemProductWishListView(props: Props) {
+  const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
   const helper = getProductHelper(product);
-  const includedVariants = product.extension_attributes.configurable_products;
-  const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
-  // Not every answer brings the variants along.
-  const needsVariants = chosenColor !== "" && includedVariants.length === 0;
-  const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
-  const [picture] = useColorPictures(variants, chosenColor);
-  const { colors, sizes } = getAvailableOptions(product, variants);
-  const isAvailable = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
-  const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
-  const shownColours = variants.length > 0 ? colors : helper.color;
+  const { stock, colors, sizes, chosenColor, picture } = useWishlistOptions(product, pickedColor);
   const brand = useCatalogueText(() => helper.getBrand());
-  const sizeNames = useCatalogueText(() =>
-    sizes.map(({ value_index }) => new AttributeHelper().getSize(value_index)).join(", "),
-  );
-  const moreColours = `+${shownColours.length - SHOWN_COLOURS} ${getString("warnaLain")}`;
+  const hiddenColorCount = colors.length - MAX_COLORS;
+  const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
   const badge = getProductBadgeText(product, "name");
   const color = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
-
-  const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
-
-  const width = useWindowWidth() / (DeviceHelper.isTablet ? 4 : 2) - 21;
+  const columnCount = DeviceHelper.isTablet ? 4 : 2;
+  const width = useWindowWidth() / columnCount - 21;
+  const openProduct = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
 
   return (
     <View style={[styles.card, { width }]}>
@@ -81,7 +61,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
         accessibilityLabel={product.name}
         aria-checked={isSelecting ? isSelected : undefined}
         pressedOpacity={0.9}
-        onPress={isSelecting ? onToggle : open}
+        onPress={isSelecting ? onToggle : openProduct}
       >
         <ImageRenderer
           source={picture || helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
@@ -90,8 +70,8 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
         />
         {badge && !isSelecting && <ProductBadge text={badge} />}
         {isSelecting && (
-          <View style={styles.veil}>
-            <View style={styles.box}>{isSelected && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
+          <View style={styles.overlay}>
+            <View style={styles.checkbox}>{isSelected && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
           </View>
         )}
       </Touchable>
@@ -101,40 +81,30 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
         </TextPrimary>
         {!isSelecting && <WishlistIcon product={product} size={18} style={styles.heart} />}
       </View>
-      <TextPrimary numberOfLines={2} color={color} style={styles.name} onPress={open}>
+      <TextPrimary numberOfLines={2} color={color} style={styles.name} onPress={openProduct}>
         {product.name}
       </TextPrimary>
-      {isAvailable ? (
+      {stock === "outOfStock" ? (
+        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.Hex.Hex717272}>
+          {getString("outOfStock").toUpperCase()}
+        </TextPrimary>
+      ) : (
         <ProductPrice
           productHelper={helper}
           selectToRemove={isSelecting}
           discount={product.extension_attributes.coupon_item_label}
         />
-      ) : (
-        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.Hex.Hex717272}>
-          {getString("outOfStock").toUpperCase()}
-        </TextPrimary>
       )}
-      {isAvailable && isSoldOut && (
+      {stock === "soldOut" && (
         <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
           {getString("soldOut")}
         </TextPrimary>
       )}
-      {isAvailable && !isSoldOut && (
+      {stock === "available" && (
         <>
-          {sizes.length > 0 && (
-            <ScrollView
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              alwaysBounceHorizontal={false}
-              style={[styles.sizes, { borderColor: color }]}
-              contentContainerStyle={styles.sizeList}
-            >
-              <ProductSize sizeLabel={sizeNames} color={color} />
-            </ScrollView>
-          )}
+          {sizes.length > 0 && <SizeList sizes={sizes} color={color} />}
           <View style={styles.options}>
-            {shownColours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
+            {colors.slice(0, MAX_COLORS).map(({ value_index }) => (
               <ProductColor
                 key={value_index}
                 colorId={String(value_index)}
@@ -158,16 +128,52 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
           </View>
         </>
       )}
-      {isAvailable && shownColours.length > SHOWN_COLOURS && <TextPrimary color={color}>{moreColours}</TextPrimary>}
+      {stock !== "outOfStock" && hiddenColorCount > 0 && <TextPrimary color={color}>{moreColors}</TextPrimary>}
     </View>
   );
 });
 
+/** Returns what the member can choose of a product. The colour is chosen already if there is only one. */
+function useWishlistOptions(product: Product, pickedColor?: string) {
+  const { color: allColors, size: allSizes } = getProductHelper(product);
+  const includedVariants = product.extension_attributes.configurable_products;
+  const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
+  // Some responses don't include the variants.
+  const needsVariants = chosenColor !== "" && includedVariants.length === 0;
+  const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
+  const [picture] = useColorPictures(variants, chosenColor);
+  const { colors: availableColors, sizes } = getAvailableOptions(product, variants);
+
+  const getStock = () => {
+    if (product.type_id === "configurable" && allColors.length + allSizes.length === 0) return "outOfStock";
+    return variants.length > 0 && availableColors.length + sizes.length === 0 ? "soldOut" : "available";
+  };
+  const colors = variants.length > 0 ? availableColors : allColors;
+  return { stock: getStock(), colors, sizes, chosenColor, picture };
+}
+
+function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; color: string }) {
+  const names = useCatalogueText(() =>
+    sizes.map(({ value_index }) => new AttributeHelper().getSize(value_index)).join(", "),
+  );
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      alwaysBounceHorizontal={false}
+      style={[styles.sizes, { borderColor: color }]}
+      contentContainerStyle={styles.sizeList}
+    >
+      <ProductSize sizeLabel={names} color={color} />
+    </ScrollView>
+  );
+}
+
 const styles = StyleSheet.create({
   card: { marginHorizontal: 6, marginBottom: 24, gap: 4 },
   image: { borderRadius: 8 },
-  veil: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: appColor.Backdrop },
-  box: {
+  overlay: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: appColor.Backdrop },
+  checkbox: {
     position: "absolute",
     top: 8,
     right: 8,

@@ -21,13 +21,13 @@ import { useProductOptions } from "../../components/product/useProductOptions";
 
 type Props = {
   product: ProductRecord;
-  /** Picked on the card already. */
+  /** The colour that the member has chosen in the wishlist. */
   color: string;
   onClose: () => void;
   onBuy: (choice: OptionSelection) => void;
 };
 
-/** Asks for size and colour. Only now are the product's variants loaded: the list shows many products. */
+/** Loads the variants of one product when it opens, because the wishlist can contain many products. */
 export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   const getInitialChoice = useCallback(
     (parent: ProductRecord, children: ProductRecord[]) => preselectOnlyOptions(parent, children, color),

@@ -41,14 +41,13 @@ const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(messa
 const NO_ENTRIES: WishlistEntry[] = [];
 const NO_IDS: string[] = [];
 
-/** The products that a member keeps for later. */
 export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
   const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
-  // A card is drawn anew when one before it goes.
-  const [colors, setColors] = useState<Readonly<Record<string, string>>>({});
+  // The cards can't keep this state: they are mounted again when a product before them is removed.
+  const [pickedColors, setPickedColors] = useState<Readonly<Record<string, string>>>({});
   const { pendingProduct, ...purchase } = useBuyFromWishlist();
   const removal = useRemoveFromWishlist(entries);
 
@@ -81,8 +80,8 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
               isSelecting={isSelecting}
               isSelected={removal.selectedIds.includes(id)}
               onToggle={() => removal.toggleSelection(id)}
-              pickedColor={colors[id]}
-              onPickColor={(color) => setColors({ ...colors, [id]: color })}
+              pickedColor={pickedColors[id]}
+              onPickColor={(color) => setPickedColors({ ...pickedColors, [id]: color })}
               onBuy={(color) => purchase.addOrChooseOptions(product, color)}
             />
           ) : null;
@@ -119,7 +118,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   );
 }
 
-/** The product whose heart led a guest through the sign-in. Each one is added once. */
+/** A guest who taps a product's heart has to sign in first. Then this hook adds the product. */
 function useAddProductAfterSignIn(product?: ProductRecord) {
   const { send } = useSend(addItemToWishlist, { error: showError });
   const add = useEffectEvent((sku: string) => send(sku));
@@ -143,7 +142,7 @@ function useBuyFromWishlist() {
     send(createCartItem(product, choice));
   };
   return {
-    /** The product whose size and colour are being chosen. */
+    /** The product for which the member is choosing size and colour. */
     pendingProduct,
     isBusy,
     addOrChooseOptions: (product: ProductRecord, color: string) =>
@@ -153,11 +152,11 @@ function useBuyFromWishlist() {
   };
 }
 
-/** The marks on entries to be removed. Those of entries that have gone meanwhile don't count. */
+/** Ignores selected products that were removed from the wishlist meanwhile. */
 function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
   const dispatch = useAppDispatch();
   const [allSelectedIds, setSelectedIds] = useState(NO_IDS);
-  // The marks that the question is about: it ends with them.
+  // The dialog asks about this selection, and closes if it changes.
   const [idsToConfirm, setIdsToConfirm] = useState<readonly string[]>();
   const selectedIds = allSelectedIds.filter((id) =>
     entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id),
@@ -174,8 +173,10 @@ function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
     selectedIds,
     isConfirmationOpen: idsToConfirm === allSelectedIds && selectedIds.length > 0,
     isBusy,
-    toggleSelection: (id: string) =>
-      setSelectedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]),
+    toggleSelection(id: string) {
+      const otherIds = selectedIds.filter((other) => other !== id);
+      setSelectedIds(selectedIds.includes(id) ? otherIds : [...selectedIds, id]);
+    },
     openConfirmation: () => setIdsToConfirm(allSelectedIds),
     cancel: () => setIdsToConfirm(undefined),
     confirm: () => send(selectedIds.join(",")),
