@@ -6,8 +6,8 @@ import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <Dialog {...props} />;
 
 /**
- * Whatever changes while the dialog is open would turn its wheels back to `value`, under the shopper's finger. It goes on
- * with what it was opened with: the page behind it may be drawn again at any time.
+ * Keeps the props with which the dialog was opened. Any other prop would reset its wheels to `value` while the shopper
+ * turns them, and the screen behind the dialog can render at any time.
  */
 function Dialog(props: Omit<DatePickerProps, "isOpen">) {
   const [{ value, earliest, latest, texts, onPick, ...opened }] = useState(props);

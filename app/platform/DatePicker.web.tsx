@@ -2,7 +2,7 @@ import { type CSSProperties, type KeyboardEvent, useEffect, useRef, useState } f
 import type { DatePicker as Contract } from "./DatePicker";
 import { focus } from "./focus";
 
-/** Lies over the field that opens it. It is seen only while the shopper types, and else lends the browser's calendar. */
+/** The input covers the field that opens the picker, but is visible only while the shopper types a date. */
 const visibleInputStyle: CSSProperties = {
   position: "absolute",
   inset: 0,
@@ -12,7 +12,7 @@ const visibleInputStyle: CSSProperties = {
 };
 const hiddenInputStyle: CSSProperties = { ...visibleInputStyle, opacity: 0, pointerEvents: "none" };
 
-/** A year of which only the first digits stand there would be an early one. */
+/** Without a minimum, a half-typed year such as 19 would be a valid date. */
 const DEFAULT_EARLIEST_DATE = "1900-01-01";
 
 export const DatePicker: typeof Contract = (props) => {
@@ -27,7 +27,7 @@ export const DatePicker: typeof Contract = (props) => {
   } = props;
   const input = useRef<HTMLInputElement>(null);
   const opener = useRef<HTMLElement>(null);
-  /** What is typed counts once the shopper leaves: until then it is half a date. */
+  /** A typed date may be incomplete, so it is picked only when the input loses the focus. */
   const [isTyping, setTyping] = useState(false);
   const isDay = mode === "date";
 
@@ -55,10 +55,10 @@ export const DatePicker: typeof Contract = (props) => {
     const { key, currentTarget } = event;
     if (key === "Escape") resetInputValue();
     if (key === "Escape" || (key === "Enter" && currentTarget.reportValidity())) opener.current?.focus();
-    // The same key would press the field that has the focus now.
+    // Otherwise the same key press would also activate the field, which has the focus again.
     if (key === "Escape" || key === "Enter") event.preventDefault();
     else if (key !== "Tab") setTyping(true);
-    // The way on begins at what can be seen.
+    // The Tab key must continue from the visible field, not from the hidden input.
     else if (!isTyping) opener.current?.focus();
   };
 
@@ -72,10 +72,9 @@ export const DatePicker: typeof Contract = (props) => {
       style={isTyping ? visibleInputStyle : hiddenInputStyle}
       min={isDay ? earliest : undefined}
       max={isDay ? latest : undefined}
-      // Any minute can be typed.
+      // The interval applies to the browser's list of times, but not to typed times.
       step={isDay || isTyping ? "any" : minuteInterval * 60}
       onChange={({ target }) => {
-        // A cleared field has no day.
         if (!isTyping && target.value) props.onPick(target.value);
       }}
       onKeyDown={handleKeyDown}

@@ -8,5 +8,5 @@ export type VideoViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A video without controls that begins anew when it ends. */
+/** Plays a video in a loop, without controls. */
 export declare const VideoView: (props: VideoViewProps) => ReactNode;

@@ -3,10 +3,10 @@ import { View } from "react-native";
 import { restoreSpareEntry } from "./backButton.web";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 
-/** A page that tells where it is does so before it has loaded to its end, or very soon after. */
+/** A page that hasn't reported its URL this long after loading counts as failed. */
 const PAGE_REPORT_TIMEOUT_MS = 1000;
 
-/** The frame has an origin of its own: nothing in it reaches the shop's storage, where the member's token is. */
+/** The sandboxed frame has its own origin, so its scripts can't read the member's token from the shop's storage. */
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const hasReported = useRef(false);
@@ -55,7 +55,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   );
 };
 
-/** Anything can be in a message: a page's own scripts send theirs too. */
+/** The data can be anything, because other scripts of the page send messages too. */
 function parsePageMessage(data: unknown): WebPageState | undefined {
   try {
     const { url, text } = JSON.parse(String(data)) ?? {};

@@ -1,6 +1,6 @@
 export type Clipboard = {
   write(text: string): Promise<void>;
-  /** Empty when there is no text or the device keeps it to itself. */
+  /** Returns "" if the clipboard holds no text or can't be read. */
   read(): Promise<string>;
 };
 

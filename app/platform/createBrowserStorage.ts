@@ -2,10 +2,9 @@ import type { KeyValueStorage } from "./keyValueStorage";
 
 const memoryFallback = new Map<string, string>();
 
-/** What lies in the session's storage is forgotten with the tab. */
 type StorageArea = "localStorage" | "sessionStorage";
 
-/** A browser that forbids storage throws at the first touch: the shop then remembers until the page is closed. */
+/** Reading `window.localStorage` throws if the browser blocks storage. Values then stay in memory. */
 function openStorage(area: StorageArea): Storage | undefined {
   try {
     return window[area];
@@ -14,7 +13,7 @@ function openStorage(area: StorageArea): Storage | undefined {
   }
 }
 
-/** The browser has one storage; the prefix keeps plain and protected entries of the same key apart. */
+/** The prefix separates plain and protected entries with the same key, because both share the browser's storage. */
 export function createBrowserStorage(prefix: string, area: StorageArea = "localStorage"): KeyValueStorage {
   const storage = openStorage(area);
   return {

@@ -1,13 +1,13 @@
 import type { DragScroll } from "./dragScroll";
 import { suppressNextClick } from "./suppressNextClick";
 
-/** A hand that presses a button moves this much. */
+/** Shorter movements are clicks with an unsteady hand. */
 const DRAG_THRESHOLD_PX = 6;
 
-/** How far a row runs on with the speed that it was let go with. */
+/** A released row scrolls on by the distance that it would cover in this time at its last speed. */
 const GLIDE_MS = 200;
 
-/** The longest that a browser takes to scroll smoothly. */
+/** No browser takes longer for a smooth scroll. */
 const SMOOTH_SCROLL_MS = 600;
 
 export const dragScroll: DragScroll = { enable: () => document.addEventListener("mousedown", startDrag) };
@@ -30,7 +30,7 @@ function startDrag(down: MouseEvent) {
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
     if (last === down) return;
-    // It must not open the tile under the mouse.
+    // Releasing the mouse must not open the tile under it.
     suppressNextClick();
     glideToNearestTile(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
   };
@@ -47,7 +47,7 @@ function findScrollableRow(target: EventTarget | null): HTMLElement | undefined 
   return undefined;
 }
 
-/** Runs out to the nearest tile, where tiles are resting places. They rest again afterwards: at once, the row would jump. */
+/** Scrolls on to the nearest snap position. CSS snapping stays off until then, because it would make the row jump. */
 function glideToNearestTile(row: HTMLElement, speed: number) {
   const aim = row.scrollLeft + speed * GLIDE_MS;
   const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
@@ -55,7 +55,7 @@ function glideToNearestTile(row: HTMLElement, speed: number) {
     .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
     .map((tile) => tile.offsetLeft)
     .sort((one, other) => Math.abs(one - aim) - Math.abs(other - aim));
-  // Scroll views put a `scrollTo` of their own in place of the browser's.
+  // The scroll views of react-native-web replace the element's `scrollTo`.
   row.scroll({ left: stops[0] ?? aim, behavior: "smooth" });
   setTimeout(() => row.style.removeProperty("scroll-snap-type"), SMOOTH_SCROLL_MS);
 }

@@ -1,13 +1,11 @@
 import type { Focus } from "./focus";
 
-/** What has the focus only to be read. A button that is switched off has the same mark. */
+/** Headings and messages that are focused only to be read aloud. Disabled buttons have the same `tabindex`. */
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
-/** What the Tab key stops at. */
 const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
-/** What brings up the phone's keyboard. */
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
 
-/** Pages come with their files, and headings with what they are about: for so long one is looked for. */
+/** How long to wait for a screen's heading, which can depend on lazy-loaded code and on data. */
 const HEADING_TIMEOUT_MS = 3000;
 const HEADING_RETRY_MS = 100;
 
@@ -18,20 +16,23 @@ const isReachable = (element: Element) => !element.closest("[inert]") && element
 const isFocusInUse = () =>
   document.activeElement !== document.body && isReachable(document.activeElement ?? document.body);
 
-/** What had the focus last, and what before that. Held loosely: a page may give up what it has drawn. */
+/** The last two focused elements, latest first. Weak references let the browser free removed elements. */
 let recentlyFocused: WeakRef<Element>[] = [];
 document.addEventListener("focusin", ({ target }) => {
   recentlyFocused = [new WeakRef(target as Element), ...recentlyFocused.slice(0, 1)];
   watchForLostFocus(target as Element);
 });
 
-/** A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere. */
+/** A focused button loses the focus when it is disabled during its request, and gets it back afterwards. */
 const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?.target));
 
-/** Of what goes away, such as a line of the cart, the next one takes it: the Tab key would begin anew. */
+/**
+ * When the focused element is removed, for example with its cart item, the next element gets the focus. Otherwise the
+ * Tab key would start at the top of the page again.
+ */
 const removalObserver = new MutationObserver((changes) => {
   const lost = recentlyFocused[0]?.deref();
-  // After words come other words, which take it themselves: `leadTo`.
+  // A removed message is left out: the message that replaces it takes the focus by `moveToMessage`.
   if (!lost || !isMovedByTabKey() || document.activeElement !== document.body || lost.matches(READ_ONLY_SELECTOR))
     return;
   const gap = changes.find(
@@ -50,6 +51,7 @@ function watchForLostFocus(element: Element) {
 
 function restoreFocus(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
+  // Focusing a text input would open the phone's keyboard.
   if (node.matches(TEXT_INPUT_SELECTOR) && !isMovedByTabKey()) return;
   node.focus({ preventScroll: true });
   watchForLostFocus(node);
@@ -68,7 +70,7 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   focusHeading();
 }
 
-/** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */
+/** `data-tab` is set while the shopper uses the Tab key. Only then does `public/index.html` show the focus. */
 const { dataset } = document.documentElement;
 const isMovedByTabKey = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
@@ -86,7 +88,7 @@ document.addEventListener(
 
 const coveringElements = new Set<Element>();
 
-/** Only while the key takes effect: the focus stays where it is until then, and presses that have begun still count. */
+/** Makes covered elements inert only while the Tab key is handled, because inert elements lose the focus and taps. */
 function skipCoveredElements() {
   const beside = [...coveringElements].flatMap((cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[]);
   const covered = beside.filter((part) => !coveringElements.has(part) && !part.inert);
@@ -96,19 +98,19 @@ function skipCoveredElements() {
   });
 }
 
-/** A field lets go at the Enter key. Who has no other way to it goes on there. */
+/** Text inputs lose the focus when Enter is pressed. Shoppers who use the Tab key get it back. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   if (isMovedByTabKey() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
 
-/** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */
+/** After the Tab key, browsers scroll only far enough to show the edge of the focused element. */
 document.addEventListener("keyup", ({ key }) => {
   if (key === "Tab") scrollToFocusedElement();
 });
 
 const scrollToFocusedElement = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
 
-/** The phone's keyboard leaves a lower window, in which a bar can have the place of the field that it types into. */
+/** When the phone's keyboard opens, the page becomes lower, and a sticky bar can cover the focused input. */
 const { visualViewport } = window;
 let viewportHeight = visualViewport?.height ?? 0;
 visualViewport?.addEventListener("resize", () => {
@@ -117,7 +119,7 @@ visualViewport?.addEventListener("resize", () => {
   if (isLower && document.activeElement?.matches(TEXT_INPUT_SELECTOR)) scrollToFocusedElement();
 });
 
-/** No page is announced at the start: the browser has just named the shop. */
+/** The first screen doesn't move the focus, because the screen reader has just read the title of the web page. */
 let isFirstScreen = true;
 
 function focusHeading(): boolean {
@@ -129,7 +131,7 @@ function focusHeading(): boolean {
   return heading !== undefined;
 }
 
-/** Each layer stands in a part of its own beside the shop. The uppermost is last. */
+/** Open layers, the top one last. Each is a child of `body`, next to the element that contains the shop. */
 const layers: (Element | undefined)[] = [];
 
 function disableElementsBelowTopLayer() {
@@ -154,14 +156,14 @@ export const focus: Focus = {
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
-      // By now the page is out of reach with all that is on it, and a field of the next one can have the focus.
+      // The screen is already inert, and a field of the next screen can have the focus.
       savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },
 
   moveToMessage(message) {
     const words = asElement(message);
-    // Headings have it only until there is something better to read.
+    // A heading may lose the focus to the message.
     const isInUse = isFocusInUse() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
     if (!words || isInUse) return;
     words.tabIndex = -1;

@@ -3,8 +3,8 @@ import type { HtmlViewProps, ScrollMetrics } from "./HtmlView";
 import { links } from "./links";
 
 /**
- * Tells the application about taps on links, and the page's measures whenever they change. It stands before the page's own
- * scripts: they can't read its pass, and so can't tap for the shopper.
+ * Reports taps on links and the page's size to the application. The script removes its own element before the page's
+ * scripts run, so that they can't read the nonce and fake a tap.
  */
 const buildReporterScript = (nonce: string) => `
 document.currentScript.remove();
@@ -31,17 +31,16 @@ const buildStyle = (fill?: boolean) =>
 
 type HtmlPage = {
   html: string;
-  /** What the page's own reporter proves itself by. Whatever else comes to stand in the view doesn't know it. */
   nonce: string;
 };
 
 /**
- * The page with what the view needs before anything of its own: no script of the page can run before it is forbidden, and
- * the page's own rules can still overrule the style. Browsers take what stands there for the beginning of the head.
+ * Adds the security policy, the styles and the reporter script in front of the HTML. There the policy applies to all
+ * scripts of the page, and the page's own styles take precedence. Browsers treat these elements as part of the head.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
   const nonce = Array.from(getRandomBytes(16), (byte) => byte.toString(16)).join("");
-  // A form would lead to another page inside the view, which hides that page's address.
+  // A form would open another page inside the view, where the shopper can't see its URL.
   const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${nonce}'`}`;
   const additions = [
     `<meta http-equiv="Content-Security-Policy" content="${policy}">`,
@@ -49,13 +48,13 @@ export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps
     baseUrl && `<base href="${encodeURI(baseUrl)}">`,
     `<style>${buildStyle(fill)}</style><script nonce="${nonce}">${buildReporterScript(nonce)}</script>`,
   ];
-  // Without this attribute no text can send the view to another page.
+  // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
   const quiet = html.replace(/http-equiv/gi, "data-equiv");
   const text = quiet.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
   return { html: text, nonce };
 }
 
-/** Messages of a page that runs its own scripts can hold anything. */
+/** Checks the type of each field, because the page's own scripts can send any message. */
 export function handlePageMessage(
   text: unknown,
   { nonce }: HtmlPage,

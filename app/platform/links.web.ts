@@ -2,15 +2,13 @@ import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import type { Links } from "./links";
 
 export const links: Links = {
-  /**
-   * The page's own address is the link, given in the application's scheme because the page need not stand at the back
-   * end's address. Taking it leaves the plain address, so that a reload starts at home.
-   */
+  /** Returns the page's URL as an application link, and resets it, so that a reload opens the home screen. */
   async takeLaunchLink() {
     const { pathname, search } = window.location;
     const path = pathname.replace(/^\/+/, "") + search;
     if (!path) return null;
     window.history.replaceState(window.history.state, "", "/");
+    // A web link would work only if the page runs on one of the hosts in the settings.
     return `kelvanti://${path}`;
   },
   async saveFollowedLink() {},
@@ -20,7 +18,7 @@ export const links: Links = {
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
     const opened = window.open(url, "_blank");
-    // A browser that blocks new windows opens none after a request: the page itself goes there then.
+    // Browsers can block a new tab if the shopper's tap was too long ago. Then use this tab.
     if (opened) opened.opener = null;
     else window.location.assign(url);
   },

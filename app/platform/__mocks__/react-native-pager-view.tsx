@@ -1,7 +1,7 @@
 import { Component } from "react";
 import { View, type ViewProps } from "react-native";
 
-/** Shows all pages; what would turn them does nothing. */
+/** Renders all pages at once, so there is nothing to scroll to. */
 export default class PagerView extends Component<ViewProps> {
   setPage() {}
   setPageWithoutAnimation() {}
