@@ -32,7 +32,7 @@ beforeEach(async () => {
   await new StorageGateway().clear(TokenType.Customer);
 });
 
-/** Signs in without waiting for the device's protected store, as the application does. */
+/** Like the application, doesn't wait until the device has saved the token. */
 function signIn(token: string) {
   void new StorageGateway().saveString(TokenType.Customer, token);
   MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, true);

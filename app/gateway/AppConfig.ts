@@ -3,7 +3,7 @@ import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "./MemoryGateway";
 
-/** The environment in force. An application under an unknown id is taken for the shop itself. */
+/** An application with an unknown id uses the production environment. */
 export function getAppConfig(): Readonly<AppConfig> {
   const isForced = settings.environment !== AppEnvironment.Auto;
   const appId = MemoryGateway.get(MEMORY_GATEWAY.APP_ID) ?? AppId.Integration;

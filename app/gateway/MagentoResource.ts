@@ -1,7 +1,7 @@
 import { type BackendRoute, backendRoutes } from "./backendRoutes";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
 
-/** `MagentoResource.Cart.DeleteItemFromCartMine(9)` names the resource; which arguments a builder takes, its path tells. */
+/** For example, `MagentoResource.Cart.DeleteItemFromCartMine(9)`. The arguments fill the placeholders of the path. */
 export const MagentoResource = Object.fromEntries(
   Object.entries(backendRoutes).map(([group, routes]) => [group, createResourceBuilders(routes)]),
 ) as Resources;
@@ -26,11 +26,11 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
-/** What an argument looks like after "?" (a finished query), after "=" (a value) and after "/" (a segment). */
+/** `before` is the character before the placeholder: "?" for a complete query, "=" for a value, "/" for a segment. */
 function encodeArgument(value: unknown, before: string): string {
   const text = value === undefined ? "" : String(value);
   if (before === "?") return text;
-  // Servers and proxies climb up a folder at "..", encoded or not: such an id may only ever fail to be found.
+  // Servers resolve ".." to the parent path, even if it is encoded once. Encoded twice, it is just an unknown id.
   if (before === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
   return encodeURIComponent(text).replaceAll("%2C", ",");
 }
@@ -43,7 +43,7 @@ type ArgumentNames<Route extends BackendRoute> = Route extends readonly [unknown
   ? Names
   : PlaceholderNames<Route[2]>;
 
-/** What an argument may be where it is not simply a text or a number. */
+/** All other arguments are texts or numbers. */
 type SpecialArguments = {
   scope: "mine" | "guest";
   isMember: boolean;

@@ -1,6 +1,5 @@
 import { Filter, FilterGroup, SearchCriteria, SortOrder } from "./SearchCriteria";
 
-/** The pairs of a query, readable. */
 const pairs = (criteria: SearchCriteria) => criteria.toQueryParams().split("&").map(decodeURIComponent);
 
 const status = new FilterGroup([new Filter("status", ["pending"], "in")]);

@@ -17,7 +17,7 @@ export class Filter {
   }
 }
 
-/** Filters of which one must hold. Of several groups all must hold. */
+/** A result must match at least one filter of each group. */
 export class FilterGroup {
   filters: Filter[];
   id = Utilities.getRandomArbitrary(1, 100_000);
@@ -49,7 +49,6 @@ export class SortOrder {
   }
 }
 
-/** What a list request can carry beside its criteria. */
 export abstract class AbstractQueryModel {
   protected query: QueryRecord = {};
   protected fields: string[] = [];
@@ -62,7 +61,7 @@ export abstract class AbstractQueryModel {
     delete this.query[key];
   }
 
-  /** Narrows the answer's items to the fields that were added. */
+  /** Limits the items of the response to the fields that were added. */
   addRetrieveFilterResponse(field: string): void {
     this.fields.push(field);
   }
@@ -77,7 +76,6 @@ export abstract class AbstractQueryModel {
   }
 }
 
-/** The filters, order and page of a list request. */
 export class SearchCriteria extends AbstractQueryModel {
   filter_groups: FilterGroup[];
   sort_orders: SortOrder[];
@@ -105,7 +103,7 @@ export class SearchCriteria extends AbstractQueryModel {
     return this;
   }
 
-  /** Asks for everything: filters, order and paging are left out. */
+  /** Requests all items, without filters, order and paging. */
   setQueryAll(flag: boolean): void {
     this.isQueryAll = flag;
   }
@@ -118,7 +116,7 @@ export class SearchCriteria extends AbstractQueryModel {
     this.requestName = name;
   }
 
-  /** The same filters and order, from the first page on. */
+  /** Copies only the filters and the order. */
   deepClone(): SearchCriteria {
     const groups = this.filter_groups.map(({ id, filters }) => Object.assign(new FilterGroup([...filters]), { id }));
     return new SearchCriteria(
@@ -144,7 +142,6 @@ export class SearchCriteria extends AbstractQueryModel {
   }
 }
 
-/** Replaces the first entry that is the same, else appends. */
 function replaceOrAppend<Entry>(list: Entry[], entry: Entry, isSame: (other: Entry) => boolean): void {
   const place = list.findIndex(isSame);
   if (place < 0) list.push(entry);

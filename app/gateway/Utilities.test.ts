@@ -24,7 +24,7 @@ test.each([
   ["sari@contoh.i", false],
   ["sari..dewi@contoh.id", false],
   ["sari@contoh.id ", false],
-  // A pattern that tries all ways to part a text never ends here.
+  // With a pattern that backtracks too much, this test would never end.
   ["a".repeat(99), false],
 ])("e-mail %j: %s", (text, valid) => expect(isEmailValid(text)).toBe(valid));
 

@@ -6,10 +6,9 @@ let send: Dispatch = ({ type }) => {
   throw new Error(`"${type}" was dispatched before there was a store.`);
 };
 
-/** The store's dispatch, for code that the store itself stands on. */
+/** Dispatches to the store from modules that the store itself imports. */
 export const dispatch: Dispatch = (action) => send(action);
 
-/** Called once, with the store's own. */
 export function bindDispatch(storeDispatch: Dispatch): void {
   send = storeDispatch;
 }

@@ -1,6 +1,6 @@
 let endSession = () => {};
 
-/** Sets what happens when the back end no longer accepts the signed-in customer's token. */
+/** Sets the function that runs when the back end no longer accepts the member's token. */
 export function onExpiredSession(handler: () => void): void {
   endSession = handler;
 }
