@@ -1,4 +1,4 @@
-/** What tells the kind of an incoming link. */
+/** These texts in an incoming link determine which screen it opens. */
 export const LinkAction = {
   cart: "cart",
   special: "special",
@@ -35,7 +35,7 @@ export const LinkAction = {
   privacy: "terms/termcondition/privacy",
 } as const;
 
-/** Kinds of push messages and campaign links. */
+/** Types of push messages and campaign links. */
 export const DEEP_LINK_TYPE = {
   CART: "cart",
   UNKNOWN: "",

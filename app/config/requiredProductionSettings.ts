@@ -1,7 +1,4 @@
-/**
- * What stands in for these would lead shoppers to a machine that isn't there, or have them pay into nobody's accounts: a
- * build for production must be given them.
- */
+/** Their default values are for development only, such as invented bank accounts, so production builds need them. */
 export const requiredProductionSettings = [
   "PRODUCTION_ENDPOINT",
   "PRODUCTION_TOKEN",
