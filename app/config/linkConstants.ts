@@ -1,4 +1,4 @@
-/** These texts in an incoming link determine which screen it opens. */
+/** The type of an incoming link is recognized by these texts in its path. */
 export const LinkAction = {
   cart: "cart",
   special: "special",

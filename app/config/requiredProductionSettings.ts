@@ -1,4 +1,4 @@
-/** Their default values are for development only, such as invented bank accounts, so production builds need them. */
+/** The default values of these settings are only for development. For example, the bank accounts are invented. */
 export const requiredProductionSettings = [
   "PRODUCTION_ENDPOINT",
   "PRODUCTION_TOKEN",

@@ -25,7 +25,7 @@ const Stack = createStackNavigator();
 const Screen = () => null;
 const shared = [Routes.ProductDetail, Routes.Wishlist];
 
-/** A tab's own routes and two shared ones, as the application has them. */
+/** Like the application's tabs, has routes of its own and shared ones. */
 function TabStack({ route }: { route: RouteProp<ParamListBase> }) {
   const own = routesByTab[route.name as RouteName] ?? [];
   return (
@@ -49,7 +49,7 @@ beforeEach(async () => {
   );
 });
 
-/** The tab that shows and the routes open in it. */
+/** The current tab and its open routes. */
 function open() {
   const state = navigationRef.getRootState();
   const tab = state?.routes[state.index];
@@ -92,7 +92,7 @@ test("who returns to an open route changes only what is new; a closed one isn't 
   expect(open()).toEqual(["HomeStack", ["Home"]]);
 });
 
-/** Never called: the compiler refuses what is marked. */
+/** Never called. The compiler must reject each marked call. */
 function wrongParameters() {
   // @ts-expect-error: the product is missing.
   navigate(Routes.ProductDetail);

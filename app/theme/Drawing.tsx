@@ -7,29 +7,28 @@ import type { letteringPaths } from "./artwork/letteringPaths";
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
 export type DrawingProps = Placement & {
-  /** A side that isn't given keeps its natural length. */
+  /** The default size is that of the artwork. */
   width?: number;
   height?: number;
   fill?: string;
   stroke?: string;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
-  /** What a screen reader says of a drawing that can be pressed. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** An icon, logo or mark, drawn sharp at any size: `<Drawing width={16} height={16} stroke="white" />`. */
+/** An icon or logo: `<Drawing width={16} height={16} stroke="white" />`. */
 export type Drawing = ComponentType<DrawingProps>;
 
-/** A packaged picture, given as the `source` of an image view. */
+/** A bundled image file, for the property `source` of an image. */
 export type Picture = ImageRequireSource;
 
 type LetteringPaths = typeof letteringPaths;
 
 let loadedPaths: LetteringPaths | undefined;
 
-/** Also called ahead, so that marks are whole when the connection is lost. */
+/** Also called at start-up, so that logos can be drawn offline. */
 export async function loadLetteringPaths(): Promise<LetteringPaths> {
   loadedPaths ??= (await import("./artwork/letteringPaths")).letteringPaths;
   return loadedPaths;
@@ -57,11 +56,11 @@ const svgElements: Record<string, ElementType> = {
 
 const drawingCache = new Map<Artwork, Drawing>();
 
-/** The component that shows an artwork, the same one each time. */
+/** Returns the same component each time for the same artwork. */
 export function createDrawing(artwork: Artwork): Drawing {
   const known = drawingCache.get(artwork);
   if (known) return known;
-  // Made once: a list that draws a heart on each of its cards compares them no further.
+  // Created only once, so that React doesn't compare the shapes again for each card of a long list.
   let content: ReactNode;
   const component = (props: DrawingProps) => {
     content ??= artwork.shapes().map(renderShape);
@@ -106,7 +105,7 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
 }
 
-/** An icon in outlines takes its colour from either property; it is filled only when both are given. */
+/** An outline icon takes its colour from `stroke` or `fill`. It is filled only if both are given. */
 function getFillColor({ isFilled, color }: Artwork, fill?: string, stroke?: string) {
   if (isFilled) return fill ?? stroke ?? color;
   return (stroke && fill) ?? "none";
