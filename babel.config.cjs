@@ -1,4 +1,4 @@
-/** Node can't fetch a part of the shop by need inside a test: there it is loaded as all others are. */
+/** Jest can't run a dynamic `import()`, so tests load these modules with `require`. */
 const replaceImportByRequire = ({ template }) => {
   const loading = template.expression("Promise.resolve().then(() => require(FILE))");
   return {
