@@ -9,18 +9,19 @@ export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <
  * Keeps the props with which the dialog was opened. Any other prop would reset its wheels to `value` while the shopper
  * turns them, and the screen behind the dialog can render at any time.
  */
-function Dialog(props: Omit<DatePickerProps, "isOpen">) {
-  const [{ value, earliest, latest, texts, onPick, ...opened }] = useState(props);
-  const [wheels] = useState(() => ({
+function Dialog(currentProps: Omit<DatePickerProps, "isOpen">) {
+  const [firstProps] = useState(currentProps);
+  const { value, earliest, latest, texts, onPick, ...otherProps } = firstProps;
+  const [convertedProps] = useState(() => ({
     value: toPickerDate(value),
     minimumDate: earliest ? toPickerDate(earliest) : undefined,
     maximumDate: latest ? toPickerDate(latest) : undefined,
-    onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, opened.mode)),
+    onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, otherProps.mode)),
   }));
   return (
     <DateTimePicker
-      {...opened}
-      {...wheels}
+      {...otherProps}
+      {...convertedProps}
       timeZoneName={PICKER_TIME_ZONE}
       display="spinner"
       positiveButton={{ label: texts.pick }}

@@ -29,7 +29,7 @@ export const DatePicker: typeof Contract = (props) => {
   const opener = useRef<HTMLElement>(null);
   /** A typed date may be incomplete, so it is picked only when the input loses the focus. */
   const [isTyping, setTyping] = useState(false);
-  const isDay = mode === "date";
+  const isDate = mode === "date";
 
   const resetInputValue = () => {
     if (input.current) input.current.value = value;
@@ -45,21 +45,32 @@ export const DatePicker: typeof Contract = (props) => {
   }, [isOpen]);
 
   const handleBlur = () => {
-    const typed = isTyping && input.current?.validity.valid && input.current.value;
-    if (typed) props.onPick(typed);
+    const typedValue = isTyping && input.current?.validity.valid && input.current.value;
+    if (typedValue) props.onPick(typedValue);
     else if (isOpen) props.onDismiss();
     setTyping(false);
     resetInputValue();
   };
   const handleKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    const { key, currentTarget } = event;
-    if (key === "Escape") resetInputValue();
-    if (key === "Escape" || (key === "Enter" && currentTarget.reportValidity())) opener.current?.focus();
-    // Otherwise the same key press would also activate the field, which has the focus again.
-    if (key === "Escape" || key === "Enter") event.preventDefault();
-    else if (key !== "Tab") setTyping(true);
-    // The Tab key must continue from the visible field, not from the hidden input.
-    else if (!isTyping) opener.current?.focus();
+    const focusOpener = () => opener.current?.focus();
+    switch (event.key) {
+      case "Escape":
+        resetInputValue();
+        focusOpener();
+        event.preventDefault();
+        break;
+      case "Enter":
+        if (event.currentTarget.reportValidity()) focusOpener();
+        // Otherwise the same key press would also activate the opener.
+        event.preventDefault();
+        break;
+      case "Tab":
+        // The Tab key must continue from the visible opener, not from the hidden input.
+        if (!isTyping) focusOpener();
+        break;
+      default:
+        setTyping(true);
+    }
   };
 
   return (
@@ -70,10 +81,10 @@ export const DatePicker: typeof Contract = (props) => {
       aria-hidden={!isOpen && !isTyping}
       aria-label={texts.name}
       style={isTyping ? visibleInputStyle : hiddenInputStyle}
-      min={isDay ? earliest : undefined}
-      max={isDay ? latest : undefined}
+      min={isDate ? earliest : undefined}
+      max={isDate ? latest : undefined}
       // The interval applies to the browser's list of times, but not to typed times.
-      step={isDay || isTyping ? "any" : minuteInterval * 60}
+      step={isDate || isTyping ? "any" : minuteInterval * 60}
       onChange={({ target }) => {
         if (!isTyping && target.value) props.onPick(target.value);
       }}

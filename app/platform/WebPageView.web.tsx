@@ -9,18 +9,18 @@ const PAGE_REPORT_TIMEOUT_MS = 1000;
 /** The sandboxed frame has its own origin, so its scripts can't read the member's token from the shop's storage. */
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  const hasReported = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasReportedBeforeLoad = useRef(false);
+  const reportTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const clearReportTimeout = () => {
-    clearTimeout(timer.current);
-    timer.current = undefined;
+    clearTimeout(reportTimer.current);
+    reportTimer.current = undefined;
   };
   const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
     const page = source === frame.current?.contentWindow ? parsePageMessage(data) : undefined;
     if (!page) return;
-    if (timer.current) clearReportTimeout();
-    else hasReported.current = true;
+    if (reportTimer.current) clearReportTimeout();
+    else hasReportedBeforeLoad.current = true;
     onPageChange?.(page);
   });
   useEffect(() => {
@@ -32,13 +32,13 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   useEffect(() => restoreSpareEntry, []);
 
   const reportFailure = () => {
-    timer.current = undefined;
+    reportTimer.current = undefined;
     if (frame.current) onPageChange?.({ url, hasFailed: true });
   };
   const startReportTimeout = () => {
     clearReportTimeout();
-    if (!hasReported.current) timer.current = setTimeout(reportFailure, PAGE_REPORT_TIMEOUT_MS);
-    hasReported.current = false;
+    if (!hasReportedBeforeLoad.current) reportTimer.current = setTimeout(reportFailure, PAGE_REPORT_TIMEOUT_MS);
+    hasReportedBeforeLoad.current = false;
   };
 
   return (

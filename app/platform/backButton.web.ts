@@ -36,25 +36,30 @@ function ensureSpareEntry() {
 
 function handlePopState() {
   const spare = getSpareEntry();
-  const left = lastPosition;
+  const previousPosition = lastPosition;
   lastPosition = spare?.place ?? 0;
-  const isForward = lastPosition > left;
+  const isForward = lastPosition > previousPosition;
   if (isForward) return;
-  if (!isLeaving && runBackHandlers() === true) ensureSpareEntry();
-  else leaveShop(spare, left - 1);
+  const isHandled = !isLeaving && runBackHandlers() === true;
+  if (isHandled) ensureSpareEntry();
+  else leaveShop(spare, previousPosition - 1);
 }
 
 function runBackHandlers(): BackResult {
-  let result: BackResult = false;
-  const lastFirst = [...handlers].reverse().sort((one, other) => Number(other.isOverlay) - Number(one.isOverlay));
-  for (const { handle } of lastFirst) result ||= handle();
-  return result;
+  const latestFirst = [...handlers].reverse();
+  const overlays = latestFirst.filter(({ isOverlay }) => isOverlay);
+  const screens = latestFirst.filter(({ isOverlay }) => !isOverlay);
+  for (const { handle } of [...overlays, ...screens]) {
+    const result = handle();
+    if (result !== false) return result;
+  }
+  return false;
 }
 
 /** Jumps past the entries of payment pages first. The `popstate` event of that jump calls this function again. */
-function leaveShop(spare: SpareEntry | null, place: number) {
+function leaveShop(spare: SpareEntry | null, currentPosition: number) {
   isLeaving = spare !== null;
-  if (spare) window.history.go(spare.start - place);
+  if (spare) window.history.go(spare.start - currentPosition);
   else window.history.back();
 }
 
@@ -69,7 +74,7 @@ export const backButton: BackButton = {
       isListening = true;
       lastPosition = getSpareEntry()?.place ?? 0;
       window.addEventListener("popstate", handlePopState);
-      for (const touch of ["click", "keydown"]) window.addEventListener(touch, ensureSpareEntry, true);
+      for (const event of ["click", "keydown"]) window.addEventListener(event, ensureSpareEntry, true);
     }
     const handler = { handle, isOverlay };
     handlers.push(handler);

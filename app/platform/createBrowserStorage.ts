@@ -1,15 +1,21 @@
 import type { KeyValueStorage } from "./keyValueStorage";
 
-const memoryFallback = new Map<string, string>();
-
 type StorageArea = "localStorage" | "sessionStorage";
+type ItemStorage = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
-/** Reading `window.localStorage` throws if the browser blocks storage. Values then stay in memory. */
-function openStorage(area: StorageArea): Storage | undefined {
+const memoryItems = new Map<string, string>();
+const memoryStorage: ItemStorage = {
+  getItem: (key) => memoryItems.get(key) ?? null,
+  setItem: (key, text) => void memoryItems.set(key, text),
+  removeItem: (key) => void memoryItems.delete(key),
+};
+
+/** Reading `window.localStorage` throws if the browser blocks storage. */
+function openStorage(area: StorageArea): ItemStorage {
   try {
-    return window[area];
+    return window[area] ?? memoryStorage;
   } catch {
-    return undefined;
+    return memoryStorage;
   }
 }
 
@@ -17,8 +23,8 @@ function openStorage(area: StorageArea): Storage | undefined {
 export function createBrowserStorage(prefix: string, area: StorageArea = "localStorage"): KeyValueStorage {
   const storage = openStorage(area);
   return {
-    getString: (key) => (storage ? storage.getItem(prefix + key) : memoryFallback.get(prefix + key)) ?? undefined,
-    set: (key, text) => void (storage ? storage.setItem(prefix + key, text) : memoryFallback.set(prefix + key, text)),
-    remove: (key) => void (storage ? storage.removeItem(prefix + key) : memoryFallback.delete(prefix + key)),
+    getString: (key) => storage.getItem(prefix + key) ?? undefined,
+    set: (key, text) => storage.setItem(prefix + key, text),
+    remove: (key) => storage.removeItem(prefix + key),
   };
 }

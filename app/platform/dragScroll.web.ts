@@ -7,6 +7,9 @@ const DRAG_THRESHOLD_PX = 6;
 /** A released row scrolls on by the distance that it would cover in this time at its last speed. */
 const GLIDE_MS = 200;
 
+/** If the mouse rests this long before it is released, the row stops at once. */
+const REST_MS = 50;
+
 /** No browser takes longer for a smooth scroll. */
 const SMOOTH_SCROLL_MS = 600;
 
@@ -15,24 +18,27 @@ export const dragScroll: DragScroll = { enable: () => document.addEventListener(
 function startDrag(down: MouseEvent) {
   const row = down.button === 0 ? findScrollableRow(down.target) : undefined;
   if (!row) return;
-  const start = row.scrollLeft;
-  let last = down;
+  const initialScrollLeft = row.scrollLeft;
+  let lastMove: MouseEvent | undefined;
   let speed = 0;
 
   const drag = (move: MouseEvent) => {
-    if (last === down && Math.abs(move.clientX - down.clientX) < DRAG_THRESHOLD_PX) return;
-    speed = (last.clientX - move.clientX) / Math.max(1, move.timeStamp - last.timeStamp);
-    last = move;
+    const distance = down.clientX - move.clientX;
+    if (!lastMove && Math.abs(distance) < DRAG_THRESHOLD_PX) return;
+    const previous = lastMove ?? down;
+    speed = (previous.clientX - move.clientX) / Math.max(1, move.timeStamp - previous.timeStamp);
+    lastMove = move;
     row.style.scrollSnapType = "none";
-    row.scrollLeft = start + down.clientX - move.clientX;
+    row.scrollLeft = initialScrollLeft + distance;
     document.getSelection()?.removeAllRanges();
   };
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
-    if (last === down) return;
+    if (!lastMove) return;
     // Releasing the mouse must not open the tile under it.
     suppressNextClick();
-    glideToNearestTile(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
+    const isMoving = up.timeStamp - lastMove.timeStamp < REST_MS;
+    glideToNearestTile(row, isMoving ? speed : 0);
   };
   document.addEventListener("mousemove", drag);
   document.addEventListener("mouseup", drop, { once: true });
@@ -49,13 +55,13 @@ function findScrollableRow(target: EventTarget | null): HTMLElement | undefined 
 
 /** Scrolls on to the nearest snap position. CSS snapping stays off until then, because it would make the row jump. */
 function glideToNearestTile(row: HTMLElement, speed: number) {
-  const aim = row.scrollLeft + speed * GLIDE_MS;
+  const target = row.scrollLeft + speed * GLIDE_MS;
   const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
-  const stops = tiles
+  const [nearestSnapPosition] = tiles
     .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
     .map((tile) => tile.offsetLeft)
-    .sort((one, other) => Math.abs(one - aim) - Math.abs(other - aim));
+    .sort((a, b) => Math.abs(a - target) - Math.abs(b - target));
   // The scroll views of react-native-web replace the element's `scrollTo`.
-  row.scroll({ left: stops[0] ?? aim, behavior: "smooth" });
+  row.scroll({ left: nearestSnapPosition ?? target, behavior: "smooth" });
   setTimeout(() => row.style.removeProperty("scroll-snap-type"), SMOOTH_SCROLL_MS);
 }

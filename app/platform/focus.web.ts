@@ -4,6 +4,7 @@ import type { Focus } from "./focus";
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
 const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
+const SCREEN_SELECTOR = "main, [role=dialog]";
 
 /** How long to wait for a screen's heading, which can depend on lazy-loaded code and on data. */
 const HEADING_TIMEOUT_MS = 3000;
@@ -13,8 +14,10 @@ const asElement = (node: unknown) => (node instanceof HTMLElement ? node : undef
 
 const isReachable = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
 
-const isFocusInUse = () =>
-  document.activeElement !== document.body && isReachable(document.activeElement ?? document.body);
+function isFocusInUse(): boolean {
+  const { activeElement, body } = document;
+  return activeElement !== null && activeElement !== body && isReachable(activeElement);
+}
 
 /** The last two focused elements, latest first. Weak references let the browser free removed elements. */
 let recentlyFocused: WeakRef<Element>[] = [];
@@ -31,22 +34,25 @@ const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?
  * Tab key would start at the top of the page again.
  */
 const removalObserver = new MutationObserver((changes) => {
-  const lost = recentlyFocused[0]?.deref();
-  // A removed message is left out: the message that replaces it takes the focus by `moveToMessage`.
-  if (!lost || !isMovedByTabKey() || document.activeElement !== document.body || lost.matches(READ_ONLY_SELECTOR))
-    return;
-  const gap = changes.find(
-    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lost)),
+  const lastFocused = recentlyFocused[0]?.deref();
+  const isFocusLost = document.activeElement === document.body;
+  if (!lastFocused || !isFocusLost || !isMovedByTabKey()) return;
+  // The message that replaces a removed message takes the focus itself (`moveToMessage`).
+  if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
+  const removal = changes.find(
+    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lastFocused)),
   );
-  if (gap && lost.isConnected) restoreFocus(lost);
-  else if (gap) focusNextTabStop(gap);
+  if (!removal) return;
+  const wasOnlyMoved = lastFocused.isConnected;
+  if (wasOnlyMoved) restoreFocus(lastFocused);
+  else focusNextTabStop(removal);
 });
 
 function watchForLostFocus(element: Element) {
   disabledObserver.disconnect();
   disabledObserver.observe(element, { attributeFilter: ["disabled"] });
   removalObserver.disconnect();
-  removalObserver.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
+  removalObserver.observe(element.closest(SCREEN_SELECTOR) ?? document.body, { childList: true, subtree: true });
 }
 
 function restoreFocus(node: unknown) {
@@ -57,15 +63,20 @@ function restoreFocus(node: unknown) {
   watchForLostFocus(node);
 }
 
+/** Looks for the next button in the parent of the removed element first, then in the parent's parent and so on. */
 function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
   gap.collapse(true);
-  for (let part = asElement(target); part?.closest("main, [role=dialog]"); part = asElement(part.parentElement)) {
-    const stops = [...part.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isReachable);
-    const near = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
-    if (near) return near.focus();
+  const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
+
+  let container = asElement(target);
+  while (container?.closest(SCREEN_SELECTOR)) {
+    const tabStops = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isReachable);
+    const nearest = tabStops.find(isAfterGap) ?? tabStops.at(-1);
+    if (nearest) return nearest.focus();
+    container = asElement(container.parentElement);
   }
   focusHeading();
 }
@@ -90,11 +101,13 @@ const coveringElements = new Set<Element>();
 
 /** Makes covered elements inert only while the Tab key is handled, because inert elements lose the focus and taps. */
 function skipCoveredElements() {
-  const beside = [...coveringElements].flatMap((cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[]);
-  const covered = beside.filter((part) => !coveringElements.has(part) && !part.inert);
-  for (const part of covered) part.inert = true;
+  const siblings = [...coveringElements].flatMap(
+    (cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[],
+  );
+  const covered = siblings.filter((element) => !coveringElements.has(element) && !element.inert);
+  for (const element of covered) element.inert = true;
   setTimeout(() => {
-    for (const part of covered) part.inert = false;
+    for (const element of covered) element.inert = false;
   });
 }
 
@@ -112,10 +125,10 @@ const scrollToFocusedElement = () => document.activeElement?.scrollIntoView({ bl
 
 /** When the phone's keyboard opens, the page becomes lower, and a sticky bar can cover the focused input. */
 const { visualViewport } = window;
-let viewportHeight = visualViewport?.height ?? 0;
+let lastViewportHeight = visualViewport?.height ?? 0;
 visualViewport?.addEventListener("resize", () => {
-  const isLower = visualViewport.height < viewportHeight;
-  viewportHeight = visualViewport.height;
+  const isLower = visualViewport.height < lastViewportHeight;
+  lastViewportHeight = visualViewport.height;
   if (isLower && document.activeElement?.matches(TEXT_INPUT_SELECTOR)) scrollToFocusedElement();
 });
 
@@ -123,20 +136,21 @@ visualViewport?.addEventListener("resize", () => {
 let isFirstScreen = true;
 
 function focusHeading(): boolean {
-  const heading = [...document.querySelectorAll("h1")].find(
-    (one) => isReachable(one) && (one.ariaLabel || one.textContent),
-  );
-  if (heading) heading.tabIndex = -1;
-  heading?.focus({ preventScroll: true });
-  return heading !== undefined;
+  const headings = [...document.querySelectorAll("h1")];
+  const heading = headings.find((element) => isReachable(element) && (element.ariaLabel || element.textContent));
+  if (!heading) return false;
+  heading.tabIndex = -1;
+  heading.focus({ preventScroll: true });
+  return true;
 }
 
 /** Open layers, the top one last. Each is a child of `body`, next to the element that contains the shop. */
 const layers: (Element | undefined)[] = [];
 
 function disableElementsBelowTopLayer() {
-  for (const part of document.body.children) {
-    (part as HTMLElement).inert = layers.length > 0 && part !== layers.at(-1);
+  const topLayer = layers.at(-1);
+  for (const element of document.body.children) {
+    (element as HTMLElement).inert = layers.length > 0 && element !== topLayer;
   }
 }
 
@@ -145,14 +159,18 @@ export const focus: Focus = {
 
   moveToScreen(savedFocus) {
     let timer: ReturnType<typeof setTimeout>;
-    const until = performance.now() + HEADING_TIMEOUT_MS;
-    const look = () => {
+    const deadline = performance.now() + HEADING_TIMEOUT_MS;
+    const moveFocus = () => {
       if (isFocusInUse()) return;
-      const left = asElement(savedFocus.element?.deref());
-      if (left && isReachable(left)) left.focus({ preventScroll: true });
-      else if (!focusHeading() && performance.now() < until) timer = setTimeout(look, HEADING_RETRY_MS);
+      const savedElement = asElement(savedFocus.element?.deref());
+      if (savedElement && isReachable(savedElement)) {
+        savedElement.focus({ preventScroll: true });
+        return;
+      }
+      const hasHeading = focusHeading();
+      if (!hasHeading && performance.now() < deadline) timer = setTimeout(moveFocus, HEADING_RETRY_MS);
     };
-    if (!isFirstScreen) look();
+    if (!isFirstScreen) moveFocus();
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
@@ -162,12 +180,12 @@ export const focus: Focus = {
   },
 
   moveToMessage(message) {
-    const words = asElement(message);
+    const element = asElement(message);
     // A heading may lose the focus to the message.
     const isInUse = isFocusInUse() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
-    if (!words || isInUse) return;
-    words.tabIndex = -1;
-    words.focus({ preventScroll: true });
+    if (!element || isInUse) return;
+    element.tabIndex = -1;
+    element.focus({ preventScroll: true });
   },
 
   moveToLayer(layer) {
@@ -176,23 +194,23 @@ export const focus: Focus = {
   },
 
   createRestorer() {
-    const [left] = recentlyFocused;
-    return () => restoreFocus(left?.deref());
+    const [lastFocused] = recentlyFocused;
+    return () => restoreFocus(lastFocused?.deref());
   },
 
   trapInLayer(layer) {
-    const part = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
-    layers.push(part);
+    const container = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
+    layers.push(container);
     disableElementsBelowTopLayer();
     return () => {
-      layers.splice(layers.lastIndexOf(part), 1);
+      layers.splice(layers.lastIndexOf(container), 1);
       disableElementsBelowTopLayer();
     };
   },
 
   transfer(from, to) {
-    if (asElement(from)?.contains(document.activeElement))
-      asElement(to)?.querySelector<HTMLElement>(TAB_STOP_SELECTOR)?.focus();
+    const hasFocus = asElement(from)?.contains(document.activeElement);
+    if (hasFocus) asElement(to)?.querySelector<HTMLElement>(TAB_STOP_SELECTOR)?.focus();
   },
 
   skipSiblings(loadingIndicator) {

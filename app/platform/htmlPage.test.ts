@@ -3,8 +3,8 @@ import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 test("only a tap that the view's own reporter tells of opens a link", () => {
   const onLink = jest.fn();
   const page = buildHtmlPage({ html: "<p>Katun</p>" });
-  for (const pass of [undefined, "", page.nonce]) {
-    handlePageMessage(JSON.stringify({ link: "https://contoh.id", pass }), page, { html: "", onLink }, () => {});
+  for (const nonce of [undefined, "", page.nonce]) {
+    handlePageMessage(JSON.stringify({ link: "https://contoh.id", nonce }), page, { html: "", onLink }, () => {});
   }
   expect(onLink).toHaveBeenCalledTimes(1);
 });

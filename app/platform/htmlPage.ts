@@ -8,22 +8,24 @@ import { links } from "./links";
  */
 const buildReporterScript = (nonce: string) => `
 document.currentScript.remove();
-const { parent: shop, ReactNativeWebView: phone } = window;
-const write = JSON.stringify;
-const tell = phone ? phone.postMessage.bind(phone) : (text) => shop.postMessage(text, "*");
-const post = (message) => tell(write(message));
-const measure = () =>
-  post({ offset: scrollY, visible: innerHeight, content: Math.ceil(document.documentElement.getBoundingClientRect().height) });
-addEventListener("DOMContentLoaded", () => new ResizeObserver(measure).observe(document.documentElement));
-addEventListener("scroll", measure, { passive: true });
-addEventListener("resize", measure);
+const { parent: shop, ReactNativeWebView: nativeView } = window;
+const stringify = JSON.stringify;
+const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
+const send = (message) => sendText(stringify(message));
+const sendMetrics = () => {
+  const { height } = document.documentElement.getBoundingClientRect();
+  send({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
+};
+addEventListener("DOMContentLoaded", () => new ResizeObserver(sendMetrics).observe(document.documentElement));
+addEventListener("scroll", sendMetrics, { passive: true });
+addEventListener("resize", sendMetrics);
 addEventListener("click", (event) => {
   const link = event.target.closest("a, area");
-  const address = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
-  if (!address) return;
+  const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
+  if (!url) return;
   event.preventDefault();
-  if (address.startsWith("#")) document.getElementById(address.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) post({ pass: "${nonce}", link: document.querySelector("base") ? link.href : address });
+  if (url.startsWith("#")) document.getElementById(url.slice(1))?.scrollIntoView();
+  else if (event.isTrusted) send({ nonce: "${nonce}", link: document.querySelector("base") ? link.href : url });
 });`;
 
 const buildStyle = (fill?: boolean) =>
@@ -49,9 +51,9 @@ export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps
     `<style>${buildStyle(fill)}</style><script nonce="${nonce}">${buildReporterScript(nonce)}</script>`,
   ];
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
-  const quiet = html.replace(/http-equiv/gi, "data-equiv");
-  const text = quiet.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
-  return { html: text, nonce };
+  const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
+  const insertAdditions = (doctype: string) => doctype + additions.filter(Boolean).join("");
+  return { html: safeHtml.replace(/^(?:\s*<!doctype[^>]*>)?/i, insertAdditions), nonce };
 }
 
 /** Checks the type of each field, because the page's own scripts can send any message. */
@@ -63,10 +65,14 @@ export function handlePageMessage(
 ): void {
   const message = typeof text === "string" ? parseMessage(text) : {};
   const { link, offset, visible, content } = message;
-  if (typeof link === "string" && message.pass === nonce) (props.onLink ?? links.openExternally)(link);
+  if (typeof link === "string" && message.nonce === nonce) {
+    const openLink = props.onLink ?? links.openExternally;
+    openLink(link);
+  }
   if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
-    onMetrics({ offset, visibleHeight: visible, contentHeight: content });
-    props.onScroll?.({ offset, visibleHeight: visible, contentHeight: content });
+    const metrics = { offset, visibleHeight: visible, contentHeight: content };
+    onMetrics(metrics);
+    props.onScroll?.(metrics);
   }
 }
 

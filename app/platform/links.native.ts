@@ -54,7 +54,7 @@ export const links: Links = {
     if (isAllowedExternalUrl(url)) await Linking.openURL(url);
   },
   async openPaymentUrl(url, walletSchemes) {
-    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This address is no way to pay.");
+    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
     await Linking.openURL(url);
   },
   openMap: ({ latitude, longitude }, fallbackUrl) =>

@@ -17,14 +17,14 @@ export const links: Links = {
   takeDeferredAppLink: async () => null,
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
-    const opened = window.open(url, "_blank");
+    const newTab = window.open(url, "_blank");
     // Browsers can block a new tab if the shopper's tap was too long ago. Then use this tab.
-    if (opened) opened.opener = null;
+    if (newTab) newTab.opener = null;
     else window.location.assign(url);
   },
   async openPaymentUrl(url, walletSchemes) {
-    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This address is no way to pay.");
+    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
     window.location.assign(url);
   },
-  openMap: (_place, fallbackUrl) => links.openExternally(fallbackUrl),
+  openMap: (_position, fallbackUrl) => links.openExternally(fallbackUrl),
 };

@@ -8,10 +8,16 @@ const ANY_DATE = "2000-01-01";
 
 /** Without a date or time, the picker starts with the phone's local time. */
 export function toPickerDate(text: string | undefined): Date {
-  const now = new Date();
-  if (!text) return new Date(now.getTime() - now.getTimezoneOffset() * 60_000);
-  return new Date(text.includes(":") ? `${ANY_DATE}T${text}:00Z` : `${text}T00:00:00Z`);
+  if (!text) {
+    const now = new Date();
+    const offsetMs = now.getTimezoneOffset() * 60_000;
+    return new Date(now.getTime() - offsetMs);
+  }
+  const isTime = text.includes(":");
+  return new Date(isTime ? `${ANY_DATE}T${text}:00Z` : `${text}T00:00:00Z`);
 }
 
-export const formatPickerDate = (moment: Date, mode: DatePickerProps["mode"]): string =>
-  mode === "time" ? moment.toISOString().slice(11, 16) : moment.toISOString().slice(0, 10);
+export function formatPickerDate(date: Date, mode: DatePickerProps["mode"]): string {
+  const [day = "", time = ""] = date.toISOString().split("T");
+  return mode === "time" ? time.slice(0, "HH:mm".length) : day;
+}

@@ -9,8 +9,8 @@ function wrapMember(member: unknown): unknown {
   if (typeof member === "function") {
     return (...args: unknown[]) => {
       try {
-        const answer = member(...args);
-        return answer instanceof Promise ? answer.catch(logWarning) : answer;
+        const result = member(...args);
+        return result instanceof Promise ? result.catch(logWarning) : result;
       } catch (error) {
         return logWarning(error);
       }

@@ -15,11 +15,13 @@ export const tapCorrection: TapCorrection = {
 };
 
 function clickPressedElement(up: MouseEvent) {
-  const pressed = (pointerDown?.target as Element | undefined)?.closest<HTMLElement>('[tabindex="0"]');
-  if (!pointerDown || !pressed || pressed.contains(up.target as Node)) return;
-  const way = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
-  if (way > MAX_FINGER_MOVEMENT_PX || pressed.closest("[inert]")) return;
-  pressed.click();
+  if (!pointerDown) return;
+  const button = (pointerDown.target as Element).closest<HTMLElement>('[tabindex="0"]');
+  if (!button || button.closest("[inert]")) return;
+  const isReleasedOnButton = button.contains(up.target as Node);
+  const distance = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
+  if (isReleasedOnButton || distance > MAX_FINGER_MOVEMENT_PX) return;
+  button.click();
   // Some browsers also send a click to the element that contains both the start and the end of the tap.
   suppressNextClick();
 }

@@ -13,10 +13,10 @@ function measureVisibility(entry: WatchedView) {
   entry.view.measureInWindow((left, top, width, height) => {
     if (!watchedViews.has(entry)) return;
     const window = Dimensions.get("window");
-    const seenWidth = Math.min(left + width, window.width) - Math.max(left, 0);
-    const seenHeight = Math.min(top + height, window.height) - Math.max(top, 0);
-    const isVisible =
-      width * height > 0 && seenWidth > 0 && seenHeight > 0 && seenWidth * seenHeight >= (width * height) / 2;
+    const visibleWidth = Math.max(0, Math.min(left + width, window.width) - Math.max(left, 0));
+    const visibleHeight = Math.max(0, Math.min(top + height, window.height) - Math.max(top, 0));
+    const area = width * height;
+    const isVisible = area > 0 && visibleWidth * visibleHeight >= area / 2;
     if (isVisible === entry.isVisible) return;
     entry.isVisible = isVisible;
     entry.listener(isVisible);
