@@ -47,11 +47,9 @@ export class APIGateWay {
   }
 
   /** Fetches a file from another service, which must not get the shop's tokens and headers. */
-  async directLink<Body = unknown>(address: string): Promise<Body> {
-    return handleResponse(
-      await axios.get(address, { validateStatus: null, responseType: "text" }).catch(toNoResponse),
-      false,
-    );
+  async directLink<Body = unknown>(url: string): Promise<Body> {
+    const response = await axios.get(url, { validateStatus: null, responseType: "text" }).catch(toNoResponse);
+    return handleResponse(response, false);
   }
 
   private async send<Body>(
@@ -64,15 +62,13 @@ export class APIGateWay {
     // Builds the full URL here. With `baseURL`, axios would remove the leading slash of some paths.
     const url = `${this.config.endpoint}/${Path}`;
     console.log(`Request ${method}: ${maskSecrets(url)}`);
-    const request = async () => {
-      const headers = {
-        "Content-Type": contentType,
-        ...this.headers,
-        Authorization: await this.getAuthorization(Type),
-      };
+    const sendRequest = async () => {
+      const Authorization = await this.getAuthorization(Type);
+      const headers = { "Content-Type": contentType, ...this.headers, Authorization };
       return sendWithMetric({ method, url, data, headers, ...requestOptions });
     };
-    return handleResponse(await request().catch(toNoResponse), isChange);
+    const response = await sendRequest().catch(toNoResponse);
+    return handleResponse(response, isChange);
   }
 
   private async getAuthorization(type: AuthorizationType): Promise<string | undefined> {
@@ -111,9 +107,8 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
     return body as Body;
   } catch (error) {
     // After a social sign-in, shoppers see no recently viewed products instead of an error message.
-    if (response?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
-      return undefined as Body;
-    }
+    const isRecentlyViewed = response?.config.url?.includes("getRecentViewProducts");
+    if (isRecentlyViewed && MemoryGateway.get("login_type") === true) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;
@@ -125,6 +120,7 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
  * several rejected requests, only the first one still finds `LOGIN_KEY` set.
  */
 async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
-  const isCurrent = config.headers.Authorization === (await getCustomerAuthorization());
-  if (isCurrent && MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true) reportExpiredSession();
+  const isCurrentToken = config.headers.Authorization === (await getCustomerAuthorization());
+  const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
+  if (isCurrentToken && isSignedIn) reportExpiredSession();
 }

@@ -12,12 +12,14 @@ function createResourceBuilders(routes: Record<string, BackendRoute>) {
 
 function createResourceBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   return (...values: unknown[]): ResourceDescriptor => {
-    const argument = (name: string) => values[argumentNames.indexOf(name)];
-    const isMember = argument("scope") === "mine" || argument("isMember") === true;
-    const template = typeof path === "string" ? path : path[isMember ? 0 : 1];
+    const getArgument = (name: string) => values[argumentNames.indexOf(name)];
+    const isMember = getArgument("scope") === "mine" || getArgument("isMember") === true;
+    const tokenOfShopper = isMember ? "Customer" : "None";
+    const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
+    const template = isMember ? memberPath : guestPath;
     return {
-      Type: AuthorizationType[token !== "CustomerIfMember" ? token : isMember ? "Customer" : "None"],
-      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + encodeArgument(argument(name), before)),
+      Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token],
+      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + encodeArgument(getArgument(name), before)),
     };
   };
 }
@@ -52,8 +54,8 @@ type SpecialArguments = {
 };
 
 type Arguments<Names> = {
-  [Place in keyof Names]: Names[Place] extends keyof SpecialArguments
-    ? SpecialArguments[Names[Place]]
+  [Index in keyof Names]: Names[Index] extends keyof SpecialArguments
+    ? SpecialArguments[Names[Index]]
     : string | number;
 };
 

@@ -129,21 +129,22 @@ export class SearchCriteria extends AbstractQueryModel {
     if (this.isQueryAll) return this.buildQueryString({ searchCriteria: "all" });
 
     const criteria: QueryRecord = {};
-    const add = (path: string, members: object) => {
-      for (const [name, value] of Object.entries(members)) criteria[`searchCriteria${path}[${name}]`] = value;
+    const addFields = (path: string, fields: object) => {
+      for (const [name, value] of Object.entries(fields)) criteria[`searchCriteria${path}[${name}]`] = value;
     };
-    for (const [group, { filters }] of this.filter_groups.entries()) {
-      for (const [index, filter] of filters.entries()) add(`[filter_groups][${group}][filters][${index}]`, filter);
+    for (const [groupIndex, { filters }] of this.filter_groups.entries()) {
+      for (const [index, filter] of filters.entries())
+        addFields(`[filter_groups][${groupIndex}][filters][${index}]`, filter);
     }
-    for (const [index, order] of this.sort_orders.entries()) add(`[sort_orders][${index}]`, order);
-    if (!this.isDisablePaging) add("", { page_size: this.page_size, current_page: this.current_page });
-    if (this.requestName) add("", { requestName: this.requestName });
+    for (const [index, order] of this.sort_orders.entries()) addFields(`[sort_orders][${index}]`, order);
+    if (!this.isDisablePaging) addFields("", { page_size: this.page_size, current_page: this.current_page });
+    if (this.requestName) addFields("", { requestName: this.requestName });
     return this.buildQueryString(criteria);
   }
 }
 
 function replaceOrAppend<Entry>(list: Entry[], entry: Entry, isSame: (other: Entry) => boolean): void {
-  const place = list.findIndex(isSame);
-  if (place < 0) list.push(entry);
-  else list[place] = entry;
+  const index = list.findIndex(isSame);
+  if (index < 0) list.push(entry);
+  else list[index] = entry;
 }

@@ -31,8 +31,11 @@ export class StorageGateway {
 
     // The cache comes first, because requests need the new token right after a sign-in, when the device may not have
     // saved it yet. An entry that can't be read counts as missing until the next app launch.
-    const stored = protectedValues.has(key) ? null : await runInOrder(() => secureStorage.get(key)).catch(() => null);
-    if (!protectedValues.has(key)) protectedValues.set(key, stored);
+    if (!protectedValues.has(key)) {
+      const stored = await runInOrder(() => secureStorage.get(key)).catch(() => null);
+      const wasSavedMeanwhile = protectedValues.has(key);
+      if (!wasSavedMeanwhile) protectedValues.set(key, stored);
+    }
     return protectedValues.get(key) ?? null;
   }
 

@@ -2,13 +2,13 @@ import type { Action } from "redux";
 
 type Dispatch = (action: Action) => unknown;
 
-let send: Dispatch = ({ type }) => {
-  throw new Error(`"${type}" was dispatched before there was a store.`);
+let dispatchToStore: Dispatch = ({ type }) => {
+  throw new Error(`"${type}" was dispatched before the store was created.`);
 };
 
 /** Dispatches to the store from modules that the store itself imports. */
-export const dispatch: Dispatch = (action) => send(action);
+export const dispatch: Dispatch = (action) => dispatchToStore(action);
 
 export function bindDispatch(storeDispatch: Dispatch): void {
-  send = storeDispatch;
+  dispatchToStore = storeDispatch;
 }

@@ -17,9 +17,10 @@ export function parseResponse(response: { status: number; data?: unknown } | und
   if (!response) throw NO_RESPONSE;
   const { status, data } = response;
   const body = parseJsonBody(data);
-  if (status < 200 || status >= 300) throw createAPIError(status, body);
-  // After a change, the body may be empty. Other requests return an empty body only with status 204.
-  if (!data && (isChange || status === 204)) return null;
+  const isSuccess = status >= 200 && status < 300;
+  if (!isSuccess) throw createAPIError(status, body);
+  const mayBeEmpty = isChange || status === 204;
+  if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);
   if (isChange && isRejection(body)) throw createAPIError(REJECTED_STATUS, body);
   return body;
@@ -29,8 +30,10 @@ export function parseResponse(response: { status: number; data?: unknown } | und
  * For a response that lacks required data, such as the token after a sign-in. Only if the response contains a message,
  * or a field such as `success: false`, the request counts as rejected.
  */
-export const createMissingDataError = (body: unknown): APIError =>
-  createAPIError(isRejection(body) || getResponseMessage(body) ? REJECTED_STATUS : INVALID_RESPONSE_STATUS, body);
+export function createMissingDataError(body: unknown): APIError {
+  const isRejected = isRejection(body) || getResponseMessage(body) !== "";
+  return createAPIError(isRejected ? REJECTED_STATUS : INVALID_RESPONSE_STATUS, body);
+}
 
 /** The back end always sends JSON. Anything else is the page of a proxy, or is incomplete. */
 function parseJsonBody(data: unknown): unknown {
@@ -45,14 +48,16 @@ const getFields = (body: unknown) => (body ?? {}) as Fields;
 
 function isRejection(body: unknown): boolean {
   const { status, success, outcome_code, outcomeCode } = getFields(body);
-  return [body, status, success].includes(false) || [outcome_code, outcomeCode].map(Number).includes(-1);
+  const isFalse = [body, status, success].includes(false);
+  const hasErrorCode = [outcome_code, outcomeCode].map(Number).includes(-1);
+  return isFalse || hasErrorCode;
 }
 
 export function getResponseMessage(body: unknown): string {
   const { message, outcome_message, outcomeMessage } = getFields(body);
   // Some services send an object instead of a text, which can't be shown to the shopper.
-  const words = [message, outcome_message, outcomeMessage].find((told) => told && typeof told === "string");
-  return (words as string | undefined) ?? "";
+  const messages = [message, outcome_message, outcomeMessage].filter((value) => typeof value === "string");
+  return messages.find((text) => text !== "") ?? "";
 }
 
 function createAPIError(status: number, body?: unknown): APIError {

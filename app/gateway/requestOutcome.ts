@@ -7,7 +7,10 @@ export const isOutcomeUnknown = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
 
 /** A time in the future counts as older, because it means that the device's clock was set back. */
-export const isOlderThan = (ms: number, since: number): boolean => Date.now() - since > ms || since > Date.now();
+export function isOlderThan(ms: number, since: number): boolean {
+  const age = Date.now() - since;
+  return age > ms || age < 0;
+}
 
 const LATE_RESPONSE_MS = 5000;
 
@@ -15,8 +18,10 @@ const LATE_RESPONSE_MS = 5000;
 export const isLateResponse = (since: number): boolean => isOlderThan(LATE_RESPONSE_MS, since);
 
 /** After a lost connection, the back end may still be processing the request, even if the error came early. */
-export const mayStillBeInProgress = (error: APIError, since: number): boolean =>
-  isOutcomeUnknown(error) && (error.status === NO_RESPONSE.status || isLateResponse(since));
+export function mayStillBeInProgress(error: APIError, since: number): boolean {
+  const isConnectionLost = error.status === NO_RESPONSE.status;
+  return isOutcomeUnknown(error) && (isConnectionLost || isLateResponse(since));
+}
 
 /** Requests time out after a minute, but the back end can take a little longer to process them. */
 const LONGEST_PROCESSING_MS = 90_000;

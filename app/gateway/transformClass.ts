@@ -50,8 +50,9 @@ export async function transformClass<Shape>(response: Promise<unknown>, shape: S
 
 /** The back end sends an empty response instead of an empty list, or of a page without `items`. */
 function getEmptyValue(shape: unknown): [] | undefined {
-  const members = typeof shape === "function" ? getModelFields(shape as Model) : Object(shape);
-  return Array.isArray(shape) || "items" in members ? [] : undefined;
+  if (Array.isArray(shape)) return [];
+  const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
+  return "items" in fields ? [] : undefined;
 }
 
 export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Shape) =>
@@ -87,13 +88,15 @@ function convertValue(value: unknown, shape: unknown): unknown {
 function convertObject(value: object, shape: unknown): unknown {
   if (Array.isArray(shape)) return convertList(toArray(value), shape[0]);
   if (shape === undefined) return Array.isArray(value) ? convertList(value, undefined) : copyFields({}, value, {});
-  if (typeof shape === "function")
-    return copyFields(new (shape as Model<Fields>)(), value, getModelFields(shape as Model));
-  return typeof shape === "object" ? copyFields({}, value, shape as Fields) : undefined;
+  if (typeof shape === "object") return copyFields({}, value, shape as Fields);
+  if (typeof shape !== "function") return undefined;
+  const record = new (shape as Model<Fields>)();
+  return copyFields(record, value, getFieldShapes(shape as Model));
 }
 
 function parseNumber(value: unknown): number | undefined {
-  const number = value === "" ? Number.NaN : Number(value);
+  if (value === "") return undefined;
+  const number = Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
 
@@ -101,7 +104,8 @@ function parseNumber(value: unknown): number | undefined {
 export function toArray(value: unknown): unknown[] {
   if (Array.isArray(value)) return value;
   if (typeof value !== "object" || value === null) return [];
-  return Object.keys(value).every((name) => Number.isInteger(Number(name))) ? Object.values(value) : [];
+  const hasNumericKeys = Object.keys(value).every((name) => Number.isInteger(Number(name)));
+  return hasNumericKeys ? Object.values(value) : [];
 }
 
 function convertList(values: unknown[], shape: unknown): unknown[] {
@@ -118,20 +122,21 @@ function convertList(values: unknown[], shape: unknown): unknown[] {
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
-function copyFields(record: Fields, response: object, members: Fields): unknown {
+function copyFields(record: Fields, response: object, shapes: Fields): unknown {
   for (const name of Object.keys(response)) {
     // JSON can contain a field with this name. Copying it would replace the record's prototype.
     if (name === "__proto__") continue;
-    const value = convertValue((response as Fields)[name], Object.hasOwn(members, name) ? members[name] : undefined);
+    const shape = Object.hasOwn(shapes, name) ? shapes[name] : undefined;
+    const value = convertValue((response as Fields)[name], shape);
     if (value !== undefined) record[name] = value;
   }
   return record;
 }
 
-const fieldsByModel = new Map<Model, Fields>();
+const shapesByModel = new Map<Model, Fields>();
 
-function getModelFields(model: Model): Fields {
-  const members = fieldsByModel.get(model) ?? { ...(new model() as Fields), ...model.members?.() };
-  fieldsByModel.set(model, members);
-  return members;
+function getFieldShapes(model: Model): Fields {
+  const shapes = shapesByModel.get(model) ?? { ...(new model() as Fields), ...model.members?.() };
+  shapesByModel.set(model, shapes);
+  return shapes;
 }
