@@ -53,14 +53,16 @@ export const NavigationController = {
 
   /** Closes the route `open` and all screens above it, and opens `name` in their place. */
   closeRoute<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
-    const state = getFocusedStates().at(-1);
-    const place = state?.routes.findIndex((route) => route.name === open) ?? -1;
-    const next = name ? [{ name, params: params as object | undefined }] : [];
-    if (place < 0 || place + next.length === 0) {
+    const openRoutes = getFocusedStates().at(-1)?.routes ?? [];
+    const index = openRoutes.findIndex((route) => route.name === open);
+    if (index < 0) {
       if (name) dispatchAction(CommonActions.navigate(name, params));
       return;
     }
-    const routes = [...(state?.routes.slice(0, place) ?? []), ...next];
+    const nextRoutes = name ? [{ name, params: params as object | undefined }] : [];
+    const routes = [...openRoutes.slice(0, index), ...nextRoutes];
+    // The first screen of a stack can only be replaced.
+    if (routes.length === 0) return;
     dispatchAction(
       CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]),
     );
@@ -97,18 +99,19 @@ export const NavigationController = {
 
   resetOtherTabs(): void {
     const [tabs] = getFocusedStates();
-    const routes = tabs?.routes.filter((_route, place) => place === tabs.index);
+    const routes = tabs?.routes.filter((_route, index) => index === tabs.index);
     dispatchAction({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
     NavigationController.updateAccountTab();
   },
 
   /** Replaces the first screen of the account tab after a sign-in or sign-out. Screens above it stay open. */
   updateAccountTab(): void {
-    const account = getFocusedStates()[0]?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
-    const [first, ...above] = account?.routes ?? [];
-    if (!first || first.name === getAccountRoute()) return;
-    const routes = [{ name: getAccountRoute() }, ...above] as PartialState<NavigationState>["routes"];
-    dispatchAction({ ...CommonActions.reset({ index: above.length, routes }), target: account?.key });
+    const [tabs] = getFocusedStates();
+    const accountStack = tabs?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
+    const [firstRoute, ...routesAbove] = accountStack?.routes ?? [];
+    if (!firstRoute || firstRoute.name === getAccountRoute()) return;
+    const routes = [{ name: getAccountRoute() }, ...routesAbove] as PartialState<NavigationState>["routes"];
+    dispatchAction({ ...CommonActions.reset({ index: routesAbove.length, routes }), target: accountStack?.key });
   },
 };
 
@@ -142,13 +145,16 @@ const isInCurrentTab = (name: string) =>
     .slice(1)
     .some(({ routeNames }) => routeNames?.includes(name));
 
-const findTab = (name: RouteName) =>
-  Object.entries(routesByTab).find(([, routes]) => routes?.includes(name))?.[0] ?? findUnrenderedTab();
+function findTab(name: RouteName): string | undefined {
+  const owner = Object.entries(routesByTab).find(([, routes]) => routes?.includes(name));
+  return owner?.[0] ?? findUnrenderedTab();
+}
 
 /** Returns the current tab if it hasn't been rendered yet, because its routes are unknown until then. */
 function findUnrenderedTab(): string | undefined {
   const [tabs, stack] = getFocusedStates();
-  return stack ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
+  const isRendered = stack !== undefined;
+  return isRendered ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
 }
 
 function openInTab(tab: string | undefined, name: RouteName, params?: object): void {
@@ -157,8 +163,9 @@ function openInTab(tab: string | undefined, name: RouteName, params?: object): v
 
 /** The tab keeps its parameters. But if the last call opened a screen inside the tab, that screen must not open again. */
 function openTab(name: string | undefined, params?: object): void {
-  const merged = params && { screen: undefined, params: undefined, state: undefined, ...params };
-  if (name) dispatchAction(CommonActions.navigate(name, merged, { merge: true }));
+  if (!name) return;
+  const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
+  dispatchAction(CommonActions.navigate(name, changes, { merge: true }));
 }
 
 function dispatchAction(action: NavigationAction): void {
