@@ -34,12 +34,12 @@ export async function loadLetteringPaths(): Promise<LetteringPaths> {
   return loadedPaths;
 }
 
-function Lettering({ name, ...paint }: { name: keyof LetteringPaths }) {
-  const [names, setNames] = useState(loadedPaths);
+function Lettering({ name, ...attributes }: { name: keyof LetteringPaths }) {
+  const [paths, setPaths] = useState(loadedPaths);
   useEffect(() => {
-    if (!names) loadLetteringPaths().then(setNames, () => {});
-  }, [names]);
-  return names && <Path {...paint} d={names[name]} />;
+    if (!paths) loadLetteringPaths().then(setPaths, () => {});
+  }, [paths]);
+  return paths && <Path {...attributes} d={paths[name]} />;
 }
 
 const svgElements: Record<string, ElementType> = {
@@ -58,8 +58,8 @@ const drawingCache = new Map<Artwork, Drawing>();
 
 /** Returns the same component each time for the same artwork. */
 export function createDrawing(artwork: Artwork): Drawing {
-  const known = drawingCache.get(artwork);
-  if (known) return known;
+  const cached = drawingCache.get(artwork);
+  if (cached) return cached;
   // Created only once, so that React doesn't compare the shapes again for each card of a long list.
   let content: ReactNode;
   const component = (props: DrawingProps) => {
@@ -70,28 +70,28 @@ export function createDrawing(artwork: Artwork): Drawing {
   return component;
 }
 
-function renderShape([tag, paint]: Shape, index: number) {
+function renderShape([tag, attributes]: Shape, index: number) {
   const Element = svgElements[tag] ?? Path;
-  return <Element {...paint} key={index} />;
+  return <Element {...attributes} key={index} />;
 }
 
 function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps) {
   const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
   const { accessibilityLabel, testID, ...placement } = rest;
-  const place = [placement, style];
-  const outline = stroke ?? fill ?? artwork.color;
+  const outerStyle = [placement, style];
+  const outlineColor = stroke ?? fill ?? artwork.color;
   const picture = (
     <Svg
       width={width}
       height={height}
       viewBox={artwork.viewBox}
-      color={outline}
-      stroke={outline}
+      color={outlineColor}
+      stroke={outlineColor}
       fill={getFillColor(artwork, fill, stroke)}
       strokeWidth={artwork.strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"
-      style={onPress ? undefined : place}
+      style={onPress ? undefined : outerStyle}
       testID={onPress ? undefined : testID}
     >
       {content}
@@ -99,7 +99,7 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
   if (!onPress) return picture;
   return (
-    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={place} hitSlop={8}>
+    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={outerStyle} hitSlop={8}>
       {picture}
     </Pressable>
   );

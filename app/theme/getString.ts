@@ -9,8 +9,8 @@ const texts: Record<Language, Partial<Record<StringKey, string>>> = { en: {}, id
 
 let language: Language = appLanguages.INDONESIA;
 
-export function configureLocalization(chosen: Language = appLanguages.INDONESIA) {
-  language = chosen;
+export function configureLocalization(newLanguage: Language = appLanguages.INDONESIA) {
+  language = newLanguage;
 }
 
 /** Replaces each `{{name}}` in the text by the entry of `values` with that name. */

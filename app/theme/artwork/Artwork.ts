@@ -51,21 +51,21 @@ export function createFilledIcon(
   const { details = [] } = options;
   const shapes = () => {
     const { node } = icon();
-    const areas = node.filter((_shape, index) => !details.includes(index));
-    const lines = node.filter((_shape, index) => details.includes(index));
-    return [...areas, ...withAttributes(lines, { fill: "none", stroke: appColor.White })];
+    const filledShapes = node.filter((_shape, index) => !details.includes(index));
+    const whiteLines = node.filter((_shape, index) => details.includes(index));
+    return [...filledShapes, ...withAttributes(whiteLines, { fill: "none", stroke: appColor.White })];
   };
   return { ...createOutlineIcon(icon, options), isFilled: true, shapes };
 }
 
-/** `box` is the SVG view box: left, top, width and height. */
+/** `viewBox` contains left, top, width and height, as in SVG. */
 export function createArtwork(
   width: number,
   height: number,
   shapes: () => readonly Shape[],
-  box = [0, 0, width, height],
+  viewBox = [0, 0, width, height],
 ): Artwork {
-  return { width, height, viewBox: box.join(" "), color: appColor.Black, isFilled: true, strokeWidth: 0, shapes };
+  return { width, height, viewBox: viewBox.join(" "), color: appColor.Black, isFilled: true, strokeWidth: 0, shapes };
 }
 
 /** Without `fill`, the path has the drawing's colour. */
@@ -82,8 +82,8 @@ export const createStrokedPath = (d: string, stroke: string, strokeWidth: number
   { d, stroke, strokeWidth, fill: "none" },
 ];
 
-export const withAttributes = (shapes: readonly Shape[], paint: object): readonly Shape[] =>
-  shapes.map(([tag, own]) => [tag, { ...own, ...paint }]);
+export const withAttributes = (shapes: readonly Shape[], changes: object): readonly Shape[] =>
+  shapes.map(([tag, attributes]) => [tag, { ...attributes, ...changes }]);
 
 export const transformShapes = (shapes: readonly Shape[], x: number, y: number, scale = 1) =>
   withAttributes(shapes, { transform: `translate(${x} ${y}) scale(${scale})` });

@@ -13,15 +13,15 @@ import {
 
 const { Hex, White } = appColor;
 
-const createDisc = (middle: number, r: number, paint: object): Shape => [
+const createDisc = (center: number, radius: number, attributes: object): Shape => [
   "circle",
-  { cx: middle, cy: middle, r, ...paint },
+  { cx: center, cy: center, r: radius, ...attributes },
 ];
 
-/** `edge` is the distance from the left and from the top. */
-const createSquare = (edge: number, width: number, rx: number, paint: object): Shape => [
+/** `offset` is the distance from the left and from the top. */
+const createSquare = (offset: number, width: number, cornerRadius: number, attributes: object): Shape => [
   "rect",
-  { x: edge, y: edge, width, height: width, rx, ...paint },
+  { x: offset, y: offset, width, height: width, rx: cornerRadius, ...attributes },
 ];
 
 const outlined = { fill: "none", strokeWidth: 1.5 };
