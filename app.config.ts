@@ -18,18 +18,18 @@ const isProduction =
 
 if (isProduction) {
   const missing = requiredProductionSettings.filter((name) => !process.env[name]);
-  if (missing.length > 0) throw new Error(`A build for production needs these settings too: ${missing.join(", ")}.`);
+  if (missing.length > 0) throw new Error(`A production build also needs these settings: ${missing.join(", ")}.`);
   // Other people in the same network could read and change unencrypted data.
   const insecureSettings = Object.keys(process.env).filter(
     (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
   );
   if (insecureSettings.length > 0)
-    throw new Error(`In a build for production these addresses must begin with https: ${insecureSettings.join(", ")}.`);
+    throw new Error(`In a production build, these URLs must begin with https: ${insecureSettings.join(", ")}.`);
 }
 
 // The app stores accept each number only once.
 const buildNumber = process.env.BUILD_NUMBER || "1";
-if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER is no whole number: ${buildNumber}`);
+if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a positive whole number: ${buildNumber}`);
 
 // Links to these hosts open the application.
 const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
