@@ -1,4 +1,3 @@
-/** For listings without a category. */
 export const DEFAULT_CATEGORY_ROOT = 2;
 
 export const FLASH_SALE_CATEGORY_ID = 893;
@@ -24,7 +23,6 @@ export const Flash_Sale_Upcoming_ID = "flash-sale-widget";
 
 export const Brand_popular_id = "mobile_pdp_brand_popular_slider";
 
-/** Custom attributes of a customer. */
 export const ATTRS_CODE = {
   PHONE_NUMBER: "phone_number",
   VEK: "vek",
@@ -34,10 +32,8 @@ export const ATTRS_CODE = {
   REWARD_UPDATE_NOTIFY: "reward_update_notification",
 } as const;
 
-/** Keys in the style of a product label. */
 export const PRODUCT_STYLE = { BACKGROUND: "background", TEXT_COLOR: "color" } as const;
 
-/** Query parameters of a category's product list. */
 export const FIELD_LIST_FILTER_FROM_CAT_ID = {
   PRICE: "price",
   CATEGORY: "cat",

@@ -19,7 +19,6 @@ export const CODE_PUSH_VERSION_ANDROID = 161;
 export const CODE_PUSH_VERSION_IOS = 161;
 
 export type AppConfig = {
-  /** URL of the back end, without a "/" at the end. */
   endpoint: string;
   /** Sent with all requests that don't need a member's token. */
   token: string;

@@ -35,7 +35,6 @@ export const LinkAction = {
   privacy: "terms/termcondition/privacy",
 } as const;
 
-/** Types of push messages and campaign links. */
 export const DEEP_LINK_TYPE = {
   CART: "cart",
   UNKNOWN: "",

@@ -1,4 +1,3 @@
-/** `limit` is the number of notifications on a page. */
 export const NOTIFICATION = { Read: 1, Unread: 0, limit: 10 } as const;
 
 export const COUNTRY_ID_DEFAULT_INDO = "ID";

@@ -68,7 +68,6 @@ export const settings = {
   }),
   /** Web map that opens if the phone has no map application. */
   webMapUrl: process.env.EXPO_PUBLIC_MAP_ADDRESS || "https://www.google.com",
-  /** Provides the web font for HTML from the back end. */
   fontServiceUrl: process.env.EXPO_PUBLIC_FONT_ADDRESS || standInUrl,
   goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standInUrl}/gopay/cara-top-up`,
   ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",

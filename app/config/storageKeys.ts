@@ -5,7 +5,6 @@ export const TokenType = {
   DeviceToken: "Token.DeviceToken",
 } as const;
 
-/** Storage key of the shop's configuration. */
 export const StoreConfig = "store_config";
 
 /** Keys of `MemoryGateway` and `StorageGateway`. `memoryRecord.ts` declares the types of the values in memory. */

@@ -32,7 +32,6 @@ beforeEach(async () => {
   await new StorageGateway().clear(TokenType.Customer);
 });
 
-/** Like the application, doesn't wait until the device has saved the token. */
 function signIn(token: string) {
   void new StorageGateway().saveString(TokenType.Customer, token);
   MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, true);

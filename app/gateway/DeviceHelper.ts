@@ -10,7 +10,6 @@ type DeviceModel = {
   device_os: string;
   os_version: string;
   app_version: string;
-  /** False on an emulator. */
   is_device: boolean;
   brand: string;
   ip_address: string;

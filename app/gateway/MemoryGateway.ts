@@ -2,7 +2,6 @@
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
 export interface MemoryRecord {}
 
-/** Keeps values until the application ends. */
 export class MemoryGateway {
   private static readonly instance = new MemoryGateway();
 

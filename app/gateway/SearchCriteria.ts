@@ -103,7 +103,6 @@ export class SearchCriteria extends AbstractQueryModel {
     return this;
   }
 
-  /** Requests all items, without filters, order and paging. */
   setQueryAll(flag: boolean): void {
     this.isQueryAll = flag;
   }

@@ -15,7 +15,6 @@ const CARD_BRANDS = [
   ["Visa Electron", /^(?:4026|417500|4508|4844|4913|4917)/],
 ] as const;
 
-/** The back end's codes of the brands that it accepts. */
 const CARD_CODES: Record<string, string> = { Mastercard: "MC", Visa: "VI", JCB: "JCB", AMEX: "AE" };
 
 const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", "#39": "'", "#039": "'" };

@@ -7,7 +7,6 @@ type Verb = "GET" | "PUT" | "POST" | "FORM" | "DELETE" | "GET, PUT" | "UNSENT";
 /** "Customer" is the member's token, "None" and "Admin" are the application's. "CustomerIfMember" can be either. */
 type Token = "None" | "Admin" | "Customer" | "CustomerIfMember";
 
-/** {name} is the placeholder of an argument. */
 type Path = string | readonly [member: string, guest: string];
 
 /** `argumentNames` is needed only if the arguments differ from the placeholders in the path, or from their order. */

@@ -1,6 +1,5 @@
 let endSession = () => {};
 
-/** Sets the function that runs when the back end no longer accepts the member's token. */
 export function onExpiredSession(handler: () => void): void {
   endSession = handler;
 }

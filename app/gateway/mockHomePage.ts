@@ -26,7 +26,6 @@ const createSlider = (moves: boolean, children: object[]) => ({
 
 const productNames = ["Kemeja Linen", "Celana Chino", "Gaun Batik", "Jaket Denim", "Tas Kulit"];
 
-/** The product has all fields that the back end sends. Its values depend on `index`. */
 function createProduct(index: number) {
   const id = 100 + index * 20;
   const sku = String(100_000_000 + id);

@@ -1,11 +1,8 @@
-// Sample responses of the back end, by path.
-
 import { environments } from "../config/environments";
 import { mockHomePage } from "./mockHomePage";
 
 const host = environments.Integration.endpoint;
 
-/** Returns an object in which all `names` have the same value. */
 const repeatValue = <Value>(value: Value, names: string): Record<string, Value> =>
   Object.fromEntries(names.split(" ").map((name) => [name, value]));
 

@@ -1,6 +1,5 @@
 import { toRecord } from "./transformClass";
 
-/** Returns `undefined` for invalid JSON. */
 export function parseJson<Value>(text: string | null | undefined): Value | undefined {
   try {
     return JSON.parse(text ?? "null") ?? undefined;

@@ -7,6 +7,5 @@ export function toAPIError(error: unknown): APIError {
   if (!(error instanceof Error)) return error as APIError;
   console.error(error);
   crashReporter.report(error);
-  // Without a message, the alert shows a general text.
   return NO_RESPONSE;
 }

@@ -6,7 +6,6 @@ import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 /** A page that hasn't reported its URL this long after loading counts as failed. */
 const PAGE_REPORT_TIMEOUT_MS = 1000;
 
-/** The sandboxed frame has its own origin, so its scripts can't read the member's token from the shop's storage. */
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const hasReportedBeforeLoad = useRef(false);

@@ -15,6 +15,6 @@ export const clipboard: Clipboard = {
     document.execCommand("copy");
     field.remove();
   },
-  // Browsers ask the shopper for permission before a page can read the clipboard.
+  // Doesn't read the clipboard, because the browser would show a permission dialog.
   read: async () => "",
 };

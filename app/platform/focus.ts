@@ -12,7 +12,6 @@ export type Focus = {
   moveToScreen(savedFocus: SavedFocus): () => void;
   /** Moves the focus to a message, so that it is read aloud, unless the shopper is using another element. */
   moveToMessage(message: HostInstance | null): void;
-  /** Moves the focus to a layer that has just opened, unless a field inside it has the focus. */
   moveToLayer(layer: HostInstance | null): void;
   /** Returns a function that moves the focus back to the current element, unless another one has it by then. */
   createRestorer(): () => void;

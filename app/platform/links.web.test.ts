@@ -1,6 +1,5 @@
 import { links } from "./links.web";
 
-/** Simulates the parts of `window` that `links` uses. */
 function openPage(url: string) {
   const page = { location: new URL(url), open: jest.fn((): Partial<Window> => ({})) };
   const replaceState = (_state: unknown, _title: string, path: string) => {

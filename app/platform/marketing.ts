@@ -59,7 +59,6 @@ export type Marketing = {
   cartRemove(productId: string): void;
   cartClear(): void;
   purchased(orderId: string, product: MarketingProduct): void;
-  /** The promise may never settle, or resolve to `undefined`. */
   recommend(
     id: number,
     product: MarketingProduct | undefined,

@@ -1,7 +1,7 @@
 export type Network = {
-  /** Calls `listener` at once and on each change. `connected` is `false` if the state is unknown. */
+  /** Calls `listener` at once and on each change. An unknown state counts as not connected. */
   onChange(listener: (connected: boolean) => void): () => void;
-  /** Returns `false` if the state is unknown. */
+  /** An unknown state doesn't count as offline. */
   isOffline(): Promise<boolean>;
 };
 

@@ -6,7 +6,6 @@ export const PICKER_TIME_ZONE = "UTC";
 
 const ANY_DATE = "2000-01-01";
 
-/** Without a date or time, the picker starts with the phone's local time. */
 export function toPickerDate(text: string | undefined): Date {
   if (!text) {
     const now = new Date();

@@ -4,7 +4,6 @@ export type SecureStorage = {
   set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
   clearPreviousInstallation(keys: readonly string[]): Promise<void>;
-  /** `text` is null if the other tab has deleted the entry. */
   onChangeInOtherTab(listener: (key: string, text: string | null) => void): void;
 };
 

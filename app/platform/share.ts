@@ -1,4 +1,3 @@
-/** `target` is the application that the shopper has chosen, if the device reports it. */
 export type ShareResult = { outcome: "shared" | "copied" | "dismissed"; target?: string };
 
 /** Browsers without a share sheet copy the URL instead. The screen must then show that it was "copied". */

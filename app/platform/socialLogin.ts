@@ -3,7 +3,6 @@ import { recordCall } from "./recordCall";
 export type FacebookProfile = { email?: string; name?: string };
 export type GoogleUser = { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };
 
-/** `undefined` if the shopper has cancelled the sign-in, or if it isn't available. */
 export type SocialLoginResult<User = unknown> = { accessToken: string; user?: User } | undefined;
 
 /** Every sign-in counts as cancelled until the packages of Facebook and Google are installed with the shop's keys. */

@@ -1,5 +1,4 @@
 /** Runs the task as soon as no other task with this name is running in any browser tab. */
 export declare const runExclusivelyAcrossTabs: <Result>(name: string, task: () => Promise<Result>) => Promise<Result>;
 
-/** Waits until no browser tab is running a task with this name. */
 export declare const waitForOtherTabs: (name: string) => Promise<void>;

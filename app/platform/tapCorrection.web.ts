@@ -9,7 +9,6 @@ let pointerDown: PointerEvent | undefined;
 export const tapCorrection: TapCorrection = {
   enable() {
     window.addEventListener("pointerdown", (down) => (pointerDown = down), true);
-    // Browsers also send `mouseup` after a touch.
     window.addEventListener("mouseup", clickPressedElement, true);
   },
 };

@@ -6,10 +6,8 @@ import { Routes } from "./Routes";
 
 /** Functions named `checkAndRequest…` only open a screen. The screen itself requests the permission. */
 export const LocationHelper = {
-  /** Opens the store locator. */
   checkAndRequestPermission: (): void => NavigationController.navigate(Routes.Location, { usesCurrentPosition: true }),
 
-  /** Opens the map of a store. */
   checkAndRequestPermissionOrderDetail: (store: Partial<Store> = {}): void =>
     NavigationController.navigate(Routes.DetailMap, store),
 

@@ -25,7 +25,6 @@ const Stack = createStackNavigator();
 const Screen = () => null;
 const sharedRoutes = [Routes.ProductDetail, Routes.Wishlist];
 
-/** Like the application's tabs, has routes of its own and shared ones. */
 function TabStack({ route }: { route: RouteProp<ParamListBase> }) {
   const ownRoutes = routesByTab[route.name as RouteName] ?? [];
   return (

@@ -41,7 +41,6 @@ export const NavigationController = {
     else NavigationController.goBack();
   },
 
-  /** Opens the route again, even if it is open already. */
   push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     if (isInCurrentTab(name)) dispatchAction(StackActions.push(name, params));
     else openInTab(findTab(name), name, params);
@@ -115,7 +114,6 @@ export const NavigationController = {
   },
 };
 
-/** The first screen of the account tab depends on whether the shopper is signed in. */
 const getAccountRoute = () =>
   MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true ? Routes.CustomerInfo : Routes.More;
 

@@ -13,7 +13,6 @@ export function openListing(listing: ListingParams): void {
   else openNotFoundScreen();
 }
 
-/** Unlike `openListing`, keeps an open listing below the new one. */
 export function pushListing(listing: ListingParams): void {
   if (isValidListing(listing)) NavigationController.push(Routes.ProductListing, listing);
   else openNotFoundScreen();

@@ -7,7 +7,6 @@ import type { letteringPaths } from "./artwork/letteringPaths";
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
 export type DrawingProps = Placement & {
-  /** The default size is that of the artwork. */
   width?: number;
   height?: number;
   fill?: string;
@@ -21,7 +20,6 @@ export type DrawingProps = Placement & {
 /** An icon or logo: `<Drawing width={16} height={16} stroke="white" />`. */
 export type Drawing = ComponentType<DrawingProps>;
 
-/** A bundled image file, for the property `source` of an image. */
 export type Picture = ImageRequireSource;
 
 type LetteringPaths = typeof letteringPaths;
@@ -56,7 +54,6 @@ const svgElements: Record<string, ElementType> = {
 
 const drawingCache = new Map<Artwork, Drawing>();
 
-/** Returns the same component each time for the same artwork. */
 export function createDrawing(artwork: Artwork): Drawing {
   const cached = drawingCache.get(artwork);
   if (cached) return cached;

@@ -13,7 +13,6 @@ export function configureLocalization(newLanguage: Language = appLanguages.INDON
   language = newLanguage;
 }
 
-/** Replaces each `{{name}}` in the text by the entry of `values` with that name. */
 export function getString(key: StringKey, values: Readonly<Record<string, string | number>> = {}): string {
   const text = texts[language][key] ?? appString[key];
   return text.replace(/{{(\w+)}}/g, (_placeholder, name: string) => String(values[name] ?? ""));

@@ -6,7 +6,6 @@ export type Shape = readonly [tag: string, attributes: object, ...children: unkn
 
 /** An icon or logo as data. `createDrawing` turns it into a component. */
 export type Artwork = {
-  /** Default size in points. */
   width: number;
   height: number;
   viewBox: string;
@@ -58,7 +57,6 @@ export function createFilledIcon(
   return { ...createOutlineIcon(icon, options), isFilled: true, shapes };
 }
 
-/** `viewBox` contains left, top, width and height, as in SVG. */
 export function createArtwork(
   width: number,
   height: number,
@@ -68,7 +66,6 @@ export function createArtwork(
   return { width, height, viewBox: viewBox.join(" "), color: appColor.Black, isFilled: true, strokeWidth: 0, shapes };
 }
 
-/** Without `fill`, the path has the drawing's colour. */
 export const createFilledPath = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
 
 /** The name of a brand. Its outlines are loaded when the first name is rendered, because most screens show none. */
