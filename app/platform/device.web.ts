@@ -30,5 +30,6 @@ export const device: Device = {
 
 /** `crypto.randomUUID` is missing on http pages, for example on a development server. */
 function createRandomId(): string {
-  return Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, "0")).join("");
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
 }

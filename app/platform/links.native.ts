@@ -23,9 +23,9 @@ async function readLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
   // Android can recreate the application's window with a link and also send that link as an event.
   resumeLink = null;
-  const followed = keyValueStorage.getString(FOLLOWED_LINK);
+  const followedLink = keyValueStorage.getString(FOLLOWED_LINK);
   keyValueStorage.remove(FOLLOWED_LINK);
-  return link === followed ? null : link;
+  return link === followedLink ? null : link;
 }
 
 export const links: Links = {
@@ -35,7 +35,7 @@ export const links: Links = {
     return launchLink;
   },
   async saveFollowedLink() {
-    // A link that has just arrived wasn't opened yet. The restarted scripts will open it.
+    // A link that has just arrived hasn't been opened yet. The restarted scripts will open it.
     if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
   async takeResumeLink() {

@@ -136,12 +136,15 @@ function getFocusedStates(): State[] {
   return states;
 }
 
-const isTab = (name: string) => getFocusedStates()[0]?.routeNames?.includes(name) ?? false;
+function isTab(name: string): boolean {
+  const [tabs] = getFocusedStates();
+  return tabs?.routeNames?.includes(name) ?? false;
+}
 
-const isInCurrentTab = (name: string) =>
-  getFocusedStates()
-    .slice(1)
-    .some(({ routeNames }) => routeNames?.includes(name));
+function isInCurrentTab(name: string): boolean {
+  const [_tabs, ...openStacks] = getFocusedStates();
+  return openStacks.some(({ routeNames }) => routeNames?.includes(name));
+}
 
 function findTab(name: RouteName): string | undefined {
   const owner = Object.entries(routesByTab).find(([, routes]) => routes?.includes(name));
