@@ -21,8 +21,8 @@ const getSpareEntry = () => window.history.state as SpareEntry | null;
 let lastPosition = 0;
 
 /**
- * Runs on each tap and key press, because browsers skip entries that were added without one. The spare entry must be
- * the last one: a payment provider's pages add entries too, and going back through those sends no event.
+ * Runs on each tap and key press, because browsers skip entries that a page adds without user interaction. The spare
+ * entry must be the last one: a payment provider's pages add entries too, and going back through those sends no event.
  */
 function ensureSpareEntry() {
   const { history } = window;

@@ -75,7 +75,7 @@ export type Referral = {
 /** Returned to the screen that exchanges points, after the shopper has accepted the terms. */
 type AcceptedTerms = {
   acceptedTerm?: boolean;
-  /** Each new time makes the screen apply `acceptedTerm` again. */
+  /** A new value makes the screen apply `acceptedTerm` again. */
   time?: number;
 };
 
