@@ -1,6 +1,6 @@
 import type { Focus } from "./focus";
 
-/** Headings and messages that are focused only for reading. Excludes disabled buttons, which have the same `tabindex`. */
+/** Headings and messages that are focused only to be read aloud. Disabled buttons don't belong to them. */
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
 const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
