@@ -5,7 +5,7 @@ import { withNativeProject } from "./scripts/nativeProject.ts";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
 
-// As the running application sees it: a name or an id that it doesn't know stands for the shop itself.
+// The application selects its environment in the same way (`AppConfig.ts`): unknown names and ids mean production.
 const environment = process.env.EXPO_PUBLIC_ENVIRONMENT || "None";
 const testApplicationIds = [
   process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
@@ -18,27 +18,27 @@ const isProduction =
 
 if (isProduction) {
   const missing = requiredProductionSettings.filter((name) => !process.env[name]);
-  if (missing.length > 0) throw new Error(`A build for production needs these settings too: ${missing.join(", ")}.`);
-  // Whoever shares the line could read along, and answer in the shop's place.
+  if (missing.length > 0) throw new Error(`A production build also needs these settings: ${missing.join(", ")}.`);
+  // Other people in the same network could read and change unencrypted data.
   const insecureSettings = Object.keys(process.env).filter(
     (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
   );
   if (insecureSettings.length > 0)
-    throw new Error(`In a build for production these addresses must begin with https: ${insecureSettings.join(", ")}.`);
+    throw new Error(`In a production build, these URLs must begin with https: ${insecureSettings.join(", ")}.`);
 }
 
-// The stores take each number once.
+// The app stores accept each number only once.
 const buildNumber = process.env.BUILD_NUMBER || "1";
-if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER is no whole number: ${buildNumber}`);
+if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a positive whole number: ${buildNumber}`);
 
-// Links on the shop's web address open the application.
+// Links to these hosts open the application.
 const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
 const webHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
 
-// Scripts from outside run only when they carry a valid signature: without a certificate there are no updates at all.
+// Updates must be signed, so builds without a certificate can't be updated over the air.
 const certificate = process.env.UPDATES_CERTIFICATE;
 
-// What iOS tells the shopper when it asks; `false` stands for what the shop never asks.
+// iOS shows these texts when it asks for permission. Below, `false` removes a permission that the shop doesn't need.
 const locationInUseReason = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
 const locationAlwaysReason = `${locationInUseReason} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
 
@@ -62,7 +62,7 @@ const config: ExpoConfig = {
       backgroundColor: "#EB0029",
     },
     permissions: ["android.permission.POST_NOTIFICATIONS"],
-    // Template and packages ask for these, but nothing in the shop uses them.
+    // The template and some packages add these permissions, but the shop doesn't need them.
     blockedPermissions: [
       "android.permission.READ_EXTERNAL_STORAGE",
       "android.permission.WRITE_EXTERNAL_STORAGE",
@@ -81,13 +81,13 @@ const config: ExpoConfig = {
     bundleIdentifier: applicationId,
     buildNumber,
     supportsTablet: true,
-    // The words that iOS adds, as over a marked text, are in the application's language, not in the phone's.
+    // Texts of iOS itself, such as the menu above selected text, appear in the application's language.
     infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
-    // Not everyone who builds may sign an application that names domains, not even with none.
+    // Some developer accounts can't sign an application that has this field, even if it is empty.
     ...(webHosts.length > 0 && { associatedDomains: webHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: "metro", output: "single" },
-  // The browser fetches what later pages share along with the first of them, not with the shop itself.
+  // Puts code that several lazy-loaded screens share into separate files, so that the first screen doesn't load it.
   experiments: { chunking: { mode: "granular" } },
   updates: certificate
     ? {
@@ -98,7 +98,7 @@ const config: ExpoConfig = {
     : { enabled: false },
   runtimeVersion: { policy: "appVersion" },
   plugins: [
-    // What the phone shows until the shop's own start screen is there, which goes on with the same mark on the same red.
+    // Has the same logo and colour as the shop's own start screen, which replaces it.
     ["expo-splash-screen", { image: `${logoFolder}/logoWhite@3x.png`, imageWidth: 100, backgroundColor: "#F11A1A" }],
     ["expo-secure-store", { faceIDPermission: false }],
     [

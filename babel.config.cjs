@@ -1,9 +1,9 @@
-/** Node can't fetch a part of the shop by need inside a test: there it is loaded as all others are. */
+/** Jest can't run a dynamic `import()`, so tests load these modules with `require`. */
 const replaceImportByRequire = ({ template }) => {
-  const loading = template.expression("Promise.resolve().then(() => require(FILE))");
+  const createRequireCall = template.expression("Promise.resolve().then(() => require(FILE))");
   return {
     visitor: {
-      Import: ({ parentPath }) => void parentPath.replaceWith(loading({ FILE: parentPath.node.arguments[0] })),
+      Import: ({ parentPath: call }) => void call.replaceWith(createRequireCall({ FILE: call.node.arguments[0] })),
     },
   };
 };

@@ -4,11 +4,11 @@ import { App } from "./app/navigation/App";
 import { crashReporter } from "./app/platform/crashReporter";
 import { updates } from "./app/platform/updates";
 
-// What libraries log helps no shopper, and phones take time to write it. Warnings and errors stay.
+// Writing the log takes time on phones. Warnings and errors stay.
 console.log = () => {};
 
 const Root = updates.wrap(crashReporter.wrap(App));
 
-// Phones start the shop by this name, hosts that Expo has made by the name that Expo gives.
+// The name by which native projects start the component, unless Expo has generated them.
 AppRegistry.registerComponent("Quorbase", () => Root);
 registerRootComponent(Root);

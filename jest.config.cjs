@@ -5,18 +5,18 @@ const codeTransform = preset.transform["\\.[jt]sx?$"];
 module.exports = {
   preset: "jest-expo/android",
   moduleFileExtensions: [...preset.moduleFileExtensions, "mjs", "cjs"],
-  // Only Babel's own plugins stay as they are: any other package may hold code that Node can't run.
+  // All packages are compiled, except these plugins of Babel, because they can contain code that Node can't run.
   transformIgnorePatterns: [
     "/node_modules/react-native-reanimated/plugin/",
     "/node_modules/@react-native/babel-preset/",
   ],
   transform: { "\\.mjs$": codeTransform },
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.cjs"],
-  // Time passes when a test lets it: lists, page turns and reminders would otherwise come in the midst of a step.
+  // Real timers would update lists, transitions and reminders in the middle of a test's step.
   fakeTimers: { enableGlobally: true, doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] },
-  // To clear away more than this can take a worker longer at its end than jest waits.
+  // With more memory, a worker can need longer to exit than Jest waits for it.
   workerIdleMemoryLimit: "500MB",
-  // A busy machine takes longer than the usual five seconds.
+  // On a busy machine, tests can take longer than the default of five seconds.
   testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
 };

@@ -1,4 +1,4 @@
-// Node knows what the phones' engine doesn't: what uses it must fail here too.
+// The JavaScript engine of phones lacks these functions, so tests must fail if the code uses them.
 for (const [owner, name] of [
   [Array.prototype, "toSorted"],
   [Array, "fromAsync"],
@@ -6,12 +6,12 @@ for (const [owner, name] of [
   delete owner[name];
 }
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
-// React asks for the time at every step: a mock would keep each question for as long as a file's tests run.
+// React calls this function so often that the recorded calls of a mock would fill the memory.
 performance.now = () => Date.now();
-// Without its native part the key-value storage keeps its values in memory.
+// Without its native module, the key-value storage keeps its values in memory.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
-// React Native loads each of its parts when that is first drawn, and the very first time compiles it, which can take as
-// long as a whole test may. So it comes before them.
+// React Native loads each component when it is first used. Compiling it can take longer than a test's timeout, so all
+// components are loaded before the first test.
 jest.mock("@testing-library/react-native", () => {
   const { ActivityIndicator, FlatList, Image, Modal, Pressable, ScrollView, TextInput } = require("react-native");
   void [ActivityIndicator, FlatList, Image, Modal, Pressable, ScrollView, TextInput];

@@ -1,12 +1,12 @@
 const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
-// A module runs when it is first used, so that the first screen waits for nothing that it does not show.
+// Runs each module only when it is first used, so that the first screen appears sooner.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// This file takes all of React Native to look for a part that the shop does without: a browser would fetch all of it.
+// React Navigation's module `InteractionManager` isn't needed, but would make browsers load all of React Native.
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === "web" && name === "../InteractionManager"
     ? { type: "empty" }

@@ -1,4 +1,3 @@
-/** Screens as analytics knows them. */
 export const GAScreenNameScreenView = {
   HomeScreen: "HomeScreen",
   CategoryLanding: "CategoryLanding",
@@ -20,7 +19,6 @@ export const GAScreenNameScreenView = {
   ProductImpressionScreen: "ProductImpression",
 } as const;
 
-/** Screens that a content row reports as its place. */
 export const GAScreenName = {
   HomeScreen: "HomeScreen",
   PromoScreen: "PromoScreen",
@@ -57,7 +55,7 @@ export const GAEventAction = {
   ColorSelect: "Select Color",
   SizeSelect: "Select Size",
   ColorClick: "Color Click",
-  /** Reports are built on this spelling. */
+  /** Existing reports depend on this spelling. */
   SizeClick: "Size Clik",
   SizeGuideClick: "Panduan Ukuran Click",
   AddedToWishlist: "Added to Wishlist",

@@ -1,9 +1,8 @@
-/** Listings without a category of their own show the root category. */
 export const DEFAULT_CATEGORY_ROOT = 2;
 
 export const FLASH_SALE_CATEGORY_ID = 893;
 
-/** Sort codes of listings and of the search service. Some have little to do with their names: the back end reads them so. */
+/** Codes of the back end. Some of them are misleading: "new" means most viewed. */
 export const SORT_ORDER = {
   POPULAR: "bestsellers",
   MOST_VIEWED: "new",
@@ -18,14 +17,12 @@ export const ORDER_FILTER = { BRAND: "brand", SIZE: "size", COLOR: "color", THUM
 
 export const PRODUCT_TYPE = { SIMPLE_PRODUCT: "simple" } as const;
 
-/** Menus of the category tab and of the category listing. */
 export const ALIAS_ATTRIBUTE = { MAIN_MENU: "new-menu-top-mobile", KATEGORY_MENU: "category-footer" } as const;
 
 export const Flash_Sale_Upcoming_ID = "flash-sale-widget";
 
 export const Brand_popular_id = "mobile_pdp_brand_popular_slider";
 
-/** Custom attributes of a customer. */
 export const ATTRS_CODE = {
   PHONE_NUMBER: "phone_number",
   VEK: "vek",
@@ -35,10 +32,8 @@ export const ATTRS_CODE = {
   REWARD_UPDATE_NOTIFY: "reward_update_notification",
 } as const;
 
-/** Style keys of a product label. */
 export const PRODUCT_STYLE = { BACKGROUND: "background", TEXT_COLOR: "color" } as const;
 
-/** Query keys of the category's product list. */
 export const FIELD_LIST_FILTER_FROM_CAT_ID = {
   PRICE: "price",
   CATEGORY: "cat",
@@ -56,7 +51,6 @@ export const SEARCH_PRODUCT_IDS = { PRODUCT_IDS: "productSearchedIds" } as const
 
 export const TYPE_ID_PRODUCT = { SIMPLE: "simple", CONFIGURABLE: "configurable" } as const;
 
-/** Lists of the brand tab. */
 export const BRAND_TYPE = { POPULAR: "popular", FAVOURITE: "favourite", ALPHABET: "alphabet" } as const;
 
 export const LINK_TYPE_MEGA_MENU = {
@@ -65,5 +59,4 @@ export const LINK_TYPE_MEGA_MENU = {
   CUSTOMER_LINK: "custom_link",
 } as const;
 
-/** What a review rates. */
 export const RATING_NAME = { QUALITY: "Quality", PRICE: "Price", VALUE: "Value" } as const;

@@ -1,6 +1,5 @@
 export const CMS = { HOME_PAGE_ID: "new-mobile-home-page" } as const;
 
-/** Elements of content pages. */
 export const CMS_TYPE = {
   Slide: "slider",
   Image: "image",
@@ -9,7 +8,7 @@ export const CMS_TYPE = {
   Column: "column",
 } as const;
 
-/** Titles by which the content pages tell how a slider is drawn. */
+/** Names of sliders on content pages. The name determines how a slider is rendered. */
 export const bannerType = {
   COMMON_BANNER: "Common Slider",
   BRAND_POPULAR: "Brand Popular Slider",
@@ -21,7 +20,6 @@ export const bannerType = {
   LANDING_CATEGORY_BANNER: "Landing Category Slider",
 } as const;
 
-/** Content blocks that explain how to pay. */
 export const PAYMENT_GUIDE_IDENTITY = {
   BANK_TRANSFER_CONVENIENCE_STORE_MOBILE: "payment_guide_bank_transfer_convenience_store_mobile",
   BANK_TRANSFER_PERMATA_MOBILE: "payment_guide_bank_transfer_permata_mobile",
@@ -35,11 +33,9 @@ export const PAYMENT_GUIDE_IDENTITY = {
   BANK_TRANSFER_BRI_MOBILE: "payment_guide_bank_transfer_bri_mobile",
 } as const;
 
-/** What a web screen shows: it changes the screen's title and what is cut from the page. */
 export const WEB_SCREEN_SOURCE = { HELP_CENTER: "HELP_CENTER", BLOG: "BLOG" } as const;
 
-/** Space under the last element of a screen. */
 export const MARGIN_BOTTOM = 15;
 
-/** Width to height of banners in content rows and on promotion pages. */
+/** Width of a banner divided by its height. */
 export const RATIO_BANNER_IMAGE = { ratio: 1.28 } as const;

@@ -4,28 +4,26 @@ export const AppEnvironment = {
   Integration: "Integration",
   Staging: "Staging",
   Production: "Production",
-  /** The application id decides. */
+  /** The application id selects the environment. */
   Auto: "None",
 } as const;
 
-/** Each environment ships as an application of its own. */
 export const AppId = {
   Integration: settings.integration.appId,
   Staging: settings.staging.appId,
   Production: settings.production.appId,
 };
 
-/** Number of the script bundle inside this build: bundles sent over the air count on from it. */
+/** Version of the scripts in this build. Updates over the air continue the count. */
 export const CODE_PUSH_VERSION_ANDROID = 161;
 export const CODE_PUSH_VERSION_IOS = 161;
 
 export type AppConfig = {
-  /** Address of the back end, without a "/" at the end. */
   endpoint: string;
-  /** Goes with every request that is not made in a customer's name. */
+  /** Sent with all requests that don't need a member's token. */
   token: string;
   attributeSetId: string;
-  /** Folders of the product pictures, sized for cards and for the product's own page. */
+  /** Folders with product images, in the sizes for product cards and for the product screen. */
   mediaSuffix: string;
   mediaDetailSuffix: string;
   ignoreMock: boolean;

@@ -3,11 +3,10 @@ export const REGEX_VALID_SPECIAL_CHAR = /['"<>]/g;
 export const REGEXP = {
   EMAIL:
     /^(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")@(?:\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})$/i,
-  /** Found anywhere in a text: the sign-in form takes such a text for a phone number. */
+  /** The sign-in form treats any text that contains a match as a phone number. */
   PHONE: /\+?\d{9,14}/,
 } as const;
 
-/** Keyboards of text inputs. */
 export const KEYBOARD_TYPE = {
   NUMBER_PAD: "number-pad",
   DECIMAL_PAD: "decimal-pad",

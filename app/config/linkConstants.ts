@@ -1,4 +1,4 @@
-/** What tells the kind of an incoming link. */
+/** The type of an incoming link is recognized by these texts in its path. */
 export const LinkAction = {
   cart: "cart",
   special: "special",
@@ -35,7 +35,6 @@ export const LinkAction = {
   privacy: "terms/termcondition/privacy",
 } as const;
 
-/** Kinds of push messages and campaign links. */
 export const DEEP_LINK_TYPE = {
   CART: "cart",
   UNKNOWN: "",

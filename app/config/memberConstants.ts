@@ -1,11 +1,10 @@
-/** `limit` is the number of notifications on a page. */
 export const NOTIFICATION = { Read: 1, Unread: 0, limit: 10 } as const;
 
 export const COUNTRY_ID_DEFAULT_INDO = "ID";
 
 export const TYPE_GENDER = { MALE: 1, FEMALE: 4, NOT_SPECIFIED: 3 } as const;
 
-/** Sent when the customer gives no date of birth. */
+/** Sent to the back end if the member enters no date of birth. */
 export const DEFAULT_DOB = "1970-01-01";
 
 export const SocialLogin = { facebook: "facebook", google: "google" } as const;
@@ -18,17 +17,14 @@ export const LOGIN_TYPE = {
   MANUAL_LOGIN: 2,
 } as const;
 
-/** Tabs of the sign-in screen. */
 export const AUTHEN_TYPE = { LOGIN: 0, REGISTER: 1 } as const;
 
-/** What the shop may ask Facebook for. */
 export const SOCIAL_LOGIN_FB = {
   PERMISSIONS_PUBLIC_PROFILE: "public_profile",
   PERMISSIONS_EMAIL: "email",
   PERMISSIONS_USER_FRIENDS: "user_friends",
 } as const;
 
-/** The digit boxes of a one-time password. */
 export const VERIFY_OTP = { INPUT_PIN_1: 1, INPUT_PIN_2: 2, INPUT_PIN_3: 3, INPUT_PIN_4: 4 } as const;
 
 export const DEFAUT_PREFIX = "+62";

@@ -1,6 +1,6 @@
 import { settings } from "./settings";
 
-/** Reasons offered on the return form. */
+/** The reasons that shoppers can choose for a return request. */
 export const RETURN_RESOLUTION = [
   { value: 28, title: "Wrong Color" },
   { value: 31, title: "Wrong Size" },
@@ -33,7 +33,7 @@ export const DAY_IN_WEEK = {
   SATURDAY: 6,
 } as const;
 
-/** Where the wallet's pages return to after a secure payment. */
+/** OVO redirects the shopper to this URL after a secure payment. */
 export const OVO_SECURE_CALLBACK = `${settings.websiteUrl}/ovo/secure-payment-result`;
 
 export const ORDER_STATUS = {
@@ -66,7 +66,6 @@ export const ORDER_STATUS = {
   Shipped: "shipped",
 } as const;
 
-/** Labels of order groups and order states. */
 export const LABEL_ORDER = {
   MenungguPembayaran: "Menunggu Pembayaran",
   Konfirmasi: "Konfirmasi",
@@ -80,7 +79,6 @@ export const LABEL_ORDER = {
   PesananDibatalkan: "Pesanan Dibatalkan",
 } as const;
 
-/** Which of the order lists a screen shows. */
 export const CurrentOrder = { OrderListingPass: 0, OrderListingRefundPass: 1, OrderListingReturnPass: 2 } as const;
 
 export const FILTER_FIELD = {

@@ -1,4 +1,3 @@
-/** Payment codes that choose the payment guide and the order's payment block. */
 export const METHOD_PAYMENT = {
   BankTransfer: "banktransfer",
   BCA: "bca",

@@ -1,7 +1,4 @@
-/**
- * What stands in for these would lead shoppers to a machine that isn't there, or have them pay into nobody's accounts: a
- * build for production must be given them.
- */
+/** The default values of these settings are only for development. For example, the bank accounts are invented. */
 export const requiredProductionSettings = [
   "PRODUCTION_ENDPOINT",
   "PRODUCTION_TOKEN",

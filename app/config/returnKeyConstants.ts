@@ -1,4 +1,4 @@
-/** Return keys of text inputs. */
+/** Values for the property `returnKeyType` of text inputs. */
 export const KEYBOARD_TYPE = {
   CROSS_PLATFORM: { DONE: "done", GO: "go", NEXT: "next", SEARCH: "search", SEND: "send" },
   ANDROID: { NONE: "none", PREVIOUS: "previous" },

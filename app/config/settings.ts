@@ -1,12 +1,9 @@
-// Everything that is given when the application is built. The bundler puts the values in place of `process.env.…`, which
-// it finds only where a name is written out in full.
+// Settings are fixed when the application is built, because the bundler replaces each `process.env.NAME` by its value.
+// The name must be written out in full.
 
 import { Platform } from "react-native";
 
-/**
- * Without settings the shop runs on the stand-in back end: in the browser at the page's own address, on a phone at the
- * machine that the phone is plugged into.
- */
+/** The default back end, for development. Browsers find it on the page's own host, phones on the connected computer. */
 const standInUrl =
   process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||
   (Platform.OS === "web" ? window.location.origin : "http://localhost:8080");
@@ -14,7 +11,7 @@ const standInUrl =
 const standInToken = "0123456789abcdef0123456789abcdef";
 
 export const settings = {
-  /** "Integration", "Staging" or "Production" fixes the environment; "None" leaves the choice to the application id. */
+  /** "Integration", "Staging" or "Production". With "None", the application id selects the environment. */
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT || "None",
 
   integration: {
@@ -60,29 +57,26 @@ export const settings = {
     klevuBannerAppId: process.env.EXPO_PUBLIC_PRODUCTION_KLEVU_BANNER_ID || "",
   },
 
-  /** Where the stand-in's own pages are. */
   standInUrl: standInUrl,
-  /** The shop's public web address, whatever the environment: wallets return to it, blog links are known by it. */
+  /** The shop's public URL, the same in all environments. Wallets redirect to it, and blog links start with it. */
   websiteUrl: process.env.EXPO_PUBLIC_WEB_ADDRESS || standInUrl,
-  /** Host of the search service's banner file. */
   searchBannerUrl: process.env.EXPO_PUBLIC_SEARCH_BANNER_ADDRESS || standInUrl,
-  /** What the map service on phones asks for; without it stores stand on a map of the shop's own. */
+  /** API key of Google Maps. Without it, phones use `OfflineMap`. */
   mapApiKey: Platform.select({
     android: process.env.EXPO_PUBLIC_ANDROID_MAP_KEY,
     ios: process.env.EXPO_PUBLIC_IOS_MAP_KEY,
   }),
-  /** Web map whose pages show a store and the way there. */
+  /** Web map that opens if the phone has no map application. */
   webMapUrl: process.env.EXPO_PUBLIC_MAP_ADDRESS || "https://www.google.com",
-  /** Web-font service that pages with back-end HTML link their style sheet from. */
   fontServiceUrl: process.env.EXPO_PUBLIC_FONT_ADDRESS || standInUrl,
   goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standInUrl}/gopay/cara-top-up`,
   ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",
   ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standInUrl}/ovo/cara-top-up`,
 
-  /** The back end's way to pay for an order that costs nothing, as when points have paid it all. */
+  /** The back end's payment method for orders that cost nothing, for example because points cover the total. */
   zeroTotalPaymentMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",
 
-  /** The shop's accounts for transfers that are confirmed by hand. */
+  /** The shop's accounts for bank transfers that shoppers must confirm in the application. */
   bankAccounts: {
     holder: process.env.EXPO_PUBLIC_BANK_ACCOUNT_HOLDER || "PT Kelvanti Contoh",
     nobu: process.env.EXPO_PUBLIC_BANK_ACCOUNT_NOBU || "000-000-0001",
@@ -91,6 +85,5 @@ export const settings = {
     bri: process.env.EXPO_PUBLIC_BANK_ACCOUNT_BRI || "000-000-0004",
   },
 
-  /** The shop's account at the service that takes crash reports. */
   crashReportUrl: process.env.EXPO_PUBLIC_CRASH_REPORT_ADDRESS || "",
 };

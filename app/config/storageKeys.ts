@@ -1,4 +1,3 @@
-/** Keys of tokens on the device. */
 export const TokenType = {
   Customer: "Token.Customer",
   Admin: "Token.Admin",
@@ -6,13 +5,9 @@ export const TokenType = {
   DeviceToken: "Token.DeviceToken",
 } as const;
 
-/** Key of the shop's configuration record on the device. */
 export const StoreConfig = "store_config";
 
-/**
- * Keys of `MemoryGateway` (until the application ends) and of `StorageGateway` (on the device). What each holds in
- * memory is said in `memoryRecord.ts`.
- */
+/** Keys of `MemoryGateway` and `StorageGateway`. `memoryRecord.ts` declares the types of the values in memory. */
 export const MEMORY_GATEWAY = {
   // In memory
   LOGIN_KEY: "LOGIN_KEY",
@@ -35,12 +30,12 @@ export const MEMORY_GATEWAY = {
 
   // On the device
   PAYMENT_METHOD: "PAYMENT_METHOD",
-  /** `{needUpdate: false}` once an optional update was declined. */
+  /** `{needUpdate: false}` after the shopper has declined an optional update. */
   NEED_UPDATE: "NEED_UPDATE",
-  /** What is chosen for an order, by a guest and by a member. */
+  /** The checkout choices of a guest and of a member. */
   GUESTS_ORDER_PLAN: "GUESTS_ORDER_PLAN",
   MEMBERS_ORDER_PLAN: "MEMBERS_ORDER_PLAN",
-  /** Orders that have left the checkout, kept while the shopper pays on a web page or in a wallet. */
+  /** Orders that were sent but aren't finished yet (`savedOrders.ts`). */
   SELECTED_CHECKOUT_DATA: "SELECTED_CHECKOUT_DATA",
   /** `{email, mobileNumber, mobilePrefix}` of a wallet that is being linked. */
   LINKING_GOPAY_URL: "LINKING_GOPAY_URL",
@@ -51,9 +46,9 @@ export const MEMORY_GATEWAY = {
   /** Newest first. */
   RECENT_SEARCH_KEYWORDS: "RECENT_SEARCH_KEYWORDS",
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
-  /** Lines of a guest on their way into a member's cart: by the id of each, how much was there before. */
+  /** An unfinished merge of a guest's cart into the member's cart, with the quantities before the merge. */
   MERGED_LINES: "MERGED_LINES",
-  /** Returns whose shopper hasn't been told yet what became of them. */
+  /** Return requests that were sent, until the shopper knows their outcome. */
   SENT_RETURNS: "SENT_RETURNS",
 
   // Not in use

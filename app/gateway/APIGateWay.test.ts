@@ -32,7 +32,6 @@ beforeEach(async () => {
   await new StorageGateway().clear(TokenType.Customer);
 });
 
-/** Signs in without waiting for the device's protected store, as the application does. */
 function signIn(token: string) {
   void new StorageGateway().saveString(TokenType.Customer, token);
   MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, true);
@@ -40,7 +39,7 @@ function signIn(token: string) {
 
 const lastHeader = (name: string) => requests.at(-1)?.headers.get(name);
 
-test("each request carries the token of its kind", async () => {
+test("sends the application's or the member's token, depending on the route", async () => {
   await new APIGateWay().get(Category.GetCategoryById(12));
   expect(lastHeader("Authorization")).toBe(`Bearer ${getAppConfig().token}`);
 
@@ -52,7 +51,7 @@ test("each request carries the token of its kind", async () => {
   expect(lastHeader("Authorization")).toBe("Bearer C1");
 });
 
-test("a request keeps its path, its body and the headers that its sender adds", async () => {
+test("sends the path, the body and additional headers", async () => {
   MemoryGateway.set(MEMORY_GATEWAY.DEVICE_ID, "d1");
   await new APIGateWay({ "app-version": "1.9.2" }).post(Product.GetKlevuSuggestSearchs(), { term: "kemeja" });
 
@@ -65,99 +64,102 @@ test("a request keeps its path, its body and the headers that its sender adds", 
   expect(lastHeader("Content-Type")).toContain("application/json");
 });
 
-test("form fields go out as a form", async () => {
+test("sends form fields as form data", async () => {
   await new APIGateWay().postFormData(Checkout.UpdateClickConnectShippingMethod(), { "data[store]": "JKT01" });
   expect(requests[0]?.data).toBeInstanceOf(FormData);
 });
 
 test.each([
-  [
-    "a refusal in the back end's words",
-    { status: 404, data: { message: "Tidak ada", code: 7 } },
-    [404, "Tidak ada", 7],
-  ],
-  ["a refusal without words", { status: 403, data: "" }, [403, "", null]],
-  ["no answer", { status: 0 }, [200, "", null]],
-  ["a page of maintenance", { status: 200, data: "<!DOCTYPE html>" }, [502, "", null]],
-  ["a page that nobody finds", { status: 404, data: "<html>" }, [404, "", null]],
-  ["an empty answer", { status: 200, data: "" }, [502, "", null]],
-  ["an answer that was cut off", { status: 200, data: '{"items":[' }, [502, "", null]],
-])("%s is rejected", async (_name, given, [status, message, code]) => {
-  response = given;
+  ["an error with a message", { status: 404, data: { message: "Tidak ada", code: 7 } }, [404, "Tidak ada", 7]],
+  ["an error without a message", { status: 403, data: "" }, [403, "", null]],
+  ["a missing response", { status: 0 }, [200, "", null]],
+  ["a maintenance page", { status: 200, data: "<!DOCTYPE html>" }, [502, "", null]],
+  ["an HTML page with an error status", { status: 404, data: "<html>" }, [404, "", null]],
+  ["an empty response", { status: 200, data: "" }, [502, "", null]],
+  ["incomplete JSON", { status: 200, data: '{"items":[' }, [502, "", null]],
+])("rejects after %s", async (_name, failedResponse, [status, message, code]) => {
+  response = failedResponse;
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });
 });
 
-test("a member can have nothing yet", async () => {
+test("returns null for a response with status 204", async () => {
   response = { status: 204, data: "" };
   expect(await new APIGateWay().get(Cart.GetCartMine())).toBeNull();
 });
 
-const words = "Kode salah";
+const message = "Kode salah";
 
 test.each([
-  ["a change", (gateway: APIGateWay) => gateway.put(Cart.MergeCart(5)), true],
-  ["a question by POST", (gateway: APIGateWay) => gateway.post(Product.GetKlevuSuggestSearchs(), {}, false), false],
-  ["a deletion by GET", (gateway: APIGateWay) => gateway.get(Customer.DeleteAccount(), true), true],
-])("of %s a refusal can come with a status of success", async (_name, send, isRefused) => {
-  const answers = [
+  ["rejects a change", (gateway: APIGateWay) => gateway.put(Cart.MergeCart(5)), true],
+  ["rejects a deletion by GET", (gateway: APIGateWay) => gateway.get(Customer.DeleteAccount(), true), true],
+  [
+    "returns the result of a search by POST",
+    (gateway: APIGateWay) => gateway.post(Product.GetKlevuSuggestSearchs(), {}, false),
     false,
-    { status: false, message: words },
-    { success: false, message: words },
-    { outcome_code: -1, outcome_message: words },
-    { outcomeCode: "-1", outcomeMessage: words },
+  ],
+])("%s if the response contains an error despite its success status", async (_name, send, isRejected) => {
+  const bodies = [
+    false,
+    { status: false, message },
+    { success: false, message },
+    { outcome_code: -1, outcome_message: message },
+    { outcomeCode: "-1", outcomeMessage: message },
   ];
-  for (const data of answers) {
-    response = { status: 200, data: JSON.stringify(data) };
-    const end = await send(new APIGateWay()).catch(({ status, message }) => [status, message]);
-    expect(end).toEqual(isRefused ? [400, data ? words : ""] : data);
+  for (const body of bodies) {
+    response = { status: 200, data: JSON.stringify(body) };
+    const result = await send(new APIGateWay()).catch((error) => [error.status, error.message]);
+    expect(result).toEqual(isRejected ? [400, body ? message : ""] : body);
   }
 });
 
-describe("a refused token", () => {
+describe("after a rejected token", () => {
   beforeEach(() => {
     response = { status: 401 };
     signIn("C1");
   });
 
-  test.each([{ message: "Token mati" }, "", "<html>"])("ends the customer's session once, told by %j", async (data) => {
-    response = { status: 401, data };
-    const refusals = await Promise.allSettled([
-      new APIGateWay().get(Customer.GetCustomerMe()),
-      new APIGateWay().get(Cart.GetCartMine()),
-    ]);
-    expect(refusals).toMatchObject([{ reason: { status: 401 } }, { reason: { status: 401 } }]);
-    expect(signOut).toHaveBeenCalledTimes(1);
-  });
+  test.each([{ message: "Token mati" }, "", "<html>"])(
+    "ends the session only once if the response body is %j",
+    async (data) => {
+      response = { status: 401, data };
+      const results = await Promise.allSettled([
+        new APIGateWay().get(Customer.GetCustomerMe()),
+        new APIGateWay().get(Cart.GetCartMine()),
+      ]);
+      expect(results).toMatchObject([{ reason: { status: 401 } }, { reason: { status: 401 } }]);
+      expect(signOut).toHaveBeenCalledTimes(1);
+    },
+  );
 
   test.each([
-    ["the application's own token", () => new APIGateWay().get(Category.GetCategoryById(12))],
-    ["an outside service", () => new APIGateWay().directLink("https://search.test/banner.json")],
+    ["with the application's own token", () => new APIGateWay().get(Category.GetCategoryById(12))],
+    ["to another service", () => new APIGateWay().directLink("https://search.test/banner.json")],
     [
-      "a request that left before a new sign-in",
+      "that was sent before a new sign-in",
       () => {
         onRequest = () => signIn("C2");
         return new APIGateWay().get(Customer.GetCustomerMe());
       },
     ],
     [
-      "the products seen last after a social sign-in",
+      "for recently viewed products after a social sign-in",
       () => {
         MemoryGateway.set("login_type", true);
         return new APIGateWay().get(Product.getRecentProductsData(57));
       },
     ],
-  ])("means nothing for the session when it is %s", async (_name, request) => {
+  ])("keeps the session if the request was one %s", async (_name, request) => {
     await Promise.allSettled([request()]);
     expect(signOut).not.toHaveBeenCalled();
   });
 });
 
-test("codes and e-mail addresses stay out of the log and the measurements", async () => {
+test("hides codes and e-mail addresses in the log and in performance metrics", async () => {
   getRecordedCalls().length = 0;
   await new APIGateWay().get(Checkout.GetPayAccount("geheim"));
   await new APIGateWay().get(Customer.GuestOrderDetail("880", "sari@contoh.id"));
 
-  const written = JSON.stringify([jest.mocked(console.log).mock.calls, getRecordedCalls()]);
-  expect(written).toContain("order_id=880");
-  expect(written).not.toMatch(/geheim|sari/);
+  const output = JSON.stringify([jest.mocked(console.log).mock.calls, getRecordedCalls()]);
+  expect(output).toContain("order_id=880");
+  expect(output).not.toMatch(/geheim|sari/);
 });

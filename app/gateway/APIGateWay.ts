@@ -12,7 +12,10 @@ import { StorageGateway } from "./StorageGateway";
 type Method = "GET" | "POST" | "PUT" | "DELETE";
 type SendOptions = { data?: unknown; isChange?: boolean; contentType?: string };
 
-/** The way to the back end, made anew for each request. Gives the body of the answer or rejects with an `APIError`. */
+/**
+ * Sends one request. The methods return the body of the response or reject with an `APIError`. Create a new gateway for
+ * each request, because the environment and the device id can change.
+ */
 export class APIGateWay {
   private readonly config = getAppConfig();
   private readonly headers: Record<string, string>;
@@ -43,12 +46,10 @@ export class APIGateWay {
     return this.send("DELETE", resource);
   }
 
-  /** Reads a file of an outside service, which gets none of the shop's tokens and headers. */
-  async directLink<Body = unknown>(address: string): Promise<Body> {
-    return handleResponse(
-      await axios.get(address, { validateStatus: null, responseType: "text" }).catch(toNoResponse),
-      false,
-    );
+  /** Fetches a file from another service, which must not get the shop's tokens and headers. */
+  async directLink<Body = unknown>(url: string): Promise<Body> {
+    const response = await axios.get(url, { validateStatus: null, responseType: "text" }).catch(toNoResponse);
+    return handleResponse(response, false);
   }
 
   private async send<Body>(
@@ -58,18 +59,16 @@ export class APIGateWay {
   ): Promise<Body> {
     if (!this.config.ignoreMock && isMockEnabled(Path)) return mockData(Path);
 
-    // One text, not a path under a `baseURL`: axios would drop the second slash of the paths that begin with one.
+    // Builds the full URL here. With `baseURL`, axios would remove the leading slash of some paths.
     const url = `${this.config.endpoint}/${Path}`;
     console.log(`Request ${method}: ${maskSecrets(url)}`);
-    const request = async () => {
-      const headers = {
-        "Content-Type": contentType,
-        ...this.headers,
-        Authorization: await this.getAuthorization(Type),
-      };
+    const sendRequest = async () => {
+      const Authorization = await this.getAuthorization(Type);
+      const headers = { "Content-Type": contentType, ...this.headers, Authorization };
       return sendWithMetric({ method, url, data, headers, ...requestOptions });
     };
-    return handleResponse(await request().catch(toNoResponse), isChange);
+    const response = await sendRequest().catch(toNoResponse);
+    return handleResponse(response, isChange);
   }
 
   private async getAuthorization(type: AuthorizationType): Promise<string | undefined> {
@@ -78,18 +77,18 @@ export class APIGateWay {
   }
 }
 
-/** A token tells who asks. To look for a cookie as well would hold a request up for as long as the page is being drawn. */
+/** `withXSRFToken: false` keeps axios from reading cookies, which would delay requests while the page is rendering. */
 const requestOptions = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
 
-/** "Bearer null" for a guest, which the back end knows how to refuse. */
+/** Guests send "Bearer null", which the back end rejects. */
 const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
 
-/** A time-out, no network, or a step that failed before the request left. */
+/** There is no response after a timeout, without a network, or if an error has occurred before sending. */
 const toNoResponse = () => undefined;
 
 const isSuccess = ({ status }: AxiosResponse) => status >= 200 && status < 300;
 
-/** A wallet's code and guests' e-mail addresses stay out of the log and of the measurements. */
+/** Wallet codes and guests' e-mail addresses must not appear in the log or in performance metrics. */
 const maskSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
 
 async function sendWithMetric(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
@@ -107,10 +106,9 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
-    // After a social sign-in the shop does without the products seen last rather than show their failure.
-    if (response?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
-      return undefined as Body;
-    }
+    // After a social sign-in, shoppers see no recently viewed products instead of an error message.
+    const isRecentlyViewed = response?.config.url?.includes("getRecentViewProducts");
+    if (isRecentlyViewed && MemoryGateway.get("login_type") === true) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;
@@ -118,10 +116,11 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
 }
 
 /**
- * Ends the session when the customer's token is dead. A request that left with another one, before a new sign-in or to
- * an outside service, tells nothing about that. The flag is read last: of several refusals the first clears it.
+ * Ends the session if the back end has rejected the customer's current token, not the token of an earlier session. Of
+ * several rejected requests, only the first one still finds `LOGIN_KEY` set.
  */
 async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
-  const isCurrent = config.headers.Authorization === (await getCustomerAuthorization());
-  if (isCurrent && MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true) reportExpiredSession();
+  const isCurrentToken = config.headers.Authorization === (await getCustomerAuthorization());
+  const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
+  if (isCurrentToken && isSignedIn) reportExpiredSession();
 }

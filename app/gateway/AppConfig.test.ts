@@ -9,7 +9,7 @@ test.each([
   [AppId.Staging, environments.Staging],
   [AppId.Production, environments.Production],
   ["com.example.other", environments.Production],
-])("the application id %j picks the environment", (appId, environment) => {
+])("selects the environment for the application id %j", (appId, environment) => {
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, appId);
   expect(getAppConfig()).toBe(environment);
 });

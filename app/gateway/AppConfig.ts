@@ -3,13 +3,13 @@ import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "./MemoryGateway";
 
-/** The environment in force. An application under an unknown id is taken for the shop itself. */
+/** An application with an unknown id uses the production environment. */
 export function getAppConfig(): Readonly<AppConfig> {
-  const isForced = settings.environment !== AppEnvironment.Auto;
   const appId = MemoryGateway.get(MEMORY_GATEWAY.APP_ID) ?? AppId.Integration;
-  const isInForce = (name: keyof typeof AppId) => (isForced ? settings.environment === name : appId === AppId[name]);
+  const isSelected = (name: keyof typeof AppId) =>
+    settings.environment === AppEnvironment.Auto ? appId === AppId[name] : settings.environment === name;
 
-  if (isInForce("Integration")) return environments.Integration;
-  if (isInForce("Staging")) return environments.Staging;
+  if (isSelected("Integration")) return environments.Integration;
+  if (isSelected("Staging")) return environments.Staging;
   return environments.Production;
 }

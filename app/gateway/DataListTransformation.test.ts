@@ -1,6 +1,6 @@
 import { DataListTransformation } from "./DataListTransformation";
 
-test("the first item of each key stays, in the order of the list", () => {
+test("keeps the first item with each key, in the original order", () => {
   const items = [
     { id: 2, name: "a" },
     { id: 1, name: "b" },

@@ -1,10 +1,9 @@
 type Key = string | number;
 
-/** A list without repetitions, and its items by their key. */
 export type ListData<Item> = { byId: Record<Key, Item>; ids: Key[] };
 
 export const DataListTransformation = {
-  /** Of several items with one key the first stays. */
+  /** If several items have the same key, keeps the first one. */
   transformListData<Item extends object>(items: readonly Item[], key: keyof Item & string): ListData<Item> {
     const list: ListData<Item> = { byId: {}, ids: [] };
     for (const item of items) {

@@ -5,18 +5,16 @@ import { digest } from "../platform/digest";
 import { MemoryGateway } from "./MemoryGateway";
 import { StorageGateway } from "./StorageGateway";
 
-/** What the back end keeps about a device. */
 type DeviceModel = {
   manufacture: string;
   device_os: string;
   os_version: string;
   app_version: string;
-  /** False on an emulator. */
   is_device: boolean;
   brand: string;
   ip_address: string;
   device_id: string;
-  /** Digest of the other values, in an order that the back end knows. */
+  /** SHA-1 of the other values, joined in the order that the back end expects. */
   checksum: string;
 };
 
@@ -32,7 +30,7 @@ export const DeviceHelper = {
     return StatusBar.currentHeight ?? 0;
   },
 
-  /** Room for the line at the lower edge of phones without a button. */
+  /** Height of the home indicator on iPhones without a home button. */
   bottomSpace: (): number => (device.hasNotch ? 34 : 0),
 
   getVersion: (): string => device.version,
@@ -55,7 +53,7 @@ export const DeviceHelper = {
     };
   },
 
-  /** From then on every request names this device, if the back end has registered it. */
+  /** Adds the device id to all later requests, if the back end has registered the device. */
   async loadDeviceInfoToMemory(): Promise<void> {
     const info = await new StorageGateway().getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "" });
     if (info?.device_id) MemoryGateway.set(MEMORY_GATEWAY.DEVICE_ID, info.device_id);

@@ -34,15 +34,17 @@ test.each([
     "admin",
     "rest/V1/catalog/parse-url?url=sale%3Furl%3Dx%26a",
   ],
-])("%s", (_name, resource, Type, Path) => expect(resource).toEqual({ Type, Path }));
+])("creates the path and the token type for %s", (_name, resource, Type, Path) =>
+  expect(resource).toEqual({ Type, Path }),
+);
 
-test.each(["..", "../customers/me", "%2e%2e", "12?x=1"])("the id %j stays one segment of its path", (id) => {
+test.each(["..", "../customers/me", "%2e%2e", "12?x=1"])("encodes the id %j as one segment of the path", (id) => {
   const { pathname, search } = new URL(Category.GetCategoryById(id).Path, "http://shop.test/");
   expect(pathname).toMatch(/^\/rest\/V1\/categories\/[^/]+$/);
   expect(search).toBe("");
 });
 
-test("each call gives a record of its own", () => {
+test("returns a new object for each call", () => {
   MagentoResource.Cart.GetCartMine().Path += "?on_cart=1";
   expect(MagentoResource.Cart.GetCartMine().Path).toBe("rest/V2/carts/mine");
 });

@@ -1,7 +1,7 @@
 import { type BackendRoute, backendRoutes } from "./backendRoutes";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
 
-/** `MagentoResource.Cart.DeleteItemFromCartMine(9)` names the resource; which arguments a builder takes, its path tells. */
+/** For example, `MagentoResource.Cart.DeleteItemFromCartMine(9)`. The arguments fill the placeholders of the path. */
 export const MagentoResource = Object.fromEntries(
   Object.entries(backendRoutes).map(([group, routes]) => [group, createResourceBuilders(routes)]),
 ) as Resources;
@@ -12,12 +12,14 @@ function createResourceBuilders(routes: Record<string, BackendRoute>) {
 
 function createResourceBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   return (...values: unknown[]): ResourceDescriptor => {
-    const argument = (name: string) => values[argumentNames.indexOf(name)];
-    const isMember = argument("scope") === "mine" || argument("isMember") === true;
-    const template = typeof path === "string" ? path : path[isMember ? 0 : 1];
+    const getArgument = (name: string) => values[argumentNames.indexOf(name)];
+    const isMember = getArgument("scope") === "mine" || getArgument("isMember") === true;
+    const tokenOfShopper = isMember ? "Customer" : "None";
+    const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
+    const template = isMember ? memberPath : guestPath;
     return {
-      Type: AuthorizationType[token !== "CustomerIfMember" ? token : isMember ? "Customer" : "None"],
-      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + encodeArgument(argument(name), before)),
+      Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token],
+      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + encodeArgument(getArgument(name), before)),
     };
   };
 }
@@ -26,11 +28,11 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
-/** What an argument looks like after "?" (a finished query), after "=" (a value) and after "/" (a segment). */
+/** `before` is the character before the placeholder: "?" for a complete query, "=" for a value, "/" for a segment. */
 function encodeArgument(value: unknown, before: string): string {
   const text = value === undefined ? "" : String(value);
   if (before === "?") return text;
-  // Servers and proxies climb up a folder at "..", encoded or not: such an id may only ever fail to be found.
+  // Servers resolve ".." to the parent path, even if it is encoded once. Encoded twice, it is just an unknown id.
   if (before === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
   return encodeURIComponent(text).replaceAll("%2C", ",");
 }
@@ -43,7 +45,7 @@ type ArgumentNames<Route extends BackendRoute> = Route extends readonly [unknown
   ? Names
   : PlaceholderNames<Route[2]>;
 
-/** What an argument may be where it is not simply a text or a number. */
+/** All other arguments are texts or numbers. */
 type SpecialArguments = {
   scope: "mine" | "guest";
   isMember: boolean;
@@ -52,8 +54,8 @@ type SpecialArguments = {
 };
 
 type Arguments<Names> = {
-  [Place in keyof Names]: Names[Place] extends keyof SpecialArguments
-    ? SpecialArguments[Names[Place]]
+  [Index in keyof Names]: Names[Index] extends keyof SpecialArguments
+    ? SpecialArguments[Names[Index]]
     : string | number;
 };
 

@@ -1,8 +1,7 @@
-/** What each key holds. `memoryRecord.ts` fills it in higher up, since the values are records of all layers. */
+/** The type of each value. `memoryRecord.ts` adds them, because they belong to higher layers. */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
 export interface MemoryRecord {}
 
-/** Values that last as long as the running application. */
 export class MemoryGateway {
   private static readonly instance = new MemoryGateway();
 
@@ -18,7 +17,7 @@ export class MemoryGateway {
     return MemoryGateway.instance;
   }
 
-  /** Null also for a stored false, 0 or "": who needs a yes or no compares with true. */
+  /** Also returns null for a stored `false`, 0 or "". Compare booleans with `=== true`. */
   static get<Key extends keyof MemoryRecord>(key: Key): MemoryRecord[Key] | null {
     return (MemoryGateway.instance.values.get(key) as MemoryRecord[Key]) || null;
   }

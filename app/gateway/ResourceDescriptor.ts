@@ -1,4 +1,4 @@
-/** Which token a request carries. `None` still carries the application's own; only `Integration` carries none. */
+/** The token of a request. `None` and `Admin` both mean the application's own token, `Integration` means no token. */
 export const AuthorizationType = {
   None: "none",
   Admin: "admin",
@@ -8,18 +8,16 @@ export const AuthorizationType = {
 
 export type AuthorizationType = (typeof AuthorizationType)[keyof typeof AuthorizationType];
 
-/** Names one resource of the back end. Whoever asked for it may still change it, for instance append to the path. */
+/** Callers may change a descriptor, for example append something to its path. */
 export type ResourceDescriptor = {
   Type: AuthorizationType;
-  /** What follows the back end's address and "/". */
   Path: string;
 };
 
-/** What every failed request is rejected with. */
 export type APIError = {
-  /** 200 when no answer came at all. */
+  /** 200 if there was no response. */
   status: number;
-  /** The back end's own words, which the screens show; "" when it gave none. */
+  /** The error message of the back end, which screens show to the shopper, or "". */
   message: string;
   code: string | number | null;
 };

@@ -1,11 +1,10 @@
 import { Filter, FilterGroup, SearchCriteria, SortOrder } from "./SearchCriteria";
 
-/** The pairs of a query, readable. */
-const pairs = (criteria: SearchCriteria) => criteria.toQueryParams().split("&").map(decodeURIComponent);
+const decodeQuery = (criteria: SearchCriteria) => criteria.toQueryParams().split("&").map(decodeURIComponent);
 
 const status = new FilterGroup([new Filter("status", ["pending"], "in")]);
 
-test("filters, order and page become a query in the order of its keys", () => {
+test("converts filters, order and page to a query with sorted keys", () => {
   const criteria = new SearchCriteria()
     .addFilterGroup(new FilterGroup())
     .addFilterGroup(status)
@@ -13,7 +12,7 @@ test("filters, order and page become a query in the order of its keys", () => {
     .addSortOrder(new SortOrder("entity_id"));
   criteria.setRequestName("quick_search_container");
 
-  expect(pairs(criteria)).toEqual([
+  expect(decodeQuery(criteria)).toEqual([
     "searchCriteria[current_page]=1",
     "searchCriteria[filter_groups][1][filters][0][condition_type]=in",
     "searchCriteria[filter_groups][1][filters][0][field]=status",
@@ -23,16 +22,17 @@ test("filters, order and page become a query in the order of its keys", () => {
     "searchCriteria[sort_orders][0][direction]=DESC",
     "searchCriteria[sort_orders][0][field]=entity_id",
   ]);
-  expect(pairs(criteria.deepClone())).toEqual(pairs(criteria).filter((pair) => !pair.includes("requestName")));
+  const clonedPairs = decodeQuery(criteria).filter((pair) => !pair.includes("requestName"));
+  expect(decodeQuery(criteria.deepClone())).toEqual(clonedPairs);
 });
 
-test("values can't change the query", () => {
+test("encodes special characters in values", () => {
   const criteria = new SearchCriteria([new FilterGroup([new Filter("name", "a&b=(c)")])]);
   criteria.setDisablePaging(true);
   expect(criteria.toQueryParams()).toContain("%5Bvalue%5D=a%26b%3D%28c%29");
 });
 
-test("a filter replaces the one of the same field and condition", () => {
+test("replaces a filter that has the same field and condition", () => {
   const group = new FilterGroup([new Filter("price", 1, "from"), new Filter("price", 9, "to")]);
   group.addFilter(new Filter("price", 5, "to"));
   expect(group.filters.map(({ value }) => value)).toEqual([1, 5]);
@@ -40,11 +40,11 @@ test("a filter replaces the one of the same field and condition", () => {
   expect(group.filters.map(({ value }) => value)).toEqual([7, 5]);
 });
 
-test("asking for everything leaves all criteria out", () => {
+test("leaves out all criteria when all items are requested", () => {
   const criteria = new SearchCriteria([status]);
   criteria.setQueryAll(true);
   criteria.addQuery("a", "b");
   criteria.addRetrieveFilterResponse("id");
   criteria.addRetrieveFilterResponse("sku");
-  expect(pairs(criteria)).toEqual(["a=b", "fields=items[id,sku]", "searchCriteria=all"]);
+  expect(decodeQuery(criteria)).toEqual(["a=b", "fields=items[id,sku]", "searchCriteria=all"]);
 });

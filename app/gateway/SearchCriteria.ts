@@ -17,7 +17,7 @@ export class Filter {
   }
 }
 
-/** Filters of which one must hold. Of several groups all must hold. */
+/** A result must match at least one filter of each group. */
 export class FilterGroup {
   filters: Filter[];
   id = Utilities.getRandomArbitrary(1, 100_000);
@@ -49,7 +49,6 @@ export class SortOrder {
   }
 }
 
-/** What a list request can carry beside its criteria. */
 export abstract class AbstractQueryModel {
   protected query: QueryRecord = {};
   protected fields: string[] = [];
@@ -62,7 +61,7 @@ export abstract class AbstractQueryModel {
     delete this.query[key];
   }
 
-  /** Narrows the answer's items to the fields that were added. */
+  /** Limits the items of the response to the fields that were added. */
   addRetrieveFilterResponse(field: string): void {
     this.fields.push(field);
   }
@@ -77,7 +76,6 @@ export abstract class AbstractQueryModel {
   }
 }
 
-/** The filters, order and page of a list request. */
 export class SearchCriteria extends AbstractQueryModel {
   filter_groups: FilterGroup[];
   sort_orders: SortOrder[];
@@ -105,7 +103,6 @@ export class SearchCriteria extends AbstractQueryModel {
     return this;
   }
 
-  /** Asks for everything: filters, order and paging are left out. */
   setQueryAll(flag: boolean): void {
     this.isQueryAll = flag;
   }
@@ -118,7 +115,7 @@ export class SearchCriteria extends AbstractQueryModel {
     this.requestName = name;
   }
 
-  /** The same filters and order, from the first page on. */
+  /** Copies only the filters and the order. */
   deepClone(): SearchCriteria {
     const groups = this.filter_groups.map(({ id, filters }) => Object.assign(new FilterGroup([...filters]), { id }));
     return new SearchCriteria(
@@ -131,22 +128,22 @@ export class SearchCriteria extends AbstractQueryModel {
     if (this.isQueryAll) return this.buildQueryString({ searchCriteria: "all" });
 
     const criteria: QueryRecord = {};
-    const add = (path: string, members: object) => {
-      for (const [name, value] of Object.entries(members)) criteria[`searchCriteria${path}[${name}]`] = value;
+    const addFields = (path: string, fields: object) => {
+      for (const [name, value] of Object.entries(fields)) criteria[`searchCriteria${path}[${name}]`] = value;
     };
-    for (const [group, { filters }] of this.filter_groups.entries()) {
-      for (const [index, filter] of filters.entries()) add(`[filter_groups][${group}][filters][${index}]`, filter);
+    for (const [groupIndex, { filters }] of this.filter_groups.entries()) {
+      for (const [index, filter] of filters.entries())
+        addFields(`[filter_groups][${groupIndex}][filters][${index}]`, filter);
     }
-    for (const [index, order] of this.sort_orders.entries()) add(`[sort_orders][${index}]`, order);
-    if (!this.isDisablePaging) add("", { page_size: this.page_size, current_page: this.current_page });
-    if (this.requestName) add("", { requestName: this.requestName });
+    for (const [index, order] of this.sort_orders.entries()) addFields(`[sort_orders][${index}]`, order);
+    if (!this.isDisablePaging) addFields("", { page_size: this.page_size, current_page: this.current_page });
+    if (this.requestName) addFields("", { requestName: this.requestName });
     return this.buildQueryString(criteria);
   }
 }
 
-/** Replaces the first entry that is the same, else appends. */
 function replaceOrAppend<Entry>(list: Entry[], entry: Entry, isSame: (other: Entry) => boolean): void {
-  const place = list.findIndex(isSame);
-  if (place < 0) list.push(entry);
-  else list[place] = entry;
+  const index = list.findIndex(isSame);
+  if (index < 0) list.push(entry);
+  else list[index] = entry;
 }

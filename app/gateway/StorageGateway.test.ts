@@ -7,7 +7,7 @@ const storage = new StorageGateway();
 
 beforeEach(() => jest.restoreAllMocks());
 
-test("records are kept as text, and one that can't be read, or is none, counts as missing", async () => {
+test("saves records as JSON, and returns null for invalid ones", async () => {
   await storage.saveObject("record", { id: 7, names: "Ani" });
   expect(await storage.getObject("record", { id: 0, names: [""] })).toEqual({ id: 7, names: ["Ani"] });
   expect(await storage.get("record")).toBe('{"id":7,"names":"Ani"}');
@@ -20,36 +20,36 @@ test("records are kept as text, and one that can't be read, or is none, counts a
   expect(await storage.get("record")).toBeNull();
 });
 
-test("the customer token is at hand before its write ends, and gone from the device after a quick sign-out", async () => {
-  const device = new Map<string, string>();
+test("returns a new token before it is saved, and leaves none on the device after a quick sign-out", async () => {
+  const savedTexts = new Map<string, string>();
   jest.spyOn(secureStorage, "set").mockImplementation(async (key, text) => {
     await new Promise((resolve) => setImmediate(resolve));
-    device.set(key, text);
+    savedTexts.set(key, text);
   });
-  jest.spyOn(secureStorage, "remove").mockImplementation(async (key) => void device.delete(key));
+  jest.spyOn(secureStorage, "remove").mockImplementation(async (key) => void savedTexts.delete(key));
 
-  const write = storage.saveString(TokenType.Customer, "C1");
+  const saving = storage.saveString(TokenType.Customer, "C1");
   expect(await storage.get(TokenType.Customer)).toBe("C1");
-  expect(device.size).toBe(0);
+  expect(savedTexts.size).toBe(0);
   await storage.clear(TokenType.Customer);
-  await write;
+  await saving;
 
-  expect(device.size).toBe(0);
+  expect(savedTexts.size).toBe(0);
   expect(await storage.get(TokenType.Customer)).toBeNull();
   expect(keyValueStorage.getString(TokenType.Customer)).toBeUndefined();
 });
 
-test("a login that can't be read is none for all who ask, until the next start finds it on the device", async () => {
+test("treats a code that can't be read as missing, but leaves it on the device", async () => {
   const read = jest.spyOn(secureStorage, "get").mockRejectedValueOnce(new Error("Could not decrypt the value"));
   read.mockResolvedValue("A1");
   const remove = jest.spyOn(secureStorage, "remove");
-  const ask = () => storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE);
-  expect(await Promise.all([ask(), ask()])).toEqual([null, null]);
-  expect(await ask()).toBeNull();
+  const getCode = () => storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE);
+  expect(await Promise.all([getCode(), getCode()])).toEqual([null, null]);
+  expect(await getCode()).toBeNull();
   expect(remove).not.toHaveBeenCalled();
 });
 
-test("a login that can't be written holds until the end, and leaves no older one to the next start", async () => {
+test("uses a token that can't be saved until the application ends, and deletes the old one", async () => {
   jest.spyOn(secureStorage, "set").mockRejectedValue(new Error("Could not encrypt the value"));
   const remove = jest.spyOn(secureStorage, "remove").mockResolvedValue();
   await storage.saveString(TokenType.Customer, "C2");

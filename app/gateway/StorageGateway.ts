@@ -11,13 +11,13 @@ const PROTECTED_KEYS: readonly string[] = [
   MEMORY_GATEWAY.MEMBERS_ORDER_PLAN,
 ];
 
-/** Protected entries as they were last written or read; null stands for one that is known to be missing. */
+/** Cached entries of the secure storage. Null means that there is no entry. */
 const protectedValues = new Map<string, string | null>();
 let lastTask: Promise<unknown> = secureStorage.clearPreviousInstallation(PROTECTED_KEYS).catch(() => {});
 
-/** Texts that the device keeps. What would let others act as the customer goes to its protected store. */
+/** Persists texts on the device. Tokens and checkout choices go to its secure storage. */
 export class StorageGateway {
-  /** Calls back when another window of the browser has changed a protected entry, or removed it. */
+  /** Reports changes of protected entries only. */
   static onChangeInOtherTab(listener: (key: string, text: string | null) => void): void {
     secureStorage.onChangeInOtherTab((key, text) => {
       const isKnown = protectedValues.get(key) === text;
@@ -29,14 +29,17 @@ export class StorageGateway {
   async get(key: string): Promise<string | null> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.getString(key) ?? null;
 
-    // The store can be slower than a request that follows a sign-in, which must carry the new token already. An entry that
-    // it fails to read is missing for all alike, but stays on the device: the next start may read it.
-    const stored = protectedValues.has(key) ? null : await runInOrder(() => secureStorage.get(key)).catch(() => null);
-    if (!protectedValues.has(key)) protectedValues.set(key, stored);
+    // The cache comes first, because requests need the new token right after a sign-in, when the device may not have
+    // saved it yet. An entry that can't be read counts as missing until the next app launch.
+    if (!protectedValues.has(key)) {
+      const stored = await runInOrder(() => secureStorage.get(key)).catch(() => null);
+      const wasSavedMeanwhile = protectedValues.has(key);
+      if (!wasSavedMeanwhile) protectedValues.set(key, stored);
+    }
     return protectedValues.get(key) ?? null;
   }
 
-  /** Null also for an entry that can't be read. An older version of the shop may have written it in another form. */
+  /** Also returns null for an invalid entry, which an older version of the application may have written. */
   async getObject<Shape>(key: string, shape: Shape): Promise<RecordType<Shape> | null> {
     return parseJsonAs(await this.get(key), shape) ?? null;
   }
@@ -44,7 +47,7 @@ export class StorageGateway {
   async saveString(key: string, text: string): Promise<void> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.set(key, text);
     protectedValues.set(key, text);
-    // Instead of one that can't be written, the next start must not find the one before it: that can be another member's.
+    // If the new entry can't be saved, delete the old one. It could be the token of another member.
     return runInOrder(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
   }
 
@@ -52,7 +55,6 @@ export class StorageGateway {
     return this.saveString(key, JSON.stringify(value));
   }
 
-  /** Removes one entry. */
   async clear(key: string): Promise<void> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.remove(key);
     protectedValues.set(key, null);
@@ -60,7 +62,7 @@ export class StorageGateway {
   }
 }
 
-/** A sign-out right after a sign-in must not leave the token behind because its write ended last. */
+/** Otherwise, a quick sign-out could delete the token before the sign-in has saved it. */
 function runInOrder<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task);
   lastTask = result.catch(() => {});

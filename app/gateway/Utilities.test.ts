@@ -11,7 +11,7 @@ const {
   replaceKlevuSuggestionChar,
 } = Utilities;
 
-test("only nothing and what holds nothing is empty", () => {
+test("treats only null, undefined, an empty text and an empty list as empty", () => {
   expect([null, undefined, "", []].every(isEmpty)).toBe(true);
   expect([0, false, {}, " ", [0]].some(isEmpty)).toBe(false);
 });
@@ -24,23 +24,25 @@ test.each([
   ["sari@contoh.i", false],
   ["sari..dewi@contoh.id", false],
   ["sari@contoh.id ", false],
-  // A pattern that tries all ways to part a text never ends here.
+  // With a pattern that backtracks too much, this test would never end.
   ["a".repeat(99), false],
-])("e-mail %j: %s", (text, valid) => expect(isEmailValid(text)).toBe(valid));
+])("checks the e-mail address %j: %s", (text, isValid) => expect(isEmailValid(text)).toBe(isValid));
 
 test.each([
   ["a local number", "081234567890", "+62", true],
   ["a local number without its 0", "81234567890", "+62", false],
   ["the same number abroad", "81234567890", "+65", true],
   ["letters", "0812abc4567", "62", false],
-])("phone: %s", (_name, phone, prefix, valid) => expect(validatePhoneFormat(phone, prefix)).toBe(valid));
+])("checks a phone number: %s", (_name, phone, prefix, isValid) =>
+  expect(validatePhoneFormat(phone, prefix)).toBe(isValid),
+);
 
 test.each([
-  ["fits", "AB", true],
-  ["is too long", "ABC", false],
-])("an address %s, with its district and the commas between its lines", (_name, city, valid) => {
+  ["200", "AB", true],
+  ["201", "ABC", false],
+])("checks an address of %s characters, including the district and commas", (_length, city, isValid) => {
   const custom_attributes = [{ attribute_code: "sub_district", value: "Coblong" }];
-  expect(validateAddress({ street: ["a".repeat(95), "b".repeat(95)], city, custom_attributes })).toBe(valid);
+  expect(validateAddress({ street: ["a".repeat(95), "b".repeat(95)], city, custom_attributes })).toBe(isValid);
 });
 
 test.each([
@@ -53,9 +55,9 @@ test.each([
   ["3712", "AMEX"],
   ["3589", "JCB"],
   ["622926", ""],
-])("card %s: %j", (number, brand) => expect(getCardType(number)).toBe(brand));
+])("recognizes the brand of the card %s: %j", (number, brand) => expect(getCardType(number)).toBe(brand));
 
-test("texts of the back end become readable", () => {
+test("decodes HTML from the back end", () => {
   expect(unEntity("Rumah &amp;lt;3 &amp; Co")).toBe("Rumah <3 & Co");
   expect(convertHtmlToString("<p>Antar<BR />besok &amp;lt; lusa</p>")).toBe("Antar\nbesok &lt; lusa");
   expect(replaceKlevuSuggestionChar("<b>kem</b>eja d&#39;Or")).toBe("kemeja d'Or");

@@ -3,7 +3,7 @@ import { REGEX_VALID_SPECIAL_CHAR, REGEXP } from "../config/inputConstants";
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
 const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
 
-/** The first that fits names the brand. Most need the beginning of a number only, so that typing soon shows the brand. */
+/** The first match counts. Most patterns need only a few digits, so that the brand appears while the shopper types. */
 const CARD_BRANDS = [
   ["Visa", /^4\d{6,}$/],
   ["Mastercard", /^(?:5[1-5]\d\d|222[1-9]|22[3-9]\d|2[3-6]\d\d|27[01]\d|2720)\d{12}$/],
@@ -15,7 +15,6 @@ const CARD_BRANDS = [
   ["Visa Electron", /^(?:4026|417500|4508|4844|4913|4917)/],
 ] as const;
 
-/** What the back end calls the brands that it accepts. */
 const CARD_CODES: Record<string, string> = { Mastercard: "MC", Visa: "VI", JCB: "JCB", AMEX: "AE" };
 
 const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", "#39": "'", "#039": "'" };
@@ -30,7 +29,6 @@ type AddressParts = {
   custom_attributes?: { attribute_code: string; value: string }[];
 };
 
-/** Checks and text operations that forms, card entry, search and content screens share. */
 export const Utilities = {
   isNullOrUndefined: isEmpty,
   isEmpty,
@@ -44,7 +42,7 @@ export const Utilities = {
 
   validateNormalCharacter: (text: string): boolean => /^[a-z ]+$/i.test(text),
 
-  /** Couriers print no more than 200 characters of an address. */
+  /** Couriers print only 200 characters of an address. */
   validateAddress({ street = [], region, city = "", custom_attributes = [] }: AddressParts): boolean {
     const district = custom_attributes.find(({ attribute_code }) => attribute_code === "sub_district");
     return [street.join(","), region?.region, city, district?.value].join("").length <= 200;
@@ -57,7 +55,7 @@ export const Utilities = {
 
   getCardTypeShort: (cardNumber: string): string | undefined => CARD_CODES[Utilities.getCardType(cardNumber)],
 
-  /** One sign after the other, so that names which the back end escaped twice are readable too. */
+  /** Decodes `&amp;` first, because the back end encodes some names twice. */
   unEntity: (text?: string | null): string =>
     (text ?? "").replaceAll("&amp;", "&").replaceAll("&lt;", "<").replaceAll("&gt;", ">"),
 
@@ -66,13 +64,13 @@ export const Utilities = {
 
   replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
 
-  /** The search service marks what was typed as bold. */
+  /** The search service puts the typed text in bold. */
   replaceKlevuSuggestionChar: (text: string): string => decodeEntities(text.replace(/<\/?b ?\/?>/gi, "")),
 
   getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),
 };
 
-/** Whether there is nothing, or nothing in it. A number is never empty, a record without a length neither. */
+/** Numbers, booleans and objects without a `length` are never empty. */
 function isEmpty(value: unknown): boolean {
   return value === null || value === undefined || (value as { length?: number }).length === 0;
 }

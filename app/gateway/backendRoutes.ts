@@ -1,16 +1,15 @@
-// Every resource of the shop's back end. The application makes its requests from this table, and the stand-in back end
-// answers by it, so that a slip in a path shows at once. Node runs this file as it is: it imports nothing.
+// The application and the stand-in back end share this table, so that a wrong path is noticed at once. Node runs this
+// file directly, so it must not import anything.
 
-/** FORM is a POST with form fields. Nothing sends the UNSENT ones yet. */
+/** FORM is a POST request with form fields. Routes with UNSENT aren't used yet. */
 type Verb = "GET" | "PUT" | "POST" | "FORM" | "DELETE" | "GET, PUT" | "UNSENT";
 
-/** Members send their customer token, which `Customer` takes for granted; the others stand for the application's own. */
+/** "Customer" is the member's token, "None" and "Admin" are the application's. "CustomerIfMember" can be either. */
 type Token = "None" | "Admin" | "Customer" | "CustomerIfMember";
 
-/** {name} marks an argument. Of two paths the first is a member's, the second a guest's. */
 type Path = string | readonly [member: string, guest: string];
 
-/** The arguments come in the order of the path unless they are named. */
+/** `argumentNames` is needed only if the arguments differ from the placeholders in the path, or from their order. */
 export type BackendRoute = readonly [verb: Verb, token: Token, path: Path, argumentNames?: readonly string[]];
 
 export const backendRoutes = {

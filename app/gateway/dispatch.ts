@@ -2,14 +2,13 @@ import type { Action } from "redux";
 
 type Dispatch = (action: Action) => unknown;
 
-let send: Dispatch = ({ type }) => {
-  throw new Error(`"${type}" was dispatched before there was a store.`);
+let dispatchToStore: Dispatch = ({ type }) => {
+  throw new Error(`"${type}" was dispatched before the store was created.`);
 };
 
-/** The store's dispatch, for code that the store itself stands on. */
-export const dispatch: Dispatch = (action) => send(action);
+/** Dispatches to the store from modules that the store itself imports. */
+export const dispatch: Dispatch = (action) => dispatchToStore(action);
 
-/** Called once, with the store's own. */
 export function bindDispatch(storeDispatch: Dispatch): void {
-  send = storeDispatch;
+  dispatchToStore = storeDispatch;
 }

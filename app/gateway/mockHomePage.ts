@@ -26,7 +26,6 @@ const createSlider = (moves: boolean, children: object[]) => ({
 
 const productNames = ["Kemeja Linen", "Celana Chino", "Gaun Batik", "Jaket Denim", "Tas Kulit"];
 
-/** A catalogue product with the members that the back end sends, each one a little different. */
 function createProduct(index: number) {
   const id = 100 + index * 20;
   const sku = String(100_000_000 + id);
@@ -121,7 +120,6 @@ const countdown = {
   children: [],
 };
 
-/** A home page with banners, a message, a flash sale and products. */
 export const mockHomePage = {
   type: "root",
   children: [

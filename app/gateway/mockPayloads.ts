@@ -1,11 +1,8 @@
-// Sample answers of the back end, by path.
-
 import { environments } from "../config/environments";
 import { mockHomePage } from "./mockHomePage";
 
 const host = environments.Integration.endpoint;
 
-/** Several members with one value. */
 const repeatValue = <Value>(value: Value, names: string): Record<string, Value> =>
   Object.fromEntries(names.split(" ").map((name) => [name, value]));
 
@@ -66,7 +63,7 @@ const categories =
 
 const sizes = ["3-4 Y", "5-6 Y", "7-8 Y", "S", "M", "L", "XL", "XXL", "37", "38", "39", "40"];
 
-/** Option ids are unique within a group only. */
+/** Option ids are unique only within their group. */
 const filterGroups = {
   filter_groups: [
     { field: "kategori", title: "Kategori", values: createFilterValues(categories, 5441) },

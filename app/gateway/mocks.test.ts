@@ -5,23 +5,29 @@ import { APIGateWay } from "./APIGateWay";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
 
-const sampled = { Type: "none", Path: "rest/V1/filterGroup" } as const;
+const resource = { Type: "none", Path: "rest/V1/filterGroup" } as const;
 
-test("a development build answers a sampled path itself, the shop never does", async () => {
-  const send = jest.fn(async (config) => ({ data: '"asked"', status: 200, statusText: "", headers: {}, config }));
-  axios.defaults.adapter = send;
+test("returns sample data in development builds, but not in production", async () => {
+  const sendRequest = jest.fn(async (config) => ({
+    data: '"response"',
+    status: 200,
+    statusText: "",
+    headers: {},
+    config,
+  }));
+  axios.defaults.adapter = sendRequest;
   jest.spyOn(console, "log").mockImplementation(() => {});
 
-  const sample = await new APIGateWay().get(sampled);
+  const sample = await new APIGateWay().get(resource);
   expect(sample).toHaveProperty("filter_groups.length", 6);
-  expect(await new APIGateWay().get(sampled)).toBe(sample);
-  expect(send).not.toHaveBeenCalled();
+  expect(await new APIGateWay().get(resource)).toBe(sample);
+  expect(sendRequest).not.toHaveBeenCalled();
 
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, AppId.Production);
-  expect(await new APIGateWay().get(sampled)).toBe("asked");
+  expect(await new APIGateWay().get(resource)).toBe("response");
 });
 
-test("only a whole path has a sample", async () => {
-  expect(isMockEnabled(`${sampled.Path}?a=1`)).toBe(false);
+test("finds sample data only for the complete path", async () => {
+  expect(isMockEnabled(`${resource.Path}?a=1`)).toBe(false);
   await expect(mockData("rest/V1/filterGroups")).rejects.toEqual({ status: 404, message: "Mock data not found" });
 });

@@ -1,6 +1,6 @@
 /**
- * Requests that a development build can answer from samples instead of asking the back end. Turn one on to work on a
- * screen before its resource exists; an environment with `ignoreMock` always asks.
+ * Requests for which development builds can return sample data. Enable one to work on a screen before the back end
+ * supports it. Environments with `ignoreMock` ignore this table.
  */
 const enabledByPath: Record<string, boolean> = {
   auth: false,
@@ -15,12 +15,11 @@ const enabledByPath: Record<string, boolean> = {
   "rest/V1/carts/mine/totals": false,
 };
 
-/** The path counts as a whole, with its query. */
+/** The whole path must match, including the query. */
 export const isMockEnabled = (path: string): boolean => enabledByPath[path] ?? false;
 
-/** The same record for every request of a path. */
 export async function mockData<Body>(path: string): Promise<Body> {
-  // Loaded when asked for: the shop itself never needs it.
+  // Loaded lazily, because production builds never need it.
   const { mockPayloads } = await import("./mockPayloads");
   if (!(path in mockPayloads)) throw { status: 404, message: "Mock data not found" };
   return mockPayloads[path] as Body;

@@ -1,6 +1,5 @@
 import { toRecord } from "./transformClass";
 
-/** The back end keeps some records as JSON inside texts. A text that can't be read is nothing, never an exception. */
 export function parseJson<Value>(text: string | null | undefined): Value | undefined {
   try {
     return JSON.parse(text ?? "null") ?? undefined;
@@ -9,5 +8,5 @@ export function parseJson<Value>(text: string | null | undefined): Value | undef
   }
 }
 
-/** Such a text in the form of its record: the back end writes it no better than its answers. */
+/** Also corrects the types of the record's fields, as `transformClass` does for responses. */
 export const parseJsonAs = <Shape>(text: string | null | undefined, shape: Shape) => toRecord(parseJson(text), shape);

@@ -3,8 +3,8 @@ type QueryValue = string | number | boolean | readonly (string | number | readon
 export type QueryRecord = Record<string, QueryValue | undefined>;
 
 /**
- * Writes a record as the query of an address. A list gives one pair for each element; a list inside it is joined by ",".
- * A member without a value is left out, null sends its key alone.
+ * Writes one pair for each element of a list, and joins nested lists with ",". Leaves out `undefined`, and writes only
+ * the key for null.
  */
 export function toQueryString(query: QueryRecord): string {
   return Object.keys(query)
@@ -19,7 +19,7 @@ function toQueryPairs(key: string, value: QueryValue | undefined): string[] {
   return [value].flat().map((element) => `${key}=${encodeQueryPart(String(element))}`);
 }
 
-/** Also encodes the marks that `encodeURIComponent` leaves alone and that some servers read as their own. */
+/** Also encodes characters that `encodeURIComponent` doesn't change, but that have a meaning for some servers. */
 function encodeQueryPart(text: string): string {
   return encodeURIComponent(text).replace(/[!'()*]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`);
 }

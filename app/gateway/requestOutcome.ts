@@ -1,29 +1,29 @@
 import type { APIError } from "./ResourceDescriptor";
 
-/** Of a request that nobody has answered. */
 export const NO_RESPONSE: APIError = { status: 200, message: "", code: null };
 
-/**
- * Neither done nor refused: the line, the server or what stands before it is in trouble, and what was asked for may have
- * been done.
- */
+/** After a problem with the connection or the server, the back end may have processed the request or not. */
 export const isOutcomeUnknown = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
 
-/** Whether something is this old. What seems to come from the future is: the clock was put back. */
-export const isOlderThan = (ms: number, since: number): boolean => Date.now() - since > ms || since > Date.now();
+/** A time in the future counts as older, because it means that the device's clock was set back. */
+export function isOlderThan(ms: number, since: number): boolean {
+  const age = Date.now() - since;
+  return age > ms || age < 0;
+}
 
 const LATE_RESPONSE_MS = 5000;
 
-/** Trouble that comes this late after the request may mean that what was asked for is still at work behind it. */
+/** After such a late error, the back end may still be processing the request. */
 export const isLateResponse = (since: number): boolean => isOlderThan(LATE_RESPONSE_MS, since);
 
-/** So does a line that is lost, however early. */
-export const mayStillBeInProgress = (error: APIError, since: number): boolean =>
-  isOutcomeUnknown(error) && (error.status === NO_RESPONSE.status || isLateResponse(since));
+/** After a lost connection, the back end may still be processing the request, even if the error came early. */
+export function mayStillBeInProgress(error: APIError, since: number): boolean {
+  const isConnectionLost = error.status === NO_RESPONSE.status;
+  return isOutcomeUnknown(error) && (isConnectionLost || isLateResponse(since));
+}
 
-/** A request waits a minute for its answer at most, and what it asked for can be at work a little longer. */
+/** Requests time out after a minute, but the back end can take a little longer to process them. */
 const LONGEST_PROCESSING_MS = 90_000;
 
-/** Of what the device remembers as sent. */
 export const wasSentRecently = (since = 0): boolean => !isOlderThan(LONGEST_PROCESSING_MS, since);

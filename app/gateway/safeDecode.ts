@@ -1,4 +1,4 @@
-/** Decodes a part of an address. A stray "%", as in "diskon50%", leaves the text as it is. */
+/** Returns invalid texts unchanged, such as "diskon50%". */
 export function safeDecode(text: string): string {
   try {
     return decodeURIComponent(text);

@@ -11,11 +11,11 @@ class Item {
   parts: Item[] = [];
 }
 
-const line = withRequiredKey("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
+const itemShape = withRequiredKey("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
 
-test("an answer becomes models at every depth, without its nulls", async () => {
-  const answer = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
-  const item = await transformClass(Promise.resolve(answer), Item);
+test("creates nested models and leaves out null values", async () => {
+  const response = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
+  const item = await transformClass(Promise.resolve(response), Item);
 
   expect(item).toEqual(
     Object.assign(new Item(), {
@@ -31,50 +31,54 @@ test("an answer becomes models at every depth, without its nulls", async () => {
 test.each([
   ["numbers as texts", { id: "7", price: "25000.0000" }, { id: 7, price: 25_000 }],
   ["texts as numbers", { name: 12 }, { name: "12" }],
-  ["no text as a flag", { name: false, tags: [true, "a"] }, { tags: ["a"] }],
-  ["false as a text", { isFree: "0" }, { isFree: false }],
-  ["false in words", { isFree: "false" }, { isFree: false }],
-  ["true as a number", { isFree: 1 }, { isFree: true }],
-  ["true in words", { isFree: "true" }, { isFree: true }],
-  ["an empty list as a record", { tags: {} }, { tags: [] }],
-  ["a list with gaps as a record", { tags: { 1: "a", 3: 5 } }, { tags: ["a", "5"] }],
-  ["a record where a list is due", { tags: { kind: "none" } }, { tags: [] }],
+  ["missing texts as booleans", { name: false, tags: [true, "a"] }, { tags: ["a"] }],
+  ['false as "0"', { isFree: "0" }, { isFree: false }],
+  ['false as "false"', { isFree: "false" }, { isFree: false }],
+  ["true as 1", { isFree: 1 }, { isFree: true }],
+  ['true as "true"', { isFree: "true" }, { isFree: true }],
+  ["an empty list as an object", { tags: {} }, { tags: [] }],
+  ["a list as an object with numeric keys", { tags: { 1: "a", 3: 5 } }, { tags: ["a", "5"] }],
+  ["another object instead of a list", { tags: { kind: "none" } }, { tags: [] }],
   ["an empty list as a text", { tags: "" }, { tags: [] }],
-  ["a list of one text as a text", { tags: "a" }, { tags: ["a"] }],
-  ["no date", { bought: { at: "0000-00-00 00:00:00" } }, { bought: {} }],
-  ["no date, worked out", { bought: { at: "-0001-11-30 00:00:00" } }, { bought: {} }],
-  ["nothing at all", { price: "", name: null, isFree: null, bought: null }, {}],
-  ["what is of another kind", { price: "gratis", name: { a: 1 }, bought: "" }, {}],
+  ["a list with one text as that text", { tags: "a" }, { tags: ["a"] }],
+  ["a missing date as 0000-00-00", { bought: { at: "0000-00-00 00:00:00" } }, { bought: {} }],
+  ["a missing date as -0001-11-30", { bought: { at: "-0001-11-30 00:00:00" } }, { bought: {} }],
+  ["empty fields", { price: "", name: null, isFree: null, bought: null }, {}],
+  ["values of a wrong type", { price: "gratis", name: { a: 1 }, bought: "" }, {}],
   [
-    "what the shape doesn't name",
+    "fields that aren't in the shape",
     { other: "1", constructor: { a: null, b: 2 } },
     { other: "1", constructor: { b: 2 } },
   ],
-])("the back end sends %s", (_name, answer, record) => expect(toRecord(answer, line)).toEqual(record));
+])("converts %s", (_name, response, record) => expect(toRecord(response, itemShape)).toEqual(record));
 
-test("a list has only its records, nothing stays nothing, a failure stays the same failure", async () => {
+test("removes invalid records from a list, and passes on undefined and errors", async () => {
   const failure = { status: 404, message: "", code: null };
   const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" }, 8: { price: 5 } };
-  expect(await transformClassArray(Promise.resolve(rows), line)).toEqual([{ id: 1 }, { id: 2 }]);
+  expect(await transformClassArray(Promise.resolve(rows), itemShape)).toEqual([{ id: 1 }, { id: 2 }]);
   expect(await transformClassArray(Promise.resolve(["1", 2]), unchecked<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
 });
 
-test("nothing is an empty list, and an empty page", async () => {
+test("converts an empty response to an empty list or an empty page", async () => {
   class Page {
     items: Picture[] = [];
   }
-  const read = [[line], { items: [line] }, Page].map((shape) => transformClass(Promise.resolve(null), shape));
-  expect(await Promise.all(read)).toEqual([[], {}, new Page()]);
+  const shapes = [[itemShape], { items: [itemShape] }, Page];
+  const records = shapes.map((shape) => transformClass(Promise.resolve(null), shape));
+  expect(await Promise.all(records)).toEqual([[], {}, new Page()]);
 });
 
-test.each([null, [], {}, { price: 5 }, "ok", true])("without its key a record is no answer: %j", async (answer) => {
-  const read = transformClass(Promise.resolve(answer), line);
-  await expect(read).rejects.toEqual({ status: 502, message: "", code: null });
-});
+test.each([null, [], {}, { price: 5 }, "ok", true])(
+  "rejects the response %j, which lacks the required key",
+  async (response) => {
+    const record = transformClass(Promise.resolve(response), itemShape);
+    await expect(record).rejects.toEqual({ status: 502, message: "", code: null });
+  },
+);
 
-test("an answer can't replace the methods of a model", async () => {
+test("ignores a field named __proto__ in a response", async () => {
   const item = await transformClass(Promise.resolve(JSON.parse('{"__proto__": {"name": "x"}}')), Item);
   expect(item).toBeInstanceOf(Item);
 });

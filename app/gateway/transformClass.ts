@@ -1,15 +1,15 @@
 import { createMissingDataError } from "./parseResponse";
 
-/** A class of records whose members are always there: what an answer lacks keeps the class's default. */
+/** A class of records that always have all fields. Fields that the response lacks keep their default values. */
 type Model<Instance = unknown> = {
   new (): Instance;
-  /** The shapes of the members whose default doesn't tell enough: other models, and lists of one kind. */
+  /** Shapes of fields with an ambiguous default value, such as lists. */
   members?: () => Record<string, unknown>;
 };
 
 /**
- * The record that a shape stands for. A shape is an example of the record: `""` is a text, `0` a number, `false` a flag,
- * `[shape]` a list, `{ member: shape }` a record that may lack members, and a class a record without gaps.
+ * The type that a shape describes. A shape is an example: `""` is a string, `0` a number, `false` a boolean, `[shape]`
+ * a list, `{ field: shape }` a record with optional fields, and a class a record that has all fields.
  */
 export type RecordType<Shape> = "unchecked" extends keyof Shape
   ? Exclude<Shape["unchecked"], undefined>
@@ -25,22 +25,20 @@ export type RecordType<Shape> = "unchecked" extends keyof Shape
           ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
           : Shape;
 
-/** In a shape, a member that stays as it comes; with `[]` a list of such. */
+/** Marks a field that must not be converted. `unchecked([])` marks a list of such values. */
 export const unchecked = <Value>(list?: Value) => list as Value & { readonly unchecked?: Value };
 
 const REQUIRED_KEY = Symbol();
 
 type WithRequiredKey<Key> = { readonly [REQUIRED_KEY]: Key };
 
-/** The shape of a record that is none without this member: lists leave it out, and an answer without it is no answer. */
+/** Records without the required key are removed from lists. A response that consists of such a record is rejected. */
 export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
   Object.assign(shape, { [REQUIRED_KEY]: key }) as Shape & WithRequiredKey<Key>;
 
 /**
- * Brings an answer of the back end into its shape. The back end writes some numbers and flags as texts and some texts as
- * numbers, an empty text as `false`, an empty list as `{}`, one with gaps as a record, and no date as "0000-00-00" or what
- * that works out to. What is null or of another kind counts as missing; members that the shape doesn't name come along as
- * they are.
+ * Converts a response to the type of its shape, because the back end mixes up types. For example, it sends numbers as
+ * texts and an empty list as `{}`. Values that can't be converted are left out. Fields that aren't in the shape stay.
  */
 export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
   const body = await response;
@@ -50,17 +48,17 @@ export async function transformClass<Shape>(response: Promise<unknown>, shape: S
   return record as RecordType<Shape>;
 }
 
-/** Who has no list yet is answered with nothing instead of an empty one, or a page without `items`. */
+/** The back end sends an empty response instead of an empty list, or of a page without `items`. */
 function getEmptyValue(shape: unknown): [] | undefined {
-  const members = typeof shape === "function" ? getModelFields(shape as Model) : Object(shape);
-  return Array.isArray(shape) || "items" in members ? [] : undefined;
+  if (Array.isArray(shape)) return [];
+  const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
+  return "items" in fields ? [] : undefined;
 }
 
-/** The same for an answer that is a list. */
 export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Shape) =>
   transformClass(response, [shape]);
 
-/** The same for what is there already, such as a part of an answer that has no shape of its own. */
+/** Like `transformClass`, but for data that has already been loaded. */
 export const toRecord = <Shape>(value: unknown, shape: Shape) =>
   convertValue(value, shape) as RecordType<Shape> | undefined;
 
@@ -69,9 +67,10 @@ type Fields = Record<string, unknown>;
 const getRequiredKey = (shape: unknown) => (shape as Partial<WithRequiredKey<string>> | undefined)?.[REQUIRED_KEY];
 const hasKey = (record: unknown, key: string) => (record as Fields | undefined)?.[key] !== undefined;
 
+/** How the back end writes a missing date. */
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
-/** Lists hold hundreds of products, each with hundreds of values: the first lines serve most of them. */
+/** Runs for each of the many thousand values in a list of products, so the most frequent cases come first. */
 function convertValue(value: unknown, shape: unknown): unknown {
   if (value === null || value === undefined) return undefined;
   if (typeof value === "object") return convertObject(value, shape);
@@ -81,7 +80,7 @@ function convertValue(value: unknown, shape: unknown): unknown {
   if (typeof shape === "number") return parseNumber(value);
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
   if (!Array.isArray(shape)) return undefined;
-  // A list of one text may come as that text, and an empty one as an empty text.
+  // The back end can send a list with one text as that text, and an empty list as "".
   const list = convertList(value ? [value] : [], shape[0]);
   return value && list.length === 0 ? undefined : list;
 }
@@ -89,21 +88,24 @@ function convertValue(value: unknown, shape: unknown): unknown {
 function convertObject(value: object, shape: unknown): unknown {
   if (Array.isArray(shape)) return convertList(toArray(value), shape[0]);
   if (shape === undefined) return Array.isArray(value) ? convertList(value, undefined) : copyFields({}, value, {});
-  if (typeof shape === "function")
-    return copyFields(new (shape as Model<Fields>)(), value, getModelFields(shape as Model));
-  return typeof shape === "object" ? copyFields({}, value, shape as Fields) : undefined;
+  if (typeof shape === "object") return copyFields({}, value, shape as Fields);
+  if (typeof shape !== "function") return undefined;
+  const record = new (shape as Model<Fields>)();
+  return copyFields(record, value, getFieldShapes(shape as Model));
 }
 
 function parseNumber(value: unknown): number | undefined {
-  const number = value === "" ? Number.NaN : Number(value);
+  if (value === "") return undefined;
+  const number = Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** Of a list, or of a record with numbers for names, as they come. Anything else has none. */
+/** The back end can send a list as an object with numeric keys. Other values count as an empty list. */
 export function toArray(value: unknown): unknown[] {
   if (Array.isArray(value)) return value;
   if (typeof value !== "object" || value === null) return [];
-  return Object.keys(value).every((name) => Number.isInteger(Number(name))) ? Object.values(value) : [];
+  const hasNumericKeys = Object.keys(value).every((name) => Number.isInteger(Number(name)));
+  return hasNumericKeys ? Object.values(value) : [];
 }
 
 function convertList(values: unknown[], shape: unknown): unknown[] {
@@ -120,20 +122,21 @@ function convertList(values: unknown[], shape: unknown): unknown[] {
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
-function copyFields(record: Fields, response: object, members: Fields): unknown {
+function copyFields(record: Fields, response: object, shapes: Fields): unknown {
   for (const name of Object.keys(response)) {
-    // JSON can carry a member of this name; copying it would replace the record's prototype.
+    // JSON can contain a field with this name. Copying it would replace the record's prototype.
     if (name === "__proto__") continue;
-    const value = convertValue((response as Fields)[name], Object.hasOwn(members, name) ? members[name] : undefined);
+    const shape = Object.hasOwn(shapes, name) ? shapes[name] : undefined;
+    const value = convertValue((response as Fields)[name], shape);
     if (value !== undefined) record[name] = value;
   }
   return record;
 }
 
-const fieldsByModel = new Map<Model, Fields>();
+const shapesByModel = new Map<Model, Fields>();
 
-function getModelFields(model: Model): Fields {
-  const members = fieldsByModel.get(model) ?? { ...(new model() as Fields), ...model.members?.() };
-  fieldsByModel.set(model, members);
-  return members;
+function getFieldShapes(model: Model): Fields {
+  const shapes = shapesByModel.get(model) ?? { ...(new model() as Fields), ...model.members?.() };
+  shapesByModel.set(model, shapes);
+  return shapes;
 }

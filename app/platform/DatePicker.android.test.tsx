@@ -12,20 +12,20 @@ jest.mock("@react-native-community/datetimepicker", () => {
 
 const texts = { name: "Tanggal", pick: "Pilih", cancel: "Batal" };
 
-test("a birthday is the picked day also where clocks went differently then", async () => {
-  const picked = { action: "dateSetAction", timestamp: Date.UTC(1960, 4, 3) };
-  NativeModules.RNCDatePicker.open.mockResolvedValueOnce(picked);
-  const pick = jest.fn();
-  await render(<DatePicker isOpen value="1959-12-31" texts={texts} onPick={pick} onDismiss={() => {}} />);
-  expect(pick).toHaveBeenCalledWith("1960-05-03");
-  const opened = { value: Date.UTC(1959, 11, 31), timeZoneName: "UTC" };
-  expect(NativeModules.RNCDatePicker.open).toHaveBeenCalledWith(expect.objectContaining(opened));
+test("returns the picked date without shifting it by the phone's time zone", async () => {
+  const result = { action: "dateSetAction", timestamp: Date.UTC(1960, 4, 3) };
+  NativeModules.RNCDatePicker.open.mockResolvedValueOnce(result);
+  const onPick = jest.fn();
+  await render(<DatePicker isOpen value="1959-12-31" texts={texts} onPick={onPick} onDismiss={() => {}} />);
+  expect(onPick).toHaveBeenCalledWith("1960-05-03");
+  const options = { value: Date.UTC(1959, 11, 31), timeZoneName: "UTC" };
+  expect(NativeModules.RNCDatePicker.open).toHaveBeenCalledWith(expect.objectContaining(options));
 });
 
-test("a page that is drawn again leaves the wheels of the open dialog alone", async () => {
+test("doesn't reset the open dialog when the screen renders again", async () => {
   NativeModules.RNCDatePicker.open.mockClear();
-  const picker = () => <DatePicker isOpen texts={texts} onPick={() => {}} onDismiss={() => {}} />;
-  const page = await render(picker());
-  await page.rerender(picker());
+  const renderPicker = () => <DatePicker isOpen texts={texts} onPick={() => {}} onDismiss={() => {}} />;
+  const screen = await render(renderPicker());
+  await screen.rerender(renderPicker());
   expect(NativeModules.RNCDatePicker.open).toHaveBeenCalledTimes(1);
 });

@@ -6,21 +6,22 @@ import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <Dialog {...props} />;
 
 /**
- * Whatever changes while the dialog is open would turn its wheels back to `value`, under the shopper's finger. It goes on
- * with what it was opened with: the page behind it may be drawn again at any time.
+ * Keeps the props with which the dialog was opened. If a prop changed, the wheels would jump back to `value` while the
+ * shopper turns them, and the screen behind the dialog can render at any time.
  */
-function Dialog(props: Omit<DatePickerProps, "isOpen">) {
-  const [{ value, earliest, latest, texts, onPick, ...opened }] = useState(props);
-  const [wheels] = useState(() => ({
+function Dialog(currentProps: Omit<DatePickerProps, "isOpen">) {
+  const [firstProps] = useState(currentProps);
+  const { value, earliest, latest, texts, onPick, ...otherProps } = firstProps;
+  const [convertedProps] = useState(() => ({
     value: toPickerDate(value),
     minimumDate: earliest ? toPickerDate(earliest) : undefined,
     maximumDate: latest ? toPickerDate(latest) : undefined,
-    onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, opened.mode)),
+    onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, otherProps.mode)),
   }));
   return (
     <DateTimePicker
-      {...opened}
-      {...wheels}
+      {...otherProps}
+      {...convertedProps}
       timeZoneName={PICKER_TIME_ZONE}
       display="spinner"
       positiveButton={{ label: texts.pick }}

@@ -4,7 +4,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
 import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 
-/** iOS only has wheels: the sheet with its two buttons is ours. */
+/** iOS provides only the wheels, so `WheelSheet` adds the buttons to confirm and to cancel. */
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => (
   <Modal visible={isOpen} transparent animationType="slide" onRequestClose={props.onDismiss}>
     <WheelSheet {...props} />
@@ -24,7 +24,7 @@ function WheelSheet({
   const [chosen, setChosen] = useState(() => toPickerDate(value));
   return (
     <View style={styles.backdrop}>
-      <Pressable style={styles.rest} accessibilityLabel={texts.cancel} onPress={onDismiss} />
+      <Pressable style={styles.dismissArea} accessibilityLabel={texts.cancel} onPress={onDismiss} />
       <View style={styles.sheet}>
         <View style={styles.buttons}>
           <Pressable accessibilityRole="button" hitSlop={12} onPress={onDismiss}>
@@ -53,7 +53,7 @@ function WheelSheet({
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.3)" },
-  rest: { flex: 1 },
+  dismissArea: { flex: 1 },
   sheet: { backgroundColor: "#FFFFFF", borderTopLeftRadius: 16, borderTopRightRadius: 16, paddingBottom: 34 },
   buttons: { flexDirection: "row", justifyContent: "space-between", padding: 16 },
   text: { fontSize: 16, color: "#535353" },

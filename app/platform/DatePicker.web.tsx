@@ -2,7 +2,7 @@ import { type CSSProperties, type KeyboardEvent, useEffect, useRef, useState } f
 import type { DatePicker as Contract } from "./DatePicker";
 import { focus } from "./focus";
 
-/** Lies over the field that opens it. It is seen only while the shopper types, and else lends the browser's calendar. */
+/** The input covers the field that opens the picker, but is visible only while the shopper types a date. */
 const visibleInputStyle: CSSProperties = {
   position: "absolute",
   inset: 0,
@@ -12,7 +12,7 @@ const visibleInputStyle: CSSProperties = {
 };
 const hiddenInputStyle: CSSProperties = { ...visibleInputStyle, opacity: 0, pointerEvents: "none" };
 
-/** A year of which only the first digits stand there would be an early one. */
+/** Without a minimum, a half-typed year such as 19 would be a valid date. */
 const DEFAULT_EARLIEST_DATE = "1900-01-01";
 
 export const DatePicker: typeof Contract = (props) => {
@@ -27,9 +27,9 @@ export const DatePicker: typeof Contract = (props) => {
   } = props;
   const input = useRef<HTMLInputElement>(null);
   const opener = useRef<HTMLElement>(null);
-  /** What is typed counts once the shopper leaves: until then it is half a date. */
+  /** A typed date may be incomplete, so it is picked only when the input loses the focus. */
   const [isTyping, setTyping] = useState(false);
-  const isDay = mode === "date";
+  const isDate = mode === "date";
 
   const resetInputValue = () => {
     if (input.current) input.current.value = value;
@@ -45,21 +45,32 @@ export const DatePicker: typeof Contract = (props) => {
   }, [isOpen]);
 
   const handleBlur = () => {
-    const typed = isTyping && input.current?.validity.valid && input.current.value;
-    if (typed) props.onPick(typed);
+    const typedValue = isTyping && input.current?.validity.valid && input.current.value;
+    if (typedValue) props.onPick(typedValue);
     else if (isOpen) props.onDismiss();
     setTyping(false);
     resetInputValue();
   };
   const handleKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    const { key, currentTarget } = event;
-    if (key === "Escape") resetInputValue();
-    if (key === "Escape" || (key === "Enter" && currentTarget.reportValidity())) opener.current?.focus();
-    // The same key would press the field that has the focus now.
-    if (key === "Escape" || key === "Enter") event.preventDefault();
-    else if (key !== "Tab") setTyping(true);
-    // The way on begins at what can be seen.
-    else if (!isTyping) opener.current?.focus();
+    const focusOpener = () => opener.current?.focus();
+    switch (event.key) {
+      case "Escape":
+        resetInputValue();
+        focusOpener();
+        event.preventDefault();
+        break;
+      case "Enter":
+        if (event.currentTarget.reportValidity()) focusOpener();
+        // Otherwise the same key press would also activate the opener.
+        event.preventDefault();
+        break;
+      case "Tab":
+        // The Tab key must continue from the visible opener, not from the hidden input.
+        if (!isTyping) focusOpener();
+        break;
+      default:
+        setTyping(true);
+    }
   };
 
   return (
@@ -70,12 +81,11 @@ export const DatePicker: typeof Contract = (props) => {
       aria-hidden={!isOpen && !isTyping}
       aria-label={texts.name}
       style={isTyping ? visibleInputStyle : hiddenInputStyle}
-      min={isDay ? earliest : undefined}
-      max={isDay ? latest : undefined}
-      // Any minute can be typed.
-      step={isDay || isTyping ? "any" : minuteInterval * 60}
+      min={isDate ? earliest : undefined}
+      max={isDate ? latest : undefined}
+      // The interval applies to the browser's list of times, but not to typed times.
+      step={isDate || isTyping ? "any" : minuteInterval * 60}
       onChange={({ target }) => {
-        // A cleared field has no day.
         if (!isTyping && target.value) props.onPick(target.value);
       }}
       onKeyDown={handleKeyDown}

@@ -1,7 +1,7 @@
 import { recordCall } from "./recordCall";
 import { suppressErrors } from "./suppressErrors";
 
-/** Tells the social network that the shop has opened, so that its advertisements can lead into it. */
+/** Lets advertisements on Facebook open screens of the application. */
 export const FacebookAppLink = suppressErrors({
   initializeSDK: (): void => recordCall("FacebookAppLink", "initializeSDK"),
 });

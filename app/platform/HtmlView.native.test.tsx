@@ -1,15 +1,15 @@
 import { render, screen } from "@testing-library/react-native";
 import { HtmlView } from "./HtmlView";
 
-const other = "https://other.example/login";
+const foreignPage = "https://other.example/login";
 
 test.each([
-  ["the text itself", { url: "about:blank", isTopFrame: true }, true],
-  ["a video inside it", { url: "https://video.example/7", isTopFrame: false }, true],
-  ["another page in its place", { url: other, isTopFrame: true }, false],
-  ["the same on Android, which names no frame", { url: other }, false],
-])("%s", async (_name, request, isLoaded) => {
+  ["its own HTML", { url: "about:blank", isTopFrame: true }, true],
+  ["a video in a frame", { url: "https://video.example/7", isTopFrame: false }, true],
+  ["another page", { url: foreignPage, isTopFrame: true }, false],
+  ["another page on Android, where isTopFrame is missing", { url: foreignPage }, false],
+])("decides whether the view may load %s", async (_name, request, isAllowed) => {
   await render(<HtmlView html="<p>Katun</p>" label="Bahan" />);
   const [view] = screen.getByLabelText("Bahan").children;
-  expect(typeof view === "object" && view.props.onShouldStartLoadWithRequest(request)).toBe(isLoaded);
+  expect(typeof view === "object" && view.props.onShouldStartLoadWithRequest(request)).toBe(isAllowed);
 });

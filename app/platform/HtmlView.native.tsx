@@ -8,7 +8,7 @@ const anyScheme = ["*"];
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
-  // Android draws no web view without a height, and what isn't drawn never tells its own.
+  // Android doesn't render a web view without a height, and only a rendered page can report its own height.
   const [height, setHeight] = useState(1);
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
   const source = useMemo(() => ({ html: page.html }), [page]);
@@ -18,14 +18,14 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <WebView
         source={source}
         originWhitelist={anyScheme}
-        // The page reports taps on links itself; whatever else would leave it is refused. Android asks for the whole view
-        // alone, and doesn't say so.
+        // The main frame must not load another page. Taps on links are reported by a script instead (`htmlPage.ts`).
+        // Android calls this function only for the main frame, without setting `isTopFrame`.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || /^(about|data):/.test(url)}
         onMessage={({ nativeEvent }) =>
           handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))
         }
         scrollEnabled={fill === true}
-        // Android's hardware layer crashes on pages higher than its largest texture.
+        // Android crashes if a page in a hardware layer is higher than the largest texture.
         androidLayerType={fill ? "hardware" : "software"}
         style={{ backgroundColor: "transparent" }}
       />

@@ -1,22 +1,19 @@
 import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
-/** All in points: how far the page is scrolled, how much of it shows, and how much there is. */
 export type ScrollMetrics = { offset: number; visibleHeight: number; contentHeight: number };
 
 export type HtmlViewProps = {
-  /** A fragment or a whole page. It comes from outside: its scripts don't run unless `runScripts` says so. */
+  /** A fragment or a whole page. Its scripts run only with `runScripts`, because the HTML comes from other systems. */
   html: string;
-  /** What a screen reader calls the view. */
   label?: string;
-  /** Fills its parent and scrolls. Without it the view grows to the height of its content. */
+  /** The view fills its parent and scrolls. Otherwise it grows to the height of its content. */
   fill?: boolean;
   runScripts?: boolean;
-  /** Where relative addresses of the page begin. */
   baseUrl?: string;
-  /** A tapped link, as the page writes it. Without a handler it opens outside the application. */
+  /** Called when a link is tapped. Without this handler, links open outside the application. */
   onLink?: (url: string) => void;
-  /** Also told once the page stands, and whenever its size changes. */
+  /** Also called when the page has loaded, and when its size changes. */
   onScroll?: (metrics: ScrollMetrics) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 
-/** The frame has an origin of its own, so that nothing in it reaches the shop's storage, where the member's token is. */
+/** The sandboxed frame has its own origin, so its scripts can't read the member's token from the shop's storage. */
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);

@@ -4,9 +4,8 @@ type SmsRetriever = { startOTPListener(): Promise<unknown>; removeOTPListener():
 
 const OTP_RECEIVED_EVENT = "com.kelvanti.sms:otpReceived";
 
-/** Android hands over the one message that is meant for the shop. Without the native module codes are typed by hand. */
+/** Reads one-time passwords from text messages on Android. Without the native module, shoppers type the code. */
 export const SmsOtpReader = {
-  /** Reports the text of each message until the returned function is called. */
   listen(listener: (text: string) => void): () => void {
     const retriever = NativeModules.SMSRetriever as SmsRetriever | undefined;
     if (!retriever) return () => {};

@@ -10,7 +10,7 @@ const buildPlaybackScript = (isPlaying: boolean) =>
 
 export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
   const player = useRef<WebView<object>>(null);
-  // The player refuses pages that don't say where they show it.
+  // YouTube's player doesn't play without a referrer.
   const source = useMemo(() => ({ uri: getYouTubeEmbedUrl(id), headers: { Referer: settings.websiteUrl } }), [id]);
   useEffect(() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying)), [isPlaying]);
 
@@ -20,7 +20,7 @@ export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
         ref={player}
         source={source}
         onLoadEnd={() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying))}
-        // Android asks for the whole view alone, and doesn't say so.
+        // Android calls this function only for the main frame, without setting `isTopFrame`.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || url === source.uri}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}

@@ -14,7 +14,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, 
       <WebView
         source={{ uri: url }}
         originWhitelist={anyScheme}
-        // What opens a window of its own would leave the page's sight.
+        // A page that opens in a new window wouldn't be reported to `onPageChange`.
         setSupportMultipleWindows={!onPageChange}
         {...(onPageChange && {
           injectedJavaScript: postPageHtmlScript,

@@ -3,24 +3,23 @@ import { View } from "react-native";
 import { restoreSpareEntry } from "./backButton.web";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 
-/** A page that tells where it is does so before it has loaded to its end, or very soon after. */
+/** A page that hasn't reported its URL this long after loading counts as failed. */
 const PAGE_REPORT_TIMEOUT_MS = 1000;
 
-/** The frame has an origin of its own: nothing in it reaches the shop's storage, where the member's token is. */
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  const hasReported = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasReportedBeforeLoad = useRef(false);
+  const reportTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const clearReportTimeout = () => {
-    clearTimeout(timer.current);
-    timer.current = undefined;
+    clearTimeout(reportTimer.current);
+    reportTimer.current = undefined;
   };
   const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
     const page = source === frame.current?.contentWindow ? parsePageMessage(data) : undefined;
     if (!page) return;
-    if (timer.current) clearReportTimeout();
-    else hasReported.current = true;
+    if (reportTimer.current) clearReportTimeout();
+    else hasReportedBeforeLoad.current = true;
     onPageChange?.(page);
   });
   useEffect(() => {
@@ -32,13 +31,13 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   useEffect(() => restoreSpareEntry, []);
 
   const reportFailure = () => {
-    timer.current = undefined;
+    reportTimer.current = undefined;
     if (frame.current) onPageChange?.({ url, hasFailed: true });
   };
   const startReportTimeout = () => {
     clearReportTimeout();
-    if (!hasReported.current) timer.current = setTimeout(reportFailure, PAGE_REPORT_TIMEOUT_MS);
-    hasReported.current = false;
+    if (!hasReportedBeforeLoad.current) reportTimer.current = setTimeout(reportFailure, PAGE_REPORT_TIMEOUT_MS);
+    hasReportedBeforeLoad.current = false;
   };
 
   return (
@@ -55,7 +54,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   );
 };
 
-/** Anything can be in a message: a page's own scripts send theirs too. */
+/** The data can be anything, because other scripts of the page send messages too. */
 function parsePageMessage(data: unknown): WebPageState | undefined {
   try {
     const { url, text } = JSON.parse(String(data)) ?? {};

@@ -1,13 +1,18 @@
 import { DeviceEventEmitter } from "react-native";
 
-/**
- * Events for parts of the application that do not know each other. "toggleMenuFocus": the tab bar's home button was
- * pressed. "walletLinked": the member is back from linking a wallet. "failure": the shopper must hear the reason, though
- * no screen waits for it. "retry": the shopper has sent something, and is done with the last failure. "reconnection":
- * the device had lost its connection, and has one again.
- */
-export type AppEvent = "toggleMenuFocus" | "walletLinked" | "failure" | "retry" | "reconnection";
+export type AppEvent =
+  /** The shopper has tapped the home button of the tab bar. */
+  | "toggleMenuFocus"
+  /** The member has linked a wallet and is back in the application. */
+  | "walletLinked"
+  /** A request has failed, and no open screen shows the error message. */
+  | "failure"
+  /** The shopper has sent a new request, so the last error message can disappear. */
+  | "retry"
+  /** The device is online again. */
+  | "reconnection";
 
+/** Events between modules that don't import each other. */
 export const appEvents = {
   emit: (name: AppEvent, reason?: string): void => DeviceEventEmitter.emit(name, reason),
   on(name: AppEvent, listener: (reason?: string) => void): () => void {

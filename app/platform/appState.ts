@@ -1,6 +1,6 @@
 import { AppState } from "react-native";
 
-/** "active" while the shopper sees the application, else "inactive" or "background"; in the browser its tab counts. */
+/** The state is "active" while the application or its browser tab is visible, otherwise "inactive" or "background". */
 export const appState = {
   get current(): string {
     return AppState.currentState ?? "active";

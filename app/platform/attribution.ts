@@ -1,11 +1,11 @@
 import { recordCall } from "./recordCall";
 import { suppressErrors } from "./suppressErrors";
 
-/** What an advertisement's link carries. */
+/** Data of the advertisement that opened the application. `af_dp` is the link to follow. */
 export type AttributionRecord = { data: { link?: string; af_dp?: string } };
 
 export type Attribution = {
-  /** Both listeners must stand before `init`, or the link that started the application is lost. */
+  /** Add both listeners before `init`. Otherwise the link that launched the application is lost. */
   onOpen(listener: (record: AttributionRecord) => void): void;
   onInstall(listener: (record: unknown) => void): void;
   init(developerKey: string, appStoreId: string): void;

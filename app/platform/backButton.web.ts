@@ -1,13 +1,13 @@
 import type { BackButton, BackResult } from "./backButton";
 
 /**
- * The shop is one page, so Back would leave it. One spare history entry takes the press instead. Only the newest entry
- * does: the steps of a payment provider's page count as entries too, and when its frame has gone, Back passes them in
- * silence. Places are counted as the browser does, from 1.
+ * The shop is a single web page, which the Back button would leave. So the shop adds a spare entry to the browser's
+ * history. Back then only removes that entry, and its `popstate` event runs the handlers.
  */
 type SpareEntry = {
+  /** Position in the history. The first entry has position 1. */
   place: number;
-  /** Of the entry that the shop began with. */
+  /** Position of the entry with which the shop was opened. */
   start: number;
 };
 
@@ -20,7 +20,10 @@ let isLeaving = false;
 const getSpareEntry = () => window.history.state as SpareEntry | null;
 let lastPosition = 0;
 
-/** Browsers skip entries that were added without a touch, so each touch and each key makes sure that the spare one stands. */
+/**
+ * Runs on each tap and key press, because browsers skip entries that a page adds without user interaction. The spare
+ * entry must be the last one: a payment provider's pages add entries too, and going back through those sends no event.
+ */
 function ensureSpareEntry() {
   const { history } = window;
   const spare = getSpareEntry();
@@ -33,29 +36,34 @@ function ensureSpareEntry() {
 
 function handlePopState() {
   const spare = getSpareEntry();
-  const left = lastPosition;
+  const previousPosition = lastPosition;
   lastPosition = spare?.place ?? 0;
-  const isForward = lastPosition > left;
+  const isForward = lastPosition > previousPosition;
   if (isForward) return;
-  if (!isLeaving && runBackHandlers() === true) ensureSpareEntry();
-  else leaveShop(spare, left - 1);
+  const isHandled = !isLeaving && runBackHandlers() === true;
+  if (isHandled) ensureSpareEntry();
+  else leaveShop(spare, previousPosition - 1);
 }
 
 function runBackHandlers(): BackResult {
-  let result: BackResult = false;
-  const lastFirst = [...handlers].reverse().sort((one, other) => Number(other.isOverlay) - Number(one.isOverlay));
-  for (const { handle } of lastFirst) result ||= handle();
-  return result;
+  const latestFirst = [...handlers].reverse();
+  const overlays = latestFirst.filter(({ isOverlay }) => isOverlay);
+  const screens = latestFirst.filter(({ isOverlay }) => !isOverlay);
+  for (const { handle } of [...overlays, ...screens]) {
+    const result = handle();
+    if (result !== false) return result;
+  }
+  return false;
 }
 
-/** What a provider's page has left behind is passed first. */
-function leaveShop(spare: SpareEntry | null, place: number) {
+/** Jumps past the entries of payment pages first. The `popstate` event of that jump calls this function again. */
+function leaveShop(spare: SpareEntry | null, currentPosition: number) {
   isLeaving = spare !== null;
-  if (spare) window.history.go(spare.start - place);
+  if (spare) window.history.go(spare.start - currentPosition);
   else window.history.back();
 }
 
-/** The page that follows a frame of foreign pages may be left without a touch. The last of their steps comes late. */
+/** Pages in a frame add history entries. Call this after removing the frame, because the next tap may be on Back. */
 export function restoreSpareEntry(): void {
   if (getSpareEntry()) ensureSpareEntry();
 }
@@ -66,7 +74,7 @@ export const backButton: BackButton = {
       isListening = true;
       lastPosition = getSpareEntry()?.place ?? 0;
       window.addEventListener("popstate", handlePopState);
-      for (const touch of ["click", "keydown"]) window.addEventListener(touch, ensureSpareEntry, true);
+      for (const event of ["click", "keydown"]) window.addEventListener(event, ensureSpareEntry, true);
     }
     const handler = { handle, isOverlay };
     handlers.push(handler);
@@ -78,7 +86,7 @@ export const backButton: BackButton = {
     const listen = ({ key }: KeyboardEvent) => {
       if (key === "Escape") handle();
     };
-    // Fields keep the keys that reach them to themselves.
+    // Text inputs stop the propagation of keys, so listen before the event reaches them.
     window.addEventListener("keydown", listen, true);
     return () => window.removeEventListener("keydown", listen, true);
   },

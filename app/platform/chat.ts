@@ -3,10 +3,8 @@ import { suppressErrors } from "./suppressErrors";
 
 export type Chat = {
   setBot(id: string): void;
-  /** The chat knows its guest by the device's id. */
   setToken(deviceId: string): void;
   setPayload(payload: { name: string }): void;
-  /** Tells whether it has opened. */
   open(): boolean;
   close(): void;
 };

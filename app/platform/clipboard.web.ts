@@ -2,7 +2,7 @@ import type { Clipboard } from "./clipboard";
 
 export const clipboard: Clipboard = {
   async write(text) {
-    // Browsers offer their clipboard on secure addresses only, and may refuse it; copying a marked text works everywhere.
+    // `navigator.clipboard` is missing on http pages and may reject. Copying selected text works everywhere.
     const isWritten = await navigator.clipboard?.writeText(text).then(
       () => true,
       () => false,
@@ -15,6 +15,6 @@ export const clipboard: Clipboard = {
     document.execCommand("copy");
     field.remove();
   },
-  // Reading makes the browser ask the shopper, who only wanted to type.
+  // Doesn't read the clipboard, because the browser would show a permission dialog.
   read: async () => "",
 };

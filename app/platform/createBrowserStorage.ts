@@ -1,25 +1,30 @@
 import type { KeyValueStorage } from "./keyValueStorage";
 
-const memoryFallback = new Map<string, string>();
-
-/** What lies in the session's storage is forgotten with the tab. */
 type StorageArea = "localStorage" | "sessionStorage";
+type ItemStorage = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
-/** A browser that forbids storage throws at the first touch: the shop then remembers until the page is closed. */
-function openStorage(area: StorageArea): Storage | undefined {
+const memoryItems = new Map<string, string>();
+const memoryStorage: ItemStorage = {
+  getItem: (key) => memoryItems.get(key) ?? null,
+  setItem: (key, text) => void memoryItems.set(key, text),
+  removeItem: (key) => void memoryItems.delete(key),
+};
+
+/** Reading `window.localStorage` throws if the browser blocks storage. */
+function openStorage(area: StorageArea): ItemStorage {
   try {
-    return window[area];
+    return window[area] ?? memoryStorage;
   } catch {
-    return undefined;
+    return memoryStorage;
   }
 }
 
-/** The browser has one storage; the prefix keeps plain and protected entries of the same key apart. */
+/** The prefix separates plain and protected entries with the same key, because both share the browser's storage. */
 export function createBrowserStorage(prefix: string, area: StorageArea = "localStorage"): KeyValueStorage {
   const storage = openStorage(area);
   return {
-    getString: (key) => (storage ? storage.getItem(prefix + key) : memoryFallback.get(prefix + key)) ?? undefined,
-    set: (key, text) => void (storage ? storage.setItem(prefix + key, text) : memoryFallback.set(prefix + key, text)),
-    remove: (key) => void (storage ? storage.removeItem(prefix + key) : memoryFallback.delete(prefix + key)),
+    getString: (key) => storage.getItem(prefix + key) ?? undefined,
+    set: (key, text) => storage.setItem(prefix + key, text),
+    remove: (key) => storage.removeItem(prefix + key),
   };
 }

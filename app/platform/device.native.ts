@@ -8,7 +8,7 @@ import type { Device } from "./device";
 const isIos = Platform.OS === "ios";
 const isTablet = Hardware.deviceType === Hardware.DeviceType.TABLET;
 
-// Heights of the status bar: 20 on iPhones with a plain top edge, 44 to 50 beside a notch, 59 and more beside an island.
+// Height of the status bar: 20 on iPhones without a notch, 44 to 50 with a notch, at least 59 with a dynamic island.
 const topInset = isIos && !isTablet ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 
 export const device: Device = {

@@ -1,20 +1,19 @@
 export type Device = {
-  /** Application id: it picks the environment. */
   bundleId: string;
   version: string;
   buildNumber: string;
-  /** The browser counts as Android. */
+  /** Browsers report "android". */
   os: "android" | "ios";
   osVersion: string;
   manufacturer: string;
   brand: string;
   isEmulator: boolean;
   isTablet: boolean;
-  /** Both only ever true on iOS; a dynamic island is a notch too. */
+  /** Always `false` on Android. A dynamic island counts as a notch too. */
   hasNotch: boolean;
   hasDynamicIsland: boolean;
   getUniqueId(): Promise<string>;
-  /** Empty when the device is in no network that tells it. */
+  /** Returns "" in browsers and without Wi-Fi. */
   getIpAddress(): Promise<string>;
 };
 

@@ -5,7 +5,7 @@ import { keyValueStorage } from "./keyValueStorage";
 
 const DEVICE_ID = "browserId";
 
-/** A page has no application id of its own: it takes that of the environment it was built for. */
+/** A web page has no application id, so it uses the id of the environment that it was built for. */
 const appIds: Record<string, string> = { Staging: settings.staging.appId, Production: settings.production.appId };
 
 export const device: Device = {
@@ -28,7 +28,8 @@ export const device: Device = {
   getIpAddress: async () => "",
 };
 
-/** Not `randomUUID`, which browsers offer on secure addresses only: the shop may be looked at over plain http. */
+/** `crypto.randomUUID` is missing on http pages, for example on a development server. */
 function createRandomId(): string {
-  return Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, "0")).join("");
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
 }

@@ -1,6 +1,6 @@
 import { CryptoDigestAlgorithm, digestStringAsync } from "expo-crypto";
 
 export const digest = {
-  /** As lower-case hexadecimal text: the back end checks a device's record with it. Never use it to hide a secret. */
+  /** Returns lower-case hexadecimal text, a checksum for the back end. SHA-1 can't protect secrets. */
   sha1: (text: string): Promise<string> => digestStringAsync(CryptoDigestAlgorithm.SHA1, text),
 };

@@ -1,6 +1,5 @@
 import type { digest as contract } from "./digest";
 
-/** A browser works it out itself, and need not fetch a package for it. */
 export const digest: typeof contract = {
   async sha1(text) {
     const bytes = new Uint8Array(await crypto.subtle.digest("SHA-1", new TextEncoder().encode(text)));

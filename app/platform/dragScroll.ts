@@ -1,4 +1,4 @@
-/** Rows of tiles follow a pressed mouse as they follow a finger. Phones bring that themselves. */
+/** Lets shoppers drag horizontal lists with the mouse. Does nothing on phones. */
 export type DragScroll = { enable(): void };
 
 export declare const dragScroll: DragScroll;

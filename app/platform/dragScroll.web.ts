@@ -1,13 +1,16 @@
 import type { DragScroll } from "./dragScroll";
 import { suppressNextClick } from "./suppressNextClick";
 
-/** A hand that presses a button moves this much. */
+/** Shorter movements are clicks with an unsteady hand. */
 const DRAG_THRESHOLD_PX = 6;
 
-/** How far a row runs on with the speed that it was let go with. */
+/** A released row scrolls on by the distance that it would cover in this time at its last speed. */
 const GLIDE_MS = 200;
 
-/** The longest that a browser takes to scroll smoothly. */
+/** If the mouse rests this long before it is released, the row stops at once. */
+const REST_MS = 50;
+
+/** No browser takes longer for a smooth scroll. */
 const SMOOTH_SCROLL_MS = 600;
 
 export const dragScroll: DragScroll = { enable: () => document.addEventListener("mousedown", startDrag) };
@@ -15,24 +18,27 @@ export const dragScroll: DragScroll = { enable: () => document.addEventListener(
 function startDrag(down: MouseEvent) {
   const row = down.button === 0 ? findScrollableRow(down.target) : undefined;
   if (!row) return;
-  const start = row.scrollLeft;
-  let last = down;
+  const initialScrollLeft = row.scrollLeft;
+  let lastMove: MouseEvent | undefined;
   let speed = 0;
 
   const drag = (move: MouseEvent) => {
-    if (last === down && Math.abs(move.clientX - down.clientX) < DRAG_THRESHOLD_PX) return;
-    speed = (last.clientX - move.clientX) / Math.max(1, move.timeStamp - last.timeStamp);
-    last = move;
+    const distance = down.clientX - move.clientX;
+    if (!lastMove && Math.abs(distance) < DRAG_THRESHOLD_PX) return;
+    const previous = lastMove ?? down;
+    speed = (previous.clientX - move.clientX) / Math.max(1, move.timeStamp - previous.timeStamp);
+    lastMove = move;
     row.style.scrollSnapType = "none";
-    row.scrollLeft = start + down.clientX - move.clientX;
+    row.scrollLeft = initialScrollLeft + distance;
     document.getSelection()?.removeAllRanges();
   };
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
-    if (last === down) return;
-    // It must not open the tile under the mouse.
+    if (!lastMove) return;
+    // Releasing the mouse must not open the tile under it.
     suppressNextClick();
-    glideToNearestTile(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
+    const isMoving = up.timeStamp - lastMove.timeStamp < REST_MS;
+    glideToNearestTile(row, isMoving ? speed : 0);
   };
   document.addEventListener("mousemove", drag);
   document.addEventListener("mouseup", drop, { once: true });
@@ -47,15 +53,15 @@ function findScrollableRow(target: EventTarget | null): HTMLElement | undefined 
   return undefined;
 }
 
-/** Runs out to the nearest tile, where tiles are resting places. They rest again afterwards: at once, the row would jump. */
+/** Scrolls on to the nearest snap position. CSS snapping stays off until then, because it would make the row jump. */
 function glideToNearestTile(row: HTMLElement, speed: number) {
-  const aim = row.scrollLeft + speed * GLIDE_MS;
+  const target = row.scrollLeft + speed * GLIDE_MS;
   const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
-  const stops = tiles
+  const [nearestSnapPosition] = tiles
     .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
     .map((tile) => tile.offsetLeft)
-    .sort((one, other) => Math.abs(one - aim) - Math.abs(other - aim));
-  // Scroll views put a `scrollTo` of their own in place of the browser's.
-  row.scroll({ left: stops[0] ?? aim, behavior: "smooth" });
+    .sort((a, b) => Math.abs(a - target) - Math.abs(b - target));
+  // The scroll views of react-native-web replace the element's `scrollTo`.
+  row.scroll({ left: nearestSnapPosition ?? target, behavior: "smooth" });
   setTimeout(() => row.style.removeProperty("scroll-snap-type"), SMOOTH_SCROLL_MS);
 }

@@ -1,28 +1,25 @@
 import type { HostInstance } from "react-native";
 
-/** What had the focus when the page was left. */
 export type SavedFocus = { element?: WeakRef<object> };
 
-/** Where the keyboard and the screen reader stand. On phones the system sees to it. */
+/** Manages the focus of the keyboard and the screen reader in browsers. Phones do almost all of it themselves. */
 export type Focus = {
-  /** Whether the shopper moves it with the Tab key. */
   isMovedByTabKey(): boolean;
   /**
-   * A page has come to the front. What had the focus there gets it back, else the page's heading does, unless the shopper
-   * or a field has taken it elsewhere. Returns what ends the visit.
+   * Call this when a screen comes to the front. Moves the focus to `savedFocus` or, without one, to the heading, unless
+   * an element already has it. Call the returned function when the shopper leaves the screen.
    */
   moveToScreen(savedFocus: SavedFocus): () => void;
-  /** Leads to the words that the shopper has waited for, unless the focus is in use elsewhere by now. */
+  /** Moves the focus to a message, so that it is read aloud, unless the shopper is using another element. */
   moveToMessage(message: HostInstance | null): void;
-  /** The focus goes to a layer that has just opened, unless one of its fields has it. */
   moveToLayer(layer: HostInstance | null): void;
-  /** Returns what leads back to where the focus is now, unless it is in use elsewhere by then. */
+  /** Returns a function that moves the focus back to the current element, unless another one has it by then. */
   createRestorer(): () => void;
-  /** Keeps the focus from all that lies below a layer. Returns what lets it back. */
+  /** Keeps the focus away from everything below the layer until the returned function is called. */
   trapInLayer(layer: HostInstance | null): () => void;
-  /** Gives the focus on to the first that can be pressed in another part, when it is in the first one. */
+  /** If the focus is inside `from`, moves it to the first button inside `to`. */
   transfer(from: HostInstance | null, to: HostInstance | null): void;
-  /** Leads the Tab key past all that a sign of waiting lies over. Returns what ends that. */
+  /** The Tab key skips everything that the loading indicator covers, until the returned function is called. */
   skipSiblings(loadingIndicator: HostInstance | null): () => void;
 };
 

@@ -1,13 +1,12 @@
 import type { Focus } from "./focus";
 
-/** What has the focus only to be read. A button that is switched off has the same mark. */
+/** Headings and messages that are focused only to be read aloud. Disabled buttons don't belong to them. */
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
-/** What the Tab key stops at. */
 const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
-/** What brings up the phone's keyboard. */
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
+const SCREEN_SELECTOR = "main, [role=dialog]";
 
-/** Pages come with their files, and headings with what they are about: for so long one is looked for. */
+/** How long to wait for a screen's heading, which can depend on lazy-loaded code and on data. */
 const HEADING_TIMEOUT_MS = 3000;
 const HEADING_RETRY_MS = 100;
 
@@ -15,60 +14,74 @@ const asElement = (node: unknown) => (node instanceof HTMLElement ? node : undef
 
 const isReachable = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
 
-const isFocusInUse = () =>
-  document.activeElement !== document.body && isReachable(document.activeElement ?? document.body);
+function isFocusInUse(): boolean {
+  const { activeElement, body } = document;
+  return activeElement !== null && activeElement !== body && isReachable(activeElement);
+}
 
-/** What had the focus last, and what before that. Held loosely: a page may give up what it has drawn. */
+/** The last two focused elements, latest first. Weak references let the browser free removed elements. */
 let recentlyFocused: WeakRef<Element>[] = [];
 document.addEventListener("focusin", ({ target }) => {
   recentlyFocused = [new WeakRef(target as Element), ...recentlyFocused.slice(0, 1)];
   watchForLostFocus(target as Element);
 });
 
-/** A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere. */
+/** A focused button loses the focus when it is disabled during its request, and gets it back afterwards. */
 const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?.target));
 
-/** Of what goes away, such as a line of the cart, the next one takes it: the Tab key would begin anew. */
+/**
+ * When the focused element is removed, for example with its cart item, the next element gets the focus. Otherwise the
+ * Tab key would start at the top of the page again.
+ */
 const removalObserver = new MutationObserver((changes) => {
-  const lost = recentlyFocused[0]?.deref();
-  // After words come other words, which take it themselves: `leadTo`.
-  if (!lost || !isMovedByTabKey() || document.activeElement !== document.body || lost.matches(READ_ONLY_SELECTOR))
-    return;
-  const gap = changes.find(
-    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lost)),
+  const lastFocused = recentlyFocused[0]?.deref();
+  const isFocusLost = document.activeElement === document.body;
+  if (!lastFocused || !isFocusLost || !isMovedByTabKey()) return;
+  // The message that replaces a removed message takes the focus itself (`moveToMessage`).
+  if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
+  const removal = changes.find(
+    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lastFocused)),
   );
-  if (gap && lost.isConnected) restoreFocus(lost);
-  else if (gap) focusNextTabStop(gap);
+  if (!removal) return;
+  const wasOnlyMoved = lastFocused.isConnected;
+  if (wasOnlyMoved) restoreFocus(lastFocused);
+  else focusNextTabStop(removal);
 });
 
 function watchForLostFocus(element: Element) {
   disabledObserver.disconnect();
   disabledObserver.observe(element, { attributeFilter: ["disabled"] });
   removalObserver.disconnect();
-  removalObserver.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
+  removalObserver.observe(element.closest(SCREEN_SELECTOR) ?? document.body, { childList: true, subtree: true });
 }
 
 function restoreFocus(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
+  // Focusing a text input would open the phone's keyboard.
   if (node.matches(TEXT_INPUT_SELECTOR) && !isMovedByTabKey()) return;
   node.focus({ preventScroll: true });
   watchForLostFocus(node);
 }
 
+/** Looks for the next button in the parent of the removed element first, then in the parent's parent and so on. */
 function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
   gap.collapse(true);
-  for (let part = asElement(target); part?.closest("main, [role=dialog]"); part = asElement(part.parentElement)) {
-    const stops = [...part.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isReachable);
-    const near = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
-    if (near) return near.focus();
+  const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
+
+  let container = asElement(target);
+  while (container?.closest(SCREEN_SELECTOR)) {
+    const tabStops = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isReachable);
+    const nearest = tabStops.find(isAfterGap) ?? tabStops.at(-1);
+    if (nearest) return nearest.focus();
+    container = asElement(container.parentElement);
   }
   focusHeading();
 }
 
-/** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */
+/** `data-tab` is set while the shopper uses the Tab key. Only then does `public/index.html` show the focus. */
 const { dataset } = document.documentElement;
 const isMovedByTabKey = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
@@ -86,55 +99,58 @@ document.addEventListener(
 
 const coveringElements = new Set<Element>();
 
-/** Only while the key takes effect: the focus stays where it is until then, and presses that have begun still count. */
+/** Makes covered elements inert only while the Tab key is handled, because inert elements lose the focus and taps. */
 function skipCoveredElements() {
-  const beside = [...coveringElements].flatMap((cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[]);
-  const covered = beside.filter((part) => !coveringElements.has(part) && !part.inert);
-  for (const part of covered) part.inert = true;
+  const siblings = [...coveringElements].flatMap(
+    (cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[],
+  );
+  const covered = siblings.filter((element) => !coveringElements.has(element) && !element.inert);
+  for (const element of covered) element.inert = true;
   setTimeout(() => {
-    for (const part of covered) part.inert = false;
+    for (const element of covered) element.inert = false;
   });
 }
 
-/** A field lets go at the Enter key. Who has no other way to it goes on there. */
+/** Text inputs lose the focus when Enter is pressed. Shoppers who use the Tab key get it back. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   if (isMovedByTabKey() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
 
-/** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */
+/** After the Tab key, browsers scroll only far enough to show the edge of the focused element. */
 document.addEventListener("keyup", ({ key }) => {
   if (key === "Tab") scrollToFocusedElement();
 });
 
 const scrollToFocusedElement = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
 
-/** The phone's keyboard leaves a lower window, in which a bar can have the place of the field that it types into. */
+/** When the phone's keyboard opens, the page becomes lower, and a sticky bar can cover the focused input. */
 const { visualViewport } = window;
-let viewportHeight = visualViewport?.height ?? 0;
+let lastViewportHeight = visualViewport?.height ?? 0;
 visualViewport?.addEventListener("resize", () => {
-  const isLower = visualViewport.height < viewportHeight;
-  viewportHeight = visualViewport.height;
+  const isLower = visualViewport.height < lastViewportHeight;
+  lastViewportHeight = visualViewport.height;
   if (isLower && document.activeElement?.matches(TEXT_INPUT_SELECTOR)) scrollToFocusedElement();
 });
 
-/** No page is announced at the start: the browser has just named the shop. */
+/** The first screen doesn't move the focus, because the screen reader has just read the title of the web page. */
 let isFirstScreen = true;
 
 function focusHeading(): boolean {
-  const heading = [...document.querySelectorAll("h1")].find(
-    (one) => isReachable(one) && (one.ariaLabel || one.textContent),
-  );
-  if (heading) heading.tabIndex = -1;
-  heading?.focus({ preventScroll: true });
-  return heading !== undefined;
+  const headings = [...document.querySelectorAll("h1")];
+  const heading = headings.find((element) => isReachable(element) && (element.ariaLabel || element.textContent));
+  if (!heading) return false;
+  heading.tabIndex = -1;
+  heading.focus({ preventScroll: true });
+  return true;
 }
 
-/** Each layer stands in a part of its own beside the shop. The uppermost is last. */
+/** Open layers, the top one last. Each is a child of `body`, next to the element that contains the shop. */
 const layers: (Element | undefined)[] = [];
 
 function disableElementsBelowTopLayer() {
-  for (const part of document.body.children) {
-    (part as HTMLElement).inert = layers.length > 0 && part !== layers.at(-1);
+  const topLayer = layers.at(-1);
+  for (const element of document.body.children) {
+    (element as HTMLElement).inert = layers.length > 0 && element !== topLayer;
   }
 }
 
@@ -143,29 +159,33 @@ export const focus: Focus = {
 
   moveToScreen(savedFocus) {
     let timer: ReturnType<typeof setTimeout>;
-    const until = performance.now() + HEADING_TIMEOUT_MS;
-    const look = () => {
+    const deadline = performance.now() + HEADING_TIMEOUT_MS;
+    const moveFocus = () => {
       if (isFocusInUse()) return;
-      const left = asElement(savedFocus.element?.deref());
-      if (left && isReachable(left)) left.focus({ preventScroll: true });
-      else if (!focusHeading() && performance.now() < until) timer = setTimeout(look, HEADING_RETRY_MS);
+      const savedElement = asElement(savedFocus.element?.deref());
+      if (savedElement && isReachable(savedElement)) {
+        savedElement.focus({ preventScroll: true });
+        return;
+      }
+      const hasHeading = focusHeading();
+      if (!hasHeading && performance.now() < deadline) timer = setTimeout(moveFocus, HEADING_RETRY_MS);
     };
-    if (!isFirstScreen) look();
+    if (!isFirstScreen) moveFocus();
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
-      // By now the page is out of reach with all that is on it, and a field of the next one can have the focus.
+      // The screen is already inert, and a field of the next screen can have the focus.
       savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },
 
   moveToMessage(message) {
-    const words = asElement(message);
-    // Headings have it only until there is something better to read.
+    const element = asElement(message);
+    // A heading may lose the focus to the message.
     const isInUse = isFocusInUse() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
-    if (!words || isInUse) return;
-    words.tabIndex = -1;
-    words.focus({ preventScroll: true });
+    if (!element || isInUse) return;
+    element.tabIndex = -1;
+    element.focus({ preventScroll: true });
   },
 
   moveToLayer(layer) {
@@ -174,23 +194,23 @@ export const focus: Focus = {
   },
 
   createRestorer() {
-    const [left] = recentlyFocused;
-    return () => restoreFocus(left?.deref());
+    const [lastFocused] = recentlyFocused;
+    return () => restoreFocus(lastFocused?.deref());
   },
 
   trapInLayer(layer) {
-    const part = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
-    layers.push(part);
+    const container = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
+    layers.push(container);
     disableElementsBelowTopLayer();
     return () => {
-      layers.splice(layers.lastIndexOf(part), 1);
+      layers.splice(layers.lastIndexOf(container), 1);
       disableElementsBelowTopLayer();
     };
   },
 
   transfer(from, to) {
-    if (asElement(from)?.contains(document.activeElement))
-      asElement(to)?.querySelector<HTMLElement>(TAB_STOP_SELECTOR)?.focus();
+    const hasFocus = asElement(from)?.contains(document.activeElement);
+    if (hasFocus) asElement(to)?.querySelector<HTMLElement>(TAB_STOP_SELECTOR)?.focus();
   },
 
   skipSiblings(loadingIndicator) {

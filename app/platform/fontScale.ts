@@ -1,2 +1,2 @@
-/** How many times larger than told letters are drawn. On phones they keep the size that the shop was laid out for. */
+/** The factor by which the browser enlarges texts. Phones don't enlarge them, because `allowFontScaling` is off. */
 export const fontScale: number = 1;

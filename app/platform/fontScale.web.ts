@@ -1,6 +1,6 @@
 import type { fontScale as contract } from "./fontScale";
 
-/** A browser may be set to larger letters, and tells no page of it. */
+/** Browsers have no function that returns how much they enlarge texts, so measure a letter. */
 function measureFontScale() {
   const letter = document.createElement("span");
   letter.style.cssText = "position: absolute; font-size: 12px; line-height: 1";

@@ -1,20 +1,20 @@
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 
-test("only a tap that the view's own reporter tells of opens a link", () => {
+test("opens a link only if the message contains the nonce", () => {
   const onLink = jest.fn();
   const page = buildHtmlPage({ html: "<p>Katun</p>" });
-  for (const pass of [undefined, "", page.nonce]) {
-    handlePageMessage(JSON.stringify({ link: "https://contoh.id", pass }), page, { html: "", onLink }, () => {});
+  for (const nonce of [undefined, "", page.nonce]) {
+    handlePageMessage(JSON.stringify({ link: "https://contoh.id", nonce }), page, { html: "", onLink }, () => {});
   }
   expect(onLink).toHaveBeenCalledTimes(1);
 });
 
-test("a text can't send its view to another page, and neither can a form", () => {
-  const { html: text } = buildHtmlPage({
+test("prevents the HTML from opening other pages by a redirect or a form", () => {
+  const { html } = buildHtmlPage({
     html: `<META HTTP-EQUIV=refresh content="0;url=https://other.example">`,
     runScripts: true,
   });
-  expect(text.match(/http-equiv=.*?content="[^"]*/gi)).toEqual([
+  expect(html.match(/http-equiv=.*?content="[^"]*/gi)).toEqual([
     `http-equiv="Content-Security-Policy" content="form-action 'none'`,
   ]);
 });

@@ -3,27 +3,29 @@ import type { HtmlViewProps, ScrollMetrics } from "./HtmlView";
 import { links } from "./links";
 
 /**
- * Tells the application about taps on links, and the page's measures whenever they change. It stands before the page's own
- * scripts: they can't read its pass, and so can't tap for the shopper.
+ * Reports taps on links and the page's size to the application. The script removes its own element before the page's
+ * scripts run, so that they can't read the nonce and fake a tap.
  */
 const buildReporterScript = (nonce: string) => `
 document.currentScript.remove();
-const { parent: shop, ReactNativeWebView: phone } = window;
-const write = JSON.stringify;
-const tell = phone ? phone.postMessage.bind(phone) : (text) => shop.postMessage(text, "*");
-const post = (message) => tell(write(message));
-const measure = () =>
-  post({ offset: scrollY, visible: innerHeight, content: Math.ceil(document.documentElement.getBoundingClientRect().height) });
-addEventListener("DOMContentLoaded", () => new ResizeObserver(measure).observe(document.documentElement));
-addEventListener("scroll", measure, { passive: true });
-addEventListener("resize", measure);
+const { parent: shop, ReactNativeWebView: nativeView } = window;
+const stringify = JSON.stringify;
+const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
+const send = (message) => sendText(stringify(message));
+const sendMetrics = () => {
+  const { height } = document.documentElement.getBoundingClientRect();
+  send({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
+};
+addEventListener("DOMContentLoaded", () => new ResizeObserver(sendMetrics).observe(document.documentElement));
+addEventListener("scroll", sendMetrics, { passive: true });
+addEventListener("resize", sendMetrics);
 addEventListener("click", (event) => {
   const link = event.target.closest("a, area");
-  const address = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
-  if (!address) return;
+  const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
+  if (!url) return;
   event.preventDefault();
-  if (address.startsWith("#")) document.getElementById(address.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) post({ pass: "${nonce}", link: document.querySelector("base") ? link.href : address });
+  if (url.startsWith("#")) document.getElementById(url.slice(1))?.scrollIntoView();
+  else if (event.isTrusted) send({ nonce: "${nonce}", link: document.querySelector("base") ? link.href : url });
 });`;
 
 const buildStyle = (fill?: boolean) =>
@@ -31,17 +33,16 @@ const buildStyle = (fill?: boolean) =>
 
 type HtmlPage = {
   html: string;
-  /** What the page's own reporter proves itself by. Whatever else comes to stand in the view doesn't know it. */
   nonce: string;
 };
 
 /**
- * The page with what the view needs before anything of its own: no script of the page can run before it is forbidden, and
- * the page's own rules can still overrule the style. Browsers take what stands there for the beginning of the head.
+ * Adds the security policy, the styles and the reporter script in front of the HTML. There the policy applies to all
+ * scripts of the page, and the page's own styles take precedence. Browsers treat these elements as part of the head.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
   const nonce = Array.from(getRandomBytes(16), (byte) => byte.toString(16)).join("");
-  // A form would lead to another page inside the view, which hides that page's address.
+  // A form would open another page inside the view, where the shopper can't see its URL.
   const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${nonce}'`}`;
   const additions = [
     `<meta http-equiv="Content-Security-Policy" content="${policy}">`,
@@ -49,13 +50,13 @@ export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps
     baseUrl && `<base href="${encodeURI(baseUrl)}">`,
     `<style>${buildStyle(fill)}</style><script nonce="${nonce}">${buildReporterScript(nonce)}</script>`,
   ];
-  // Without this attribute no text can send the view to another page.
-  const quiet = html.replace(/http-equiv/gi, "data-equiv");
-  const text = quiet.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
-  return { html: text, nonce };
+  // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
+  const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
+  const insertAdditions = (doctype: string) => doctype + additions.filter(Boolean).join("");
+  return { html: safeHtml.replace(/^(?:\s*<!doctype[^>]*>)?/i, insertAdditions), nonce };
 }
 
-/** Messages of a page that runs its own scripts can hold anything. */
+/** Checks the type of each field, because the page's own scripts can send any message. */
 export function handlePageMessage(
   text: unknown,
   { nonce }: HtmlPage,
@@ -64,10 +65,14 @@ export function handlePageMessage(
 ): void {
   const message = typeof text === "string" ? parseMessage(text) : {};
   const { link, offset, visible, content } = message;
-  if (typeof link === "string" && message.pass === nonce) (props.onLink ?? links.openExternally)(link);
+  if (typeof link === "string" && message.nonce === nonce) {
+    const openLink = props.onLink ?? links.openExternally;
+    openLink(link);
+  }
   if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
-    onMetrics({ offset, visibleHeight: visible, contentHeight: content });
-    props.onScroll?.({ offset, visibleHeight: visible, contentHeight: content });
+    const metrics = { offset, visibleHeight: visible, contentHeight: content };
+    onMetrics(metrics);
+    props.onScroll?.(metrics);
   }
 }
 

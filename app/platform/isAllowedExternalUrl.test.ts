@@ -9,6 +9,6 @@ test.each([
   ["intent://pay#Intent;scheme=gojek;end", false],
   ["file:///etc/hosts", false],
   ["data:text/html,gojek://", false],
-])("%s may be opened by who pays with GoPay: %s", (address, isAllowed) => {
-  expect(isAllowedExternalUrl(address, ["gojek"])).toBe(isAllowed);
+])("checks whether %s is allowed during a payment with GoPay: %s", (url, isAllowed) => {
+  expect(isAllowedExternalUrl(url, ["gojek"])).toBe(isAllowed);
 });

@@ -5,8 +5,8 @@ import type { Links } from "./links";
 
 const isAndroid = Platform.OS === "android";
 
-// On Android a link that brings the running application back comes as an event, just before the return to the
-// foreground that asks for it.
+// When a link brings the running application to the foreground, Android first sends this event. The application calls
+// `takeResumeLink` right after it.
 let resumeLink: string | null = null;
 if (isAndroid) {
   Linking.addEventListener("url", ({ url }) => {
@@ -14,28 +14,28 @@ if (isAndroid) {
   });
 }
 
-/** The launch link that scripts had followed before an update started them anew. */
+/** Storage key of the launch link that had been opened before an update restarted the scripts. */
 const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);
 
 async function readLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
-  // The link that Android builds the shop anew with is told to running scripts as well.
+  // Android can recreate the application's window with a link and also send that link as an event.
   resumeLink = null;
-  const followed = keyValueStorage.getString(FOLLOWED_LINK);
+  const followedLink = keyValueStorage.getString(FOLLOWED_LINK);
   keyValueStorage.remove(FOLLOWED_LINK);
-  return link === followed ? null : link;
+  return link === followedLink ? null : link;
 }
 
 export const links: Links = {
-  // Asked at each opening: Android can build the shop anew, with another link, while its scripts go on running.
+  // Reads the link each time: Android can recreate the window with another link while the scripts keep running.
   takeLaunchLink() {
     launchLink = readLaunchLink();
     return launchLink;
   },
   async saveFollowedLink() {
-    // One that has just arrived is for the new scripts.
+    // A link that has just arrived hasn't been opened yet. The restarted scripts will open it.
     if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
   async takeResumeLink() {
@@ -54,11 +54,11 @@ export const links: Links = {
     if (isAllowedExternalUrl(url)) await Linking.openURL(url);
   },
   async openPaymentUrl(url, walletSchemes) {
-    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This address is no way to pay.");
+    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
     await Linking.openURL(url);
   },
   openMap: ({ latitude, longitude }, fallbackUrl) =>
-    // Without the question the map opens there, but marks nothing.
+    // Without the query, the map opens at this position but shows no marker.
     Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude},${longitude}?q=${latitude},${longitude}`).catch(() =>
       links.openExternally(fallbackUrl),
     ),

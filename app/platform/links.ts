@@ -1,25 +1,22 @@
 import type { Position } from "./position";
 
 export type Links = {
-  /** The link that the application was opened with. */
   takeLaunchLink(): Promise<string | null>;
-  /** Comes before an update starts the scripts anew: they are given the same launch link, which must not count again. */
+  /** Call this before an update restarts the scripts. Otherwise they would open the same launch link again. */
   saveFollowedLink(): Promise<void>;
-  /** The link that has just brought the running application back to the front (Android). */
+  /** Returns the link that has just brought the running application to the foreground. Android only. */
   takeResumeLink(): Promise<string | null>;
-  /** Links that arrive while the application runs (iOS). */
+  /** Reports links that are opened while the application is running. iOS only. */
   onLink(listener: (url: string) => void): () => void;
-  /** The address that an advertisement promised before the application was installed. */
+  /** Returns the link of the advertisement that made the shopper install the application. */
   takeDeferredAppLink(): Promise<string | null>;
-  /** Opens web, mail and telephone addresses outside the application; does nothing with any other. */
+  /** Opens web, e-mail and telephone links outside the application, and ignores all others. */
   openExternally(url: string): Promise<void>;
   /**
-   * Leaves the application for a page or a wallet on which the shopper pays; `walletSchemes` are the schemes that may be
-   * opened besides web addresses. It rejects when nothing opens. A browser's tab goes there itself: what must outlast
-   * that is stored before.
+   * Opens a payment page, or a wallet application whose URL scheme is in `walletSchemes`. Rejects if it can't be opened.
+   * In browsers, the payment page replaces the shop, so the caller must save its state first.
    */
   openPaymentUrl(url: string, walletSchemes?: readonly string[]): Promise<void>;
-  /** Opens the phone's map application at a place; without one the page that shows it. */
   openMap(position: Position, fallbackUrl: string): Promise<void>;
 };
 

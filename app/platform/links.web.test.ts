@@ -1,8 +1,7 @@
 import { links } from "./links.web";
 
-/** As much of a browser as links need: an address that the history can replace, and new windows. */
-function openPage(address: string) {
-  const page = { location: new URL(address), open: jest.fn((): Partial<Window> => ({})) };
+function openPage(url: string) {
+  const page = { location: new URL(url), open: jest.fn((): Partial<Window> => ({})) };
   const replaceState = (_state: unknown, _title: string, path: string) => {
     page.location = new URL(path, page.location);
     Object.assign(window, page);
@@ -10,17 +9,17 @@ function openPage(address: string) {
   return Object.assign(window, page, { history: { replaceState } });
 }
 
-test("the page's address is handed out as a link once", async () => {
+test("returns the page's URL as the launch link only once", async () => {
   const page = openPage("http://localhost:8080/gopay/payment-result/77?result=success&order_id=77");
   expect(await links.takeLaunchLink()).toBe("kelvanti://gopay/payment-result/77?result=success&order_id=77");
   expect(await links.takeLaunchLink()).toBeNull();
   expect(page.location.href).toBe("http://localhost:8080/");
 });
 
-test("only web, mail and telephone addresses open outside", async () => {
+test("opens only web, e-mail and telephone links", async () => {
   const page = openPage("http://localhost:8080/");
-  for (const address of ["javascript:alert(1)", "file:///etc/hosts", "https://a.id/x", "tel:0211234"]) {
-    await links.openExternally(address);
+  for (const url of ["javascript:alert(1)", "file:///etc/hosts", "https://a.id/x", "tel:0211234"]) {
+    await links.openExternally(url);
   }
   expect(page.open.mock.calls).toEqual([
     ["https://a.id/x", "_blank"],

@@ -2,15 +2,13 @@ import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import type { Links } from "./links";
 
 export const links: Links = {
-  /**
-   * The page's own address is the link, given in the application's scheme because the page need not stand at the back
-   * end's address. Taking it leaves the plain address, so that a reload starts at home.
-   */
+  /** Returns the page's URL as an application link, and resets it, so that a reload opens the home screen. */
   async takeLaunchLink() {
     const { pathname, search } = window.location;
     const path = pathname.replace(/^\/+/, "") + search;
     if (!path) return null;
     window.history.replaceState(window.history.state, "", "/");
+    // A web link would work only if the page runs on one of the hosts in the settings.
     return `kelvanti://${path}`;
   },
   async saveFollowedLink() {},
@@ -19,14 +17,14 @@ export const links: Links = {
   takeDeferredAppLink: async () => null,
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
-    const opened = window.open(url, "_blank");
-    // A browser that blocks new windows opens none after a request: the page itself goes there then.
-    if (opened) opened.opener = null;
+    const newTab = window.open(url, "_blank");
+    // Browsers can block a new tab if the shopper's tap was too long ago. Then use this tab.
+    if (newTab) newTab.opener = null;
     else window.location.assign(url);
   },
   async openPaymentUrl(url, walletSchemes) {
-    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This address is no way to pay.");
+    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
     window.location.assign(url);
   },
-  openMap: (_place, fallbackUrl) => links.openExternally(fallbackUrl),
+  openMap: (_position, fallbackUrl) => links.openExternally(fallbackUrl),
 };

@@ -26,7 +26,7 @@ export type RecommendedProduct = {
   original_price: Record<string, number>;
 };
 
-/** A value with its kind, which the service tells apart: an amount is "decimal" even when it is whole. */
+/** Amounts must always be "decimal", even if the value is a whole number. */
 export type MarketingParameter =
   | [name: string, kind: "text", value: string | undefined]
   | [name: string, kind: "int" | "decimal", value: number]
@@ -34,7 +34,7 @@ export type MarketingParameter =
   | [name: string, kind: "date", value: Date];
 
 export type Marketing = {
-  /** False while nothing is sent: then the shopper is asked for no permission on the service's behalf. */
+  /** While it is `false`, the shopper sees no permission dialogs that only this service needs. */
   isConnected: boolean;
   init(partner: string, group: string, listener: (kind: MarketingMessageKind, message: MarketingMessage) => void): void;
   registerPush(isSilent: boolean): void;
@@ -59,7 +59,6 @@ export type Marketing = {
   cartRemove(productId: string): void;
   cartClear(): void;
   purchased(orderId: string, product: MarketingProduct): void;
-  /** May stay pending for ever, or answer with nothing. */
   recommend(
     id: number,
     product: MarketingProduct | undefined,

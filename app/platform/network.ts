@@ -1,7 +1,7 @@
 export type Network = {
-  /** Tells at once whether there is a connection, then each change. A state that is not known counts as none. */
+  /** Calls `listener` at once and on each change. An unknown state counts as not connected. */
   onChange(listener: (connected: boolean) => void): () => void;
-  /** Whether it is known that there is none. */
+  /** An unknown state doesn't count as offline. */
   isOffline(): Promise<boolean>;
 };
 

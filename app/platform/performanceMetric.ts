@@ -5,7 +5,6 @@ export type HttpMetric = {
   stop(response: { status: number; contentType?: string; payloadSize?: number }): void;
 };
 
-/** Measures one request, from `start` to `stop`. A metric that is never stopped is dropped. */
 export const performanceMetric = suppressErrors({
   start(url: string, method: string): HttpMetric | undefined {
     const begin = Date.now();

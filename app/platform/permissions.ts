@@ -1,7 +1,10 @@
 export type Permissions = {
-  /** "authorized", "unavailable" (the device has no such question, which counts as consent) or any other refusal. */
+  /**
+   * "authorized" and "unavailable" count as consent: devices that don't have this permission return "unavailable". Any
+   * other value means that the shopper hasn't agreed.
+   */
   requestTracking(): Promise<string>;
-  /** Asks on Android only; what the shopper answers changes nothing in the application. */
+  /** Asks only on Android. The application works the same if the shopper declines. */
   requestNotifications(): Promise<void>;
   requestLocation(use: "always" | "whenInUse"): Promise<"granted" | "denied">;
 };

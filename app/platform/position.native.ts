@@ -7,8 +7,8 @@ const { timeout, maximumAge } = positionOptions;
 export const position: typeof contract = {
   async read() {
     try {
-      const reading = (await getLastKnownPositionAsync({ maxAge: maximumAge })) ?? (await readWithinTimeout());
-      return reading && { latitude: reading.coords.latitude, longitude: reading.coords.longitude };
+      const location = (await getLastKnownPositionAsync({ maxAge: maximumAge })) ?? (await readWithinTimeout());
+      return location && { latitude: location.coords.latitude, longitude: location.coords.longitude };
     } catch {
       return undefined;
     }
@@ -17,10 +17,9 @@ export const position: typeof contract = {
 
 function readWithinTimeout() {
   let timer: ReturnType<typeof setTimeout>;
-  const tooLate = new Promise<undefined>((resolve) => {
+  const afterTimeout = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => resolve(undefined), timeout);
   });
-  return Promise.race([getCurrentPositionAsync({ accuracy: Accuracy.Low }), tooLate]).finally(() =>
-    clearTimeout(timer),
-  );
+  const location = getCurrentPositionAsync({ accuracy: Accuracy.Low });
+  return Promise.race([location, afterTimeout]).finally(() => clearTimeout(timer));
 }

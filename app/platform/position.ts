@@ -1,4 +1,4 @@
 export type Position = { latitude: number; longitude: number };
 
-/** One reading of the device's rough position; nothing when it can't be had within half a minute. */
+/** Returns the approximate position, or `undefined` if it isn't known within 30 seconds. */
 export declare const position: { read(): Promise<Position | undefined> };

@@ -1,4 +1,3 @@
-/** What the application told an outside service, in the order in which it did. */
 export type RecordedCall = { service: string; operation: string; values: unknown[] };
 
 declare global {
@@ -6,9 +5,8 @@ declare global {
 }
 
 /**
- * The list of calls is the only way to see from outside what the services are told. It is kept in development, and in a
- * finished build when the page was given an empty `window.__calls` before it started, as journeys do. Secrets never go
- * in: a module leaves tokens and keys out of the values it passes here.
+ * Records what is sent to analytics and other services, so that tests can check it. Production builds record only if
+ * `window.__calls` was set before the page loaded, as journeys do. Never pass tokens or keys.
  */
 export function recordCall(service: string, operation: string, ...values: unknown[]): void {
   if (__DEV__) getRecordedCalls();

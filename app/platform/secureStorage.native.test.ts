@@ -4,7 +4,7 @@ import { secureStorage } from "./secureStorage";
 
 jest.mock("expo-secure-store", () => ({ deleteItemAsync: jest.fn() }));
 
-test("a login outlives an update of the shop, but not its removal", async () => {
+test("deletes an old token after a new installation, but not after an update", async () => {
   keyValueStorage.set("root", "{}");
   await secureStorage.clearPreviousInstallation(["token"]);
   expect(deleteItemAsync).not.toHaveBeenCalled();

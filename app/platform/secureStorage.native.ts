@@ -4,11 +4,11 @@ import type { SecureStorage } from "./secureStorage";
 
 export const secureStorage: SecureStorage = {
   get: (key) => getItemAsync(key),
-  // A token in a backup would be good on other phones.
+  // Keeps tokens out of backups, from which another phone could restore them.
   set: (key, text) => setItemAsync(key, text, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY }),
   remove: (key) => deleteItemAsync(key),
   async clearPreviousInstallation(keys) {
-    // An iPhone keeps these entries when the application is removed; the key-value storage goes with it.
+    // iOS keeps these entries when the application is uninstalled. An empty key-value storage means a new installation.
     if (mmkvStorage.length === 0) await Promise.all(keys.map((key) => deleteItemAsync(key)));
   },
   onChangeInOtherTab() {},

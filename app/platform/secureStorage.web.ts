@@ -6,10 +6,10 @@ const PREFIX = "secure.";
 const entries = createBrowserStorage(PREFIX);
 const tabEntries = createBrowserStorage(PREFIX, "sessionStorage");
 
-/** A computer that many share must not keep where a guest lives. */
+/** The guest's address must not stay on a shared computer, so it is deleted with the browser tab. */
 const getEntriesFor = (key: string) => (key === MEMORY_GATEWAY.GUESTS_ORDER_PLAN ? tabEntries : entries);
 
-/** A browser has no protected store: what guards these entries is that no foreign page shares the shop's origin. */
+/** Browsers have no encrypted storage. The entries are safe only as long as no other site runs on the shop's origin. */
 export const secureStorage: SecureStorage = {
   get: async (key) => getEntriesFor(key).getString(key) ?? null,
   set: async (key, text) => getEntriesFor(key).set(key, text),

@@ -1,5 +1,4 @@
-/** `target` names the application that the shopper chose, where the device tells it. */
 export type ShareResult = { outcome: "shared" | "copied" | "dismissed"; target?: string };
 
-/** Opens the share sheet. Without one the address goes to the clipboard ("copied"), and the screen should say so. */
+/** Browsers without a share sheet copy the URL instead. The screen must then show that it was "copied". */
 export declare const share: (message: string, url: string, title?: string) => Promise<ShareResult>;

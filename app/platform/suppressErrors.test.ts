@@ -1,6 +1,6 @@
 import { suppressErrors } from "./suppressErrors";
 
-test("a service that fails in any way hurts nobody", async () => {
+test("returns undefined if a function of the service throws or rejects", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   const fail = () => {
     throw new Error("offline");

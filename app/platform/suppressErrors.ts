@@ -1,6 +1,6 @@
 /**
- * A service without which the shop works as well: whatever one of its calls throws or rejects ends here, and is
- * answered with nothing.
+ * Wraps a service that the shop doesn't depend on, such as analytics. If a function of the service throws or rejects,
+ * the error is only logged, and the function returns `undefined`.
  */
 export const suppressErrors = <Service extends object>(service: Service): Service =>
   Object.fromEntries(Object.entries(service).map(([name, member]) => [name, wrapMember(member)])) as Service;
@@ -9,8 +9,8 @@ function wrapMember(member: unknown): unknown {
   if (typeof member === "function") {
     return (...args: unknown[]) => {
       try {
-        const answer = member(...args);
-        return answer instanceof Promise ? answer.catch(logWarning) : answer;
+        const result = member(...args);
+        return result instanceof Promise ? result.catch(logWarning) : result;
       } catch (error) {
         return logWarning(error);
       }

@@ -1,4 +1,4 @@
-/** Keeps back the click that the browser makes of a press which ends now and has already had its effect. */
+/** Call this in a `mouseup` handler that has already reacted to the tap. The click that follows then has no effect. */
 export function suppressNextClick(): void {
   const ignore = (click: MouseEvent) => {
     click.stopPropagation();

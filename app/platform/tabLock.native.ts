@@ -1,4 +1,4 @@
-/** An application has one window, in which a start and a press can meet. */
+/** Phones have no tabs, but a task of the app launch can overlap with a task that a tap has started. */
 const runningTasks = new Map<string, Promise<unknown>>();
 
 export const waitForOtherTabs = async (name: string): Promise<void> => void (await runningTasks.get(name));

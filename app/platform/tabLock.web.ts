@@ -1,20 +1,21 @@
-/** A phone can put a page to sleep in the middle of its task: the others don't wait for it for good. */
+/** Phones can suspend a browser tab in the middle of its task. Other tabs stop waiting after this time. */
 const LOCK_TIMEOUT_MS = 30_000;
 
 function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {
-  // Pages that came without encryption have no locks.
+  // `navigator.locks` is missing on http pages.
   if (!("locks" in navigator)) return task();
-  const waiting = new AbortController();
-  const timer = setTimeout(() => waiting.abort(), LOCK_TIMEOUT_MS);
-  let hasBegun = false;
-  const begin = () => {
+  const lockRequest = new AbortController();
+  const timer = setTimeout(() => lockRequest.abort(), LOCK_TIMEOUT_MS);
+  let hasStarted = false;
+  const startTask = () => {
     clearTimeout(timer);
-    hasBegun = true;
+    hasStarted = true;
     return task();
   };
-  return navigator.locks.request(name, { mode, signal: waiting.signal }, begin).catch((error) => {
-    if (hasBegun) throw error;
-    return begin();
+  return navigator.locks.request(name, { mode, signal: lockRequest.signal }, startTask).catch((error) => {
+    const isTaskError = hasStarted;
+    if (isTaskError) throw error;
+    return startTask();
   });
 }
 

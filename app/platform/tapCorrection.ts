@@ -1,6 +1,6 @@
 /**
- * A press counts for what it began on. The end of typing can lay the sign of a wait over a button, or move it, while the
- * finger is still there. Phones bring that themselves.
+ * Makes a tap work even if the button moves, or is covered by a loading indicator, before the finger is lifted. This
+ * happens when the tap takes the focus from a text input. Does nothing on phones.
  */
 export type TapCorrection = { enable(): void };
 

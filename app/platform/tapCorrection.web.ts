@@ -1,7 +1,7 @@
 import { suppressNextClick } from "./suppressNextClick";
 import type { TapCorrection } from "./tapCorrection";
 
-/** Who slides off a button means to leave it, but no finger rests quite still. */
+/** A shopper who moves the finger farther wants to cancel the tap. */
 const MAX_FINGER_MOVEMENT_PX = 10;
 
 let pointerDown: PointerEvent | undefined;
@@ -9,17 +9,18 @@ let pointerDown: PointerEvent | undefined;
 export const tapCorrection: TapCorrection = {
   enable() {
     window.addEventListener("pointerdown", (down) => (pointerDown = down), true);
-    // Touches bring it too, when the finger has gone.
     window.addEventListener("mouseup", clickPressedElement, true);
   },
 };
 
 function clickPressedElement(up: MouseEvent) {
-  const pressed = (pointerDown?.target as Element | undefined)?.closest<HTMLElement>('[tabindex="0"]');
-  if (!pointerDown || !pressed || pressed.contains(up.target as Node)) return;
-  const way = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
-  if (way > MAX_FINGER_MOVEMENT_PX || pressed.closest("[inert]")) return;
-  pressed.click();
-  // Some browsers give the press to what holds both places.
+  if (!pointerDown) return;
+  const button = (pointerDown.target as Element).closest<HTMLElement>('[tabindex="0"]');
+  if (!button || button.closest("[inert]")) return;
+  const isReleasedOnButton = button.contains(up.target as Node);
+  const distance = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
+  if (isReleasedOnButton || distance > MAX_FINGER_MOVEMENT_PX) return;
+  button.click();
+  // Some browsers also send a click to the element that contains both the start and the end of the tap.
   suppressNextClick();
 }

@@ -14,8 +14,8 @@ async function downloadOrApplyUpdate() {
   if (isAvailable) isUpdateDownloaded = (await fetchUpdateAsync()).isNew;
 }
 
-// A build takes updates only when it was given a certificate, and then refuses every package that the certificate does
-// not vouch for. A failed attempt is repeated at the next return.
+// Updates are enabled only in builds with a certificate, and each update must be signed with it. A failed download is
+// repeated when the shopper returns to the application.
 export const updates: Updates = {
   wrap(Root) {
     if (isEnabled) appState.onChange((state) => void (state === "active" && downloadOrApplyUpdate().catch(() => {})));

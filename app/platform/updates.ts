@@ -1,10 +1,7 @@
 import type { ComponentType } from "react";
 
 export type Updates = {
-  /**
-   * Lets the application renew its scripts over the air: it looks for a new package at each return to the foreground
-   * and starts it at the next one.
-   */
+  /** Downloads updates when the shopper returns to the application, and installs them at the next return. */
   wrap<Props extends object>(Root: ComponentType<Props>): ComponentType<Props>;
 };
 

@@ -5,7 +5,7 @@ const MEASURE_INTERVAL_MS = 500;
 
 type WatchedView = { view: HostInstance; isVisible: boolean; listener: (isVisible: boolean) => void };
 
-/** One ticker measures all watched views: a phone has no event for a view that scrolls into the window. */
+/** Phones send no event when a view becomes visible, so a timer measures all of these views. */
 const watchedViews = new Set<WatchedView>();
 let ticker: ReturnType<typeof setInterval> | undefined;
 
@@ -13,10 +13,10 @@ function measureVisibility(entry: WatchedView) {
   entry.view.measureInWindow((left, top, width, height) => {
     if (!watchedViews.has(entry)) return;
     const window = Dimensions.get("window");
-    const seenWidth = Math.min(left + width, window.width) - Math.max(left, 0);
-    const seenHeight = Math.min(top + height, window.height) - Math.max(top, 0);
-    const isVisible =
-      width * height > 0 && seenWidth > 0 && seenHeight > 0 && seenWidth * seenHeight >= (width * height) / 2;
+    const visibleWidth = Math.max(0, Math.min(left + width, window.width) - Math.max(left, 0));
+    const visibleHeight = Math.max(0, Math.min(top + height, window.height) - Math.max(top, 0));
+    const area = width * height;
+    const isVisible = area > 0 && visibleWidth * visibleHeight >= area / 2;
     if (isVisible === entry.isVisible) return;
     entry.isVisible = isVisible;
     entry.listener(isVisible);

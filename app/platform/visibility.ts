@@ -1,7 +1,7 @@
 import type { HostInstance } from "react-native";
 
 export type Visibility = {
-  /** Tells each change of whether at least half of the view lies inside the window, beginning with the first yes. */
+  /** Calls `listener` with `true` when at least half of the view becomes visible, and with `false` after that. */
   watch(view: HostInstance, listener: (isVisible: boolean) => void): () => void;
 };
 

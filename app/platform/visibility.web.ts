@@ -15,7 +15,6 @@ function getObserver(): IntersectionObserver {
 
 export const visibility: Visibility = {
   watch(view, listener) {
-    // In the browser a view is an element.
     if (!(view instanceof Element)) return () => {};
     let wasVisible = false;
     listeners.set(view, (isVisible) => {

@@ -11,16 +11,16 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesByTab } from "./Routes";
 
-/** Bound by the navigation container. Until then, and after the container is gone, every call is dropped. */
+/** Set by the navigation container. While there is no container, all calls are ignored. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** Opens routes by name from anywhere: the application is a row of tabs, each with a stack of its own. */
+/** Can be used anywhere in the code. Each tab has its own stack of screens. */
 export const NavigationController = {
   navigationRef,
 
   /**
-   * Goes back to the route when it is open in this tab, else opens it, if need be in the tab that owns it. An open
-   * route forgets the parameters that it had; a tab keeps them.
+   * Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in the tab that owns it.
+   * An open route loses its old parameters, but a tab keeps them.
    */
   navigate<Name extends RouteName>(requestedName: Name, ...[params]: RouteArguments<Name>): void {
     const name = resolveAccountRoute(requestedName);
@@ -29,12 +29,11 @@ export const NavigationController = {
     else openInTab(findTab(name), name, params);
   },
 
-  /** The same in a tab of the caller's choice. */
   navigateInTab<Name extends RouteName>(tab: RouteName, name: Name, ...[params]: RouteArguments<Name>): void {
     openInTab(tab, name, params);
   },
 
-  /** Goes back to an open route, which keeps all parameters but the changed ones. Once it is gone, one step back. */
+  /** Goes back to an open route and changes only some of its parameters. If it isn't open, goes back one screen. */
   returnTo<Name extends RouteName>(requestedName: Name, changes: Partial<RouteParamList[Name]>): void {
     const name = resolveAccountRoute(requestedName);
     const isOpen = getFocusedStates().some(({ routes }) => routes.some((route) => route.name === name));
@@ -42,7 +41,6 @@ export const NavigationController = {
     else NavigationController.goBack();
   },
 
-  /** Opens the route once more even when it is open already. */
   push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     if (isInCurrentTab(name)) dispatchAction(StackActions.push(name, params));
     else openInTab(findTab(name), name, params);
@@ -52,16 +50,18 @@ export const NavigationController = {
     if (isInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
   },
 
-  /** Closes the open route with all that was opened from it, and shows the next one in their place. */
+  /** Closes the route `open` and all screens above it, and opens `name` in their place. */
   closeRoute<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
-    const state = getFocusedStates().at(-1);
-    const place = state?.routes.findIndex((route) => route.name === open) ?? -1;
-    const next = name ? [{ name, params: params as object | undefined }] : [];
-    if (place < 0 || place + next.length === 0) {
+    const openRoutes = getFocusedStates().at(-1)?.routes ?? [];
+    const index = openRoutes.findIndex((route) => route.name === open);
+    if (index < 0) {
       if (name) dispatchAction(CommonActions.navigate(name, params));
       return;
     }
-    const routes = [...(state?.routes.slice(0, place) ?? []), ...next];
+    const nextRoutes = name ? [{ name, params: params as object | undefined }] : [];
+    const routes = [...openRoutes.slice(0, index), ...nextRoutes];
+    // The first screen of a stack can only be replaced.
+    if (routes.length === 0) return;
     dispatchAction(
       CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]),
     );
@@ -76,8 +76,8 @@ export const NavigationController = {
   },
 
   /**
-   * Closes all that is open in this tab and in the route's own, and leaves the route there on top of the first page.
-   * Under the name of a tab, all tabs begin anew and that one shows.
+   * Closes all screens of the current tab and of the route's tab before opening the route. If `name` is a tab, closes
+   * the screens of all tabs.
    */
   navigateWithReset(name: RouteName): void {
     const [tabs] = getFocusedStates();
@@ -91,35 +91,32 @@ export const NavigationController = {
     (NavigationController.navigate as (name: RouteName) => void)(name);
   },
 
-  /** Whether the route is in front. */
   isRouteVisible(name: RouteName): boolean {
     const state = getFocusedStates().at(-1);
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
-  /** All tabs but the one that shows begin anew. */
   resetOtherTabs(): void {
     const [tabs] = getFocusedStates();
-    const routes = tabs?.routes.filter((_route, place) => place === tabs.index);
+    const routes = tabs?.routes.filter((_route, index) => index === tabs.index);
     dispatchAction({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
     NavigationController.updateAccountTab();
   },
 
-  /** Gives the account tab its right first page, below whatever is open there. */
+  /** Replaces the first screen of the account tab after a sign-in or sign-out. Screens above it stay open. */
   updateAccountTab(): void {
-    const account = getFocusedStates()[0]?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
-    const [first, ...above] = account?.routes ?? [];
-    if (!first || first.name === getAccountRoute()) return;
-    const routes = [{ name: getAccountRoute() }, ...above] as PartialState<NavigationState>["routes"];
-    dispatchAction({ ...CommonActions.reset({ index: above.length, routes }), target: account?.key });
+    const [tabs] = getFocusedStates();
+    const accountStack = tabs?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
+    const [firstRoute, ...routesAbove] = accountStack?.routes ?? [];
+    if (!firstRoute || firstRoute.name === getAccountRoute()) return;
+    const routes = [{ name: getAccountRoute() }, ...routesAbove] as PartialState<NavigationState>["routes"];
+    dispatchAction({ ...CommonActions.reset({ index: routesAbove.length, routes }), target: accountStack?.key });
   },
 };
 
-/** The account tab begins with the member's home or with the guest's menu. */
 const getAccountRoute = () =>
   MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true ? Routes.CustomerInfo : Routes.More;
 
-/** Whichever of the two is asked for, the right one opens. */
 function resolveAccountRoute(name: RouteName): RouteName {
   if (name !== Routes.CustomerInfo && name !== Routes.More) return name;
   NavigationController.updateAccountTab();
@@ -128,7 +125,7 @@ function resolveAccountRoute(name: RouteName): RouteName {
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The row of tabs, then the stack of the tab that shows, then what may be open inside that. */
+/** Returns the state of the tabs, then of the current tab's stack, then of any navigators inside the open screen. */
 function getFocusedStates(): State[] {
   const states: State[] = [];
   let state: State | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
@@ -139,31 +136,37 @@ function getFocusedStates(): State[] {
   return states;
 }
 
-const isTab = (name: string) => getFocusedStates()[0]?.routeNames?.includes(name) ?? false;
+function isTab(name: string): boolean {
+  const [tabs] = getFocusedStates();
+  return tabs?.routeNames?.includes(name) ?? false;
+}
 
-/** Whether the tab that shows has the route. */
-const isInCurrentTab = (name: string) =>
-  getFocusedStates()
-    .slice(1)
-    .some(({ routeNames }) => routeNames?.includes(name));
+function isInCurrentTab(name: string): boolean {
+  const [_tabs, ...openStacks] = getFocusedStates();
+  return openStacks.some(({ routeNames }) => routeNames?.includes(name));
+}
 
-const findTab = (name: RouteName) =>
-  Object.entries(routesByTab).find(([, routes]) => routes?.includes(name))?.[0] ?? findUnrenderedTab();
+function findTab(name: RouteName): string | undefined {
+  const owner = Object.entries(routesByTab).find(([, routes]) => routes?.includes(name));
+  return owner?.[0] ?? findUnrenderedTab();
+}
 
-/** The tab that shows, while it is yet to be drawn and nobody can tell which routes it has. */
+/** Returns the current tab if it hasn't been rendered yet, because its routes are unknown until then. */
 function findUnrenderedTab(): string | undefined {
   const [tabs, stack] = getFocusedStates();
-  return stack ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
+  const isRendered = stack !== undefined;
+  return isRendered ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
 }
 
 function openInTab(tab: string | undefined, name: RouteName, params?: object): void {
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
-/** The tab keeps its parameters, but for those that once opened a route inside it: they would open that route again. */
+/** The tab keeps its parameters. But if the last call opened a screen inside the tab, that screen must not open again. */
 function openTab(name: string | undefined, params?: object): void {
-  const merged = params && { screen: undefined, params: undefined, state: undefined, ...params };
-  if (name) dispatchAction(CommonActions.navigate(name, merged, { merge: true }));
+  if (!name) return;
+  const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
+  dispatchAction(CommonActions.navigate(name, changes, { merge: true }));
 }
 
 function dispatchAction(action: NavigationAction): void {

@@ -1,5 +1,3 @@
-// The name of every stack and every screen.
-
 export const Routes = {
   StartStack: "StartStack",
   HomeStack: "HomeStack",
@@ -91,14 +89,14 @@ export const Routes = {
 
 export type RouteName = (typeof Routes)[keyof typeof Routes];
 
-/** What each route takes. `routeParams.ts` fills it in higher up, since parameters hold records. */
+/** The parameters of each route. They are declared in `routeParams.ts`, because they need the types of many records. */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
 export interface RouteParams {}
 
-/** Doesn't compile while a route lacks its row. */
+/** Causes a compiler error if a route is missing in `routeParams.ts`. */
 export type RouteParamList = Pick<RouteParams, RouteName>;
 
-/** Where the name is one of several, what all of them take. */
+/** If `Name` is a union of several routes, the parameters must fit all of them. */
 type CommonParams<Name extends RouteName> = (
   Name extends RouteName
     ? (params: RouteParamList[Name]) => void
@@ -107,17 +105,17 @@ type CommonParams<Name extends RouteName> = (
   ? Params
   : never;
 
-/** What follows the name in `navigate(name, …)`. Only a route that opens without parameters lets them be left out. */
+/** The arguments after the name in `navigate(name, …)`. The route decides whether they are optional. */
 export type RouteArguments<Name extends RouteName> =
   undefined extends CommonParams<Name> ? [params?: CommonParams<Name>] : [params: CommonParams<Name>];
 
-/** Routes that only one tab has. All others open on top of whichever tab the shopper is in. */
+/** Routes that exist in only one tab. All other routes open in the current tab. */
 export const routesByTab: Partial<Record<RouteName, readonly RouteName[]>> = {
   [Routes.StartStack]: [Routes.Start],
   [Routes.HomeStack]: [Routes.Home, Routes.NewsScreen, Routes.NewsDetailScreen, Routes.Promo, Routes.PromoDetailScreen],
   [Routes.CatalogStack]: [Routes.Catalog],
   [Routes.BrandStack]: [Routes.Brand],
-  // From anywhere else, Back would lead to and fro between the checkout and the cart.
+  // If the checkout could open in another tab, Back would alternate between the checkout and the cart.
   [Routes.cartStack]: [Routes.Cart, Routes.MidCheckout, Routes.Checkout],
   [Routes.MoreStack]: [
     Routes.More,

@@ -1,4 +1,4 @@
 import type { RouteName } from "./Routes";
 
-/** The tab whose button was pressed last, or none yet. Marketing events name it as the place a product was found in. */
+/** Marketing events report this tab as the place where the shopper has found a product. */
 export const lastTappedTab: { name: RouteName | "" } = { name: "" };

@@ -2,7 +2,7 @@ import { NavigationController } from "./NavigationController";
 import { Routes } from "./Routes";
 import type { SignInOrigin } from "./routeParams";
 
-/** Leads a new member on to what they were about to do, and leaves no sign-in page behind for them to go back to. */
+/** Continues what the shopper was doing before the sign-in, and closes the sign-in screen. */
 export function navigateAfterSignIn({ goToConfirmation, wishlist, products }: SignInOrigin = {}): void {
   if (goToConfirmation) {
     NavigationController.closeRoute(Routes.Authen);

@@ -3,10 +3,10 @@ import type { Address } from "../domain/member/memberRecords";
 import { NavigationController } from "./NavigationController";
 import { type RouteParamList, Routes } from "./Routes";
 
-/** An address that was added for an earlier choice can still be on its way: it must not take the place of a later one. */
+/** The back end can be slow to save a new address, which must not replace an address that was selected later. */
 let latestSelectionId = 0;
 
-/** Leads to another address than the present one: members pick from their book, guests have one that they fill in. */
+/** Members select an address from their address book. Guests have only one address, which they edit. */
 export function openAddressSelection(
   currentAddress: Address | undefined,
   onChange: (address: Address) => void,
@@ -19,7 +19,7 @@ export function openAddressSelection(
     });
     return;
   }
-  // It stays, also when another one becomes the main address.
+  // Keeps the current address selected if the member makes another one the default address.
   if (currentAddress) onChange(currentAddress);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;

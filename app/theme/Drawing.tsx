@@ -7,40 +7,37 @@ import type { letteringPaths } from "./artwork/letteringPaths";
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
 export type DrawingProps = Placement & {
-  /** A side that isn't given keeps its natural length. */
   width?: number;
   height?: number;
   fill?: string;
   stroke?: string;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
-  /** What a screen reader says of a drawing that can be pressed. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** An icon, logo or mark, drawn sharp at any size: `<Drawing width={16} height={16} stroke="white" />`. */
+/** An icon or logo: `<Drawing width={16} height={16} stroke="white" />`. */
 export type Drawing = ComponentType<DrawingProps>;
 
-/** A packaged picture, given as the `source` of an image view. */
 export type Picture = ImageRequireSource;
 
 type LetteringPaths = typeof letteringPaths;
 
 let loadedPaths: LetteringPaths | undefined;
 
-/** Also called ahead, so that marks are whole when the connection is lost. */
+/** Also called at start-up, so that logos can be drawn offline. */
 export async function loadLetteringPaths(): Promise<LetteringPaths> {
   loadedPaths ??= (await import("./artwork/letteringPaths")).letteringPaths;
   return loadedPaths;
 }
 
-function Lettering({ name, ...paint }: { name: keyof LetteringPaths }) {
-  const [names, setNames] = useState(loadedPaths);
+function Lettering({ name, ...attributes }: { name: keyof LetteringPaths }) {
+  const [paths, setPaths] = useState(loadedPaths);
   useEffect(() => {
-    if (!names) loadLetteringPaths().then(setNames, () => {});
-  }, [names]);
-  return names && <Path {...paint} d={names[name]} />;
+    if (!paths) loadLetteringPaths().then(setPaths, () => {});
+  }, [paths]);
+  return paths && <Path {...attributes} d={paths[name]} />;
 }
 
 const svgElements: Record<string, ElementType> = {
@@ -57,11 +54,10 @@ const svgElements: Record<string, ElementType> = {
 
 const drawingCache = new Map<Artwork, Drawing>();
 
-/** The component that shows an artwork, the same one each time. */
 export function createDrawing(artwork: Artwork): Drawing {
-  const known = drawingCache.get(artwork);
-  if (known) return known;
-  // Made once: a list that draws a heart on each of its cards compares them no further.
+  const cached = drawingCache.get(artwork);
+  if (cached) return cached;
+  // Created only once, so that React doesn't compare the shapes again for each card of a long list.
   let content: ReactNode;
   const component = (props: DrawingProps) => {
     content ??= artwork.shapes().map(renderShape);
@@ -71,28 +67,28 @@ export function createDrawing(artwork: Artwork): Drawing {
   return component;
 }
 
-function renderShape([tag, paint]: Shape, index: number) {
+function renderShape([tag, attributes]: Shape, index: number) {
   const Element = svgElements[tag] ?? Path;
-  return <Element {...paint} key={index} />;
+  return <Element {...attributes} key={index} />;
 }
 
 function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps) {
   const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
   const { accessibilityLabel, testID, ...placement } = rest;
-  const place = [placement, style];
-  const outline = stroke ?? fill ?? artwork.color;
+  const outerStyle = [placement, style];
+  const outlineColor = stroke ?? fill ?? artwork.color;
   const picture = (
     <Svg
       width={width}
       height={height}
       viewBox={artwork.viewBox}
-      color={outline}
-      stroke={outline}
+      color={outlineColor}
+      stroke={outlineColor}
       fill={getFillColor(artwork, fill, stroke)}
       strokeWidth={artwork.strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"
-      style={onPress ? undefined : place}
+      style={onPress ? undefined : outerStyle}
       testID={onPress ? undefined : testID}
     >
       {content}
@@ -100,14 +96,14 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
   if (!onPress) return picture;
   return (
-    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={place} hitSlop={8}>
+    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={outerStyle} hitSlop={8}>
       {picture}
     </Pressable>
   );
 }
 
-/** An icon in outlines takes its colour from either property; it is filled only when both are given. */
+/** An outline icon takes its colour from `stroke` or `fill`. It is filled only if both are given. */
 function getFillColor({ isFilled, color }: Artwork, fill?: string, stroke?: string) {
   if (isFilled) return fill ?? stroke ?? color;
-  return (stroke && fill) ?? "none";
+  return stroke && fill ? fill : "none";
 }

@@ -1,6 +1,5 @@
 import { PixelRatio } from "react-native";
 
-/** All lengths in points. */
 export const appDimension = {
   Spacing: {
     Tiny: 4,
@@ -31,7 +30,7 @@ export const appDimension = {
     HugeX: 32,
   },
   Size: {
-    /** One pixel of the screen: the finest line that it can show. */
+    /** The thinnest line that the screen can show: one pixel. */
     Min: 1 / PixelRatio.get(),
   },
 } as const;

@@ -7,7 +7,7 @@ const { Icons } = appImage;
 
 type Drawing = ComponentType<{ testID: string }>;
 
-test("every entry is a picture or can be drawn", async () => {
+test("contains only bundled pictures and drawings that can be rendered", async () => {
   const entries = Object.entries(appImage).flatMap(([group, table]) =>
     Object.entries(table).map(([key, Entry]) => ({ name: `${group}.${key}`, Entry })),
   );
@@ -19,12 +19,12 @@ test("every entry is a picture or can be drawn", async () => {
   expect(entries.filter(({ Entry }) => !Entry)).toEqual([]);
 });
 
-test("a drawing keeps the natural length of a side that isn't given", async () => {
+test("renders a drawing with its default width if only the height is given", async () => {
   await render(<Icons.Union height={12} testID="mark" />);
   expect(screen.getByTestId("mark")).toHaveStyle({ width: 16, height: 12 });
 });
 
-test("keys of one artwork give one object", () => {
+test("uses the same component for icons with the same artwork", () => {
   expect(Icons.ArrowLeft).toBe(Icons.Home);
   expect(Icons.StoreLocatorSVG).toBe(Icons.StoreLocationSVG);
   expect(Icons.StarReviewGraySVG).toBe(Icons.StarReviewBlackSVG);

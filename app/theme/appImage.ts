@@ -13,7 +13,6 @@ function createDrawings<Table extends Record<string, Artwork>>(table: Table) {
   return Object.fromEntries(entries) as { readonly [Key in keyof Table]: Drawing };
 }
 
-/** Every icon, logo and packaged picture. */
 export const appImage = {
   ...pictures,
   Icons: { ...pictures.Icons, ...createDrawings(iconArtwork) },

@@ -4,7 +4,7 @@ import { settings } from "../config/settings";
 
 const { bankAccounts } = settings;
 
-/** The application's texts. Slips that shoppers know by now, such as "Infomation", stay. */
+/** Don't correct typing errors, such as "Infomation": shoppers are used to these texts. */
 export const appString = {
   account: "Akun",
   about: "Tentang",

@@ -2,7 +2,7 @@ import type { Picture } from "./Drawing";
 
 const toPicture = (file: Picture) => file;
 
-/** The packaged pictures by group. `scripts/pictures` makes their files. */
+/** `scripts/pictures` creates these files. */
 export const pictures = {
   Icons: {
     ArrowLeft: toPicture(require("./assets/image/home/ic_home.png")),

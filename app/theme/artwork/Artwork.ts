@@ -1,22 +1,20 @@
 import { appColor } from "../appColor.ts";
 import type { letteringPaths } from "./letteringPaths.ts";
 
-/** An SVG element, or `lettering`: its name and its attributes. */
+/** An SVG element. The additional tag `lettering` draws a name from `letteringPaths`. */
 export type Shape = readonly [tag: string, attributes: object, ...children: unknown[]];
 
-/** What a drawing shows, without the component that shows it. */
+/** An icon or logo as data. `createDrawing` turns it into a component. */
 export type Artwork = {
-  /** Natural size in points. */
   width: number;
   height: number;
-  /** The part of the shapes' own space that is seen: left, top, width and height. */
   viewBox: string;
-  /** Colour of every shape that has none of its own; callers may replace it. */
+  /** Default colour of all shapes that have no colour of their own. */
   color: string;
-  /** Whether the colour fills the shapes or only draws their outlines. */
+  /** If `false`, only the outlines are drawn. */
   isFilled: boolean;
   strokeWidth: number;
-  /** Read when the drawing is first shown, so that no icon's data is loaded before. */
+  /** A function, so that the data of an icon is loaded only when the icon is first rendered. */
   shapes: () => readonly Shape[];
 };
 
@@ -26,11 +24,10 @@ type IconOptions = {
   size?: number;
   color?: string;
   strokeWidth?: number;
-  /** Units to cut away on each side of the icon's 24 by 24 grid: small marks then fill the size they are given. */
+  /** Cuts this much off each side of the icon's 24 × 24 grid, so that a small symbol fills the whole size. */
   trim?: number;
 };
 
-/** An icon of the icon library in outlines. */
 export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): Artwork {
   const { size = 24, color = appColor.Black, strokeWidth = 1.6, trim = 0 } = options;
   const side = 24 - 2 * trim;
@@ -45,7 +42,7 @@ export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): 
   };
 }
 
-/** The same icon filled. `details` are the positions of its shapes that stay visible on it, as white lines. */
+/** `details` are the indexes of the shapes that are drawn as white lines on the filled icon. */
 export function createFilledIcon(
   icon: IconSource,
   options: IconOptions & { details?: readonly number[] } = {},
@@ -53,27 +50,25 @@ export function createFilledIcon(
   const { details = [] } = options;
   const shapes = () => {
     const { node } = icon();
-    const areas = node.filter((_shape, index) => !details.includes(index));
-    const lines = node.filter((_shape, index) => details.includes(index));
-    return [...areas, ...withAttributes(lines, { fill: "none", stroke: appColor.White })];
+    const filledShapes = node.filter((_shape, index) => !details.includes(index));
+    const whiteLines = node.filter((_shape, index) => details.includes(index));
+    return [...filledShapes, ...withAttributes(whiteLines, { fill: "none", stroke: appColor.White })];
   };
   return { ...createOutlineIcon(icon, options), isFilled: true, shapes };
 }
 
-/** A drawing of our own in areas, whose space is its natural size unless `viewBox` says otherwise. */
 export function createArtwork(
   width: number,
   height: number,
   shapes: () => readonly Shape[],
-  box = [0, 0, width, height],
+  viewBox = [0, 0, width, height],
 ): Artwork {
-  return { width, height, viewBox: box.join(" "), color: appColor.Black, isFilled: true, strokeWidth: 0, shapes };
+  return { width, height, viewBox: viewBox.join(" "), color: appColor.Black, isFilled: true, strokeWidth: 0, shapes };
 }
 
-/** One area; without a colour it takes the drawing's. */
 export const createFilledPath = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
 
-/** A name on a mark, such as a bank's. The outlines are fetched when the first one shows: most pages have none. */
+/** The name of a brand. Its outlines are loaded when the first name is rendered, because most screens show none. */
 export const createLettering = (name: keyof typeof letteringPaths, fill?: string): Shape => [
   "lettering",
   fill ? { name, fill } : { name },
@@ -84,9 +79,8 @@ export const createStrokedPath = (d: string, stroke: string, strokeWidth: number
   { d, stroke, strokeWidth, fill: "none" },
 ];
 
-export const withAttributes = (shapes: readonly Shape[], paint: object): readonly Shape[] =>
-  shapes.map(([tag, own]) => [tag, { ...own, ...paint }]);
+export const withAttributes = (shapes: readonly Shape[], changes: object): readonly Shape[] =>
+  shapes.map(([tag, attributes]) => [tag, { ...attributes, ...changes }]);
 
-/** The same shapes, moved and then made smaller or larger. */
 export const transformShapes = (shapes: readonly Shape[], x: number, y: number, scale = 1) =>
   withAttributes(shapes, { transform: `translate(${x} ${y}) scale(${scale})` });

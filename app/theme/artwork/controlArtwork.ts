@@ -13,21 +13,21 @@ import {
 
 const { Hex, White } = appColor;
 
-const createDisc = (middle: number, r: number, paint: object): Shape => [
+const createDisc = (center: number, radius: number, attributes: object): Shape => [
   "circle",
-  { cx: middle, cy: middle, r, ...paint },
+  { cx: center, cy: center, r: radius, ...attributes },
 ];
 
-/** A square with its upper left corner at the same distance from both sides. */
-const createSquare = (edge: number, width: number, rx: number, paint: object): Shape => [
+/** `offset` is the distance from the left and from the top. */
+const createSquare = (offset: number, width: number, cornerRadius: number, attributes: object): Shape => [
   "rect",
-  { x: edge, y: edge, width, height: width, rx, ...paint },
+  { x: offset, y: offset, width, height: width, rx: cornerRadius, ...attributes },
 ];
 
 const outlined = { fill: "none", strokeWidth: 1.5 };
 const grey = { ...outlined, stroke: Hex.Hex909090 };
 
-// What is black in them takes the drawing's own colour, which follows the system's contrast theme.
+// Black shapes have no colour of their own, so that the system's contrast theme can change it.
 export const createEmptyCheckBox = (): Artwork => ({
   ...createArtwork(18, 18, () => [createSquare(1.75, 14.5, 2.5, outlined)]),
   color: grey.stroke,
@@ -46,7 +46,6 @@ export const createPill = (width: number, height: number, color: string): Artwor
   color,
 });
 
-/** A library icon, white on a coloured disc. */
 export const createIconDisc = (color: string, icon: IconSource, fill = "none") =>
   createArtwork(32, 32, () => [
     createDisc(16, 16, { fill: color }),
@@ -56,7 +55,6 @@ export const createIconDisc = (color: string, icon: IconSource, fill = "none") =
 export const createLetterDisc = (color: string, letter: "letterF" | "letterX") =>
   createArtwork(32, 32, () => [createDisc(16, 16, { fill: color }), createLettering(letter, White)]);
 
-/** The buttons at both ends of a slider. */
 export const createSliderButton = (icon: IconSource): Artwork => ({
   ...createOutlineIcon(icon, { size: 32, strokeWidth: 2 }),
   viewBox: "-4 -4 32 32",

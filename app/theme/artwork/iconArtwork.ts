@@ -121,7 +121,7 @@ const facebookLetter: Artwork = {
 };
 const googleLetter: Artwork = { ...createArtwork(24, 24, () => [createLettering("letterG")]), color: "#4285F4" };
 
-/** Direction marks stand in a space as narrow as they are. */
+/** Chevrons use only half of the icon's 24 × 24 grid, so the rest is cut off. */
 const chevronViewBoxes = { wide: "4 8 16 8", high: "8 4 8 16" };
 
 function createChevron(icon: IconSource, direction: keyof typeof chevronViewBoxes, color: string = Black): Artwork {
@@ -134,7 +134,7 @@ function createChevron(icon: IconSource, direction: keyof typeof chevronViewBoxe
   };
 }
 
-/** The bag that already holds the product. */
+/** Shown when the cart already contains the product. */
 const bagWithTick: Artwork = {
   ...createOutlineIcon(() => ShoppingBag),
   shapes: () => [...ShoppingBag.node.slice(1), ["path", { d: "m9 13.5 2.2 2.2 4-4.2" }]],

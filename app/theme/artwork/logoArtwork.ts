@@ -1,7 +1,7 @@
 import { appColor } from "../appColor.ts";
 import { type Artwork, createArtwork, createFilledPath } from "./Artwork.ts";
 
-/** The K of the shop's name, 81 by 100: a stem and an open angle. The angle returns on cards and backgrounds. */
+/** The stem and the angle form the letter K, 81 × 100 units. Member cards and backgrounds use the angle alone. */
 const stemPath = "M0 0h17v100H0z";
 export const anglePath = "M24 50 60 0h21L45 50l36 50H60z";
 export const monogramPath = stemPath + anglePath;
@@ -18,7 +18,6 @@ const namePath = [
   "M637 0h17v100h-17z",
 ].join("");
 
-/** The shop's name in its own letters. */
 export const createWordmark = (color: string): Artwork => ({
   ...createArtwork(131, 20, () => [createFilledPath(namePath)], [0, 0, 654, 100]),
   color,

@@ -11,13 +11,13 @@ import {
 
 type Brand = {
   color: string;
-  /** Colour of the line under the name, when it isn't the name's. */
+  /** Colour of the line under the name. By default, the same as `color`. */
   accent?: string;
-  /** Colour of the name where it stands on the brand's own, when it isn't white. */
+  /** Colour of the name on a card in the brand's colour. By default, white. */
   textColor?: string;
 };
 
-/** Plain marks: each brand's name in the shop's typeface and the brand's colour, all on cards of one size. */
+/** Instead of the original logos, the shop shows the name of the brand in its colour. */
 const brands = {
   visa: { color: "#1A1F71" },
   mastercard: { color: "#252525", accent: "#F79E1B" },
@@ -48,7 +48,6 @@ const createCard = (fill: string, stroke: string): Shape => [
 
 const whiteCard = createCard(appColor.White, appColor.Hex.HexE5E5E5);
 
-/** The name in the brand's colour on white, as banks stand in a list. */
 export function createBrandLogoOnWhite(brand: keyof typeof brands) {
   const { color, accent = color }: Brand = brands[brand];
   const name = createLettering(brand, color);
@@ -59,13 +58,12 @@ export function createBrandLogoOnWhite(brand: keyof typeof brands) {
   ]);
 }
 
-/** The name in white on the brand's colour, as wallets and card brands stand. */
 export function createBrandLogoOnColor(brand: keyof typeof brands) {
   const { color, textColor = appColor.White }: Brand = brands[brand];
   return createArtwork(48, 32, () => [createCard(color, color), createLettering(brand, textColor)]);
 }
 
-/** A way to pay that belongs to no brand. */
+/** For payment methods without a brand, such as cash on delivery. */
 export const createIconLogo = (icon: IconSource) =>
   createArtwork(48, 32, () => {
     const lines = withAttributes(icon().node, { fill: "none", stroke: appColor.Black, strokeWidth: 1.6 });

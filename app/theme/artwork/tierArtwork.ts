@@ -11,7 +11,6 @@ import { anglePath, monogramPath } from "./logoArtwork.ts";
 
 const { Black, Hex, White } = appColor;
 
-/** A cut stone, 24 by 20. */
 export const gemShapes: readonly Shape[] = [
   createFilledPath("M0 7h24L12 20z", "#7FC3CB"),
   createFilledPath("M0 7 5 0h14l5 7z", "#C8EDED"),

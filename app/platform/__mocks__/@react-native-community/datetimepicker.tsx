@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 
-// Android's dialog stands outside the application. Tests see its two buttons: one picks the last day of 1999.
+// Android's dialog is native, so tests can't see it. The mock renders its two buttons: one picks 31 December 1999.
 
 type Props = {
   positiveButton: { label: string };

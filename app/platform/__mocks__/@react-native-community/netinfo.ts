@@ -1,4 +1,4 @@
-// The package waits for an answer of its native part, which tests don't have.
+// The real package waits for its native module, which is missing in tests.
 
 const connected = { type: "other", isConnected: true, isInternetReachable: true, details: {} };
 
