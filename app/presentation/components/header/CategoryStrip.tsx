@@ -16,13 +16,16 @@ import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
 import { useMenuNavigation } from "./useMenuNavigation";
 
 type Props = {
-  /** Title of the listing that the strip stands in. Without one the strip shows the headings of the main menu. */
+  /** Title of the listing that shows the strip. If missing, the strip shows the main menu. */
   activeName?: string;
-  /** What the listing shows: the strip offers the categories beside it. */
+  /** The category of the listing. The strip offers its siblings. */
   category?: CategoryRecord;
 };
 
-/** The ways into the categories, in one row. Over the first pages of the tabs it takes no room in the layout. */
+/**
+ * A horizontal list of categories. Without `activeName`, the strip lies over the top of its screen, which leaves
+ * `CATEGORY_STRIP_HEIGHT` free.
+ */
 export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
   return activeName === undefined ? (
     <MenuHeadings />
@@ -31,7 +34,6 @@ export const CategoryStrip = memo(function CategoryStrip({ activeName, category 
   );
 });
 
-/** Where the content under the strip begins. */
 export const CATEGORY_STRIP_HEIGHT = 78;
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
@@ -89,12 +91,12 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   const { openEntry, reportEntry } = useMenuNavigation();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
-  // An entry for all of a category is called like the category itself, with a word before it.
+  // A listing with the title "Semua Wanita" belongs to the entry "Wanita".
   const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
   const active = categories.find(({ name }) => activeNames.includes(name));
 
   const press = (entry: MegaMenuNode) => {
-    // Its products are there already: it shows what is below it.
+    // The products of this category are already visible, so the tap expands its subcategories.
     if (entry === active && entry.children?.length) {
       setOpen(!isOpen);
       reportEntry(entry);

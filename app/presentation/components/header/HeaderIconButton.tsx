@@ -7,13 +7,13 @@ import { Touchable } from "../base/Touchable";
 
 const SIZE = 28;
 
-/** What an icon and the space before it take of a header's width. */
+/** Width of an icon with its margin. */
 export const HEADER_ICON_WIDTH = SIZE + appDimension.Spacing.Small;
 
 type Props = {
   icon: Drawing;
   label: string;
-  /** A number in red at the icon's corner; 0 shows none. */
+  /** Shown in red at the corner of the icon; 0 hides it. */
   badge?: number | string;
   onPress?: () => void;
 };

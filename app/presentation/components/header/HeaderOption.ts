@@ -1,4 +1,4 @@
-/** Wishes of a page about its header: `HeaderOption.create().withTransparent()`. */
+/** Header options that a screen can set: `HeaderOption.create().withTransparent()`. */
 export class HeaderOption {
   _transparent = false;
   _headerBackTitleEnabled = true;

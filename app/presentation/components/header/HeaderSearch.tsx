@@ -8,14 +8,14 @@ import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 
 type Props = {
   inputAliasSearch?: (text: string) => void;
-  /** Gets the text from the keyboard's search key, and none from the magnifier. */
+  /** The search key of the keyboard passes the text, the magnifier doesn't. */
   pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };
 
 /**
- * The search field in the title of the search pages. On a slow line it stands there before its page, which then gets
- * what has been typed and sent by that time.
+ * On a slow connection, the header can appear before its screen. The search field then saves what the shopper types and
+ * submits, and passes it on when the screen has set its handlers.
  */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const early = useRef({ text: "", isSent: false });

@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-/** Lets the member pick entries of the wishlist to remove, and ends that again. */
+/** Starts and cancels the selection of wishlist items to remove. */
 export function HeaderWishlist() {
   const dispatch = useAppDispatch();
   const isPicking = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);

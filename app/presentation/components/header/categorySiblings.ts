@@ -10,8 +10,8 @@ const toSiblings = ({ name, children = [] }: MegaMenuNode): CategorySiblings => 
 });
 
 /**
- * The entries of the main menu among which a category stands; under a heading of the menu, what belongs to the heading.
- * Menu and category tree are kept apart in the back end, so they are matched by name; of several matches the last holds.
+ * Finds the menu entries to offer beside a category, or the entries below it if it is a heading of the menu. Categories
+ * and menu entries don't share ids in the back end, so names are compared too. The last match counts.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
   if (!category?.name) return NONE;
@@ -27,6 +27,6 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
   return parent ? toSiblings(parent) : NONE;
 }
 
-/** "Dress" of "Wanita" reads "Dress Wanita". */
+/** "Dress" in "Wanita" becomes "Dress Wanita". */
 export const getSiblingLabel = (name: string, parentName: string) =>
   name === "PRODUK TERBARU" || name.includes(parentName) ? name : `${name} ${parentName}`;

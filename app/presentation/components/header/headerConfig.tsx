@@ -1,5 +1,3 @@
-// What the headers of all pages have in common, as options of the stack navigator. `HeaderHelper` builds on it.
-
 import { type StackHeaderLeftProps, type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { Platform, StyleSheet, type TextStyle } from "react-native";
 import { initialWindowMetrics } from "react-native-safe-area-context";
@@ -17,7 +15,7 @@ export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
 
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 
-/** Every height includes the space behind the status bar: a fixed one on iPhones, what the phone says elsewhere. */
+/** iOS needs fixed heights, which include the status bar. Other devices report the height of their status bar. */
 const height = {
   shadowed: DeviceHelper.hasNotch() ? notchHeight : 60,
   flat: 90,
@@ -51,8 +49,8 @@ export const headerStyleNoShaw = {
 export const headerHide = { height: 0 };
 
 /**
- * The navigator would wrap the back image into a button of its own, which goes back at once. Ours acts for itself, so it
- * stands alone; a page changes it by `headerBackImage`.
+ * The navigator would wrap the back image into a button of its own. `AppHeaderBackImage` is already a button, so it is
+ * rendered alone. Screens replace it with `headerBackImage`.
  */
 const renderBackImage = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
   canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;

@@ -13,22 +13,18 @@ import { getString } from "../../../theme/getString";
 
 const PROMOTIONS_NAMES = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
 
-/** What the back end calls them, and the shop's own entry above the brands of a menu. */
+/** The first name comes from the back end. The shop adds the second one itself, above the brands of a menu. */
 const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
 
-/** The menu's ways to the page of all brands. */
 export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
   ALL_BRANDS_NAMES.includes(name) || link_type_data === "brand";
 
-/** The menu marks them by their names or by their links. */
+/** The back end marks promotions either by name or by link. */
 export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
   PROMOTIONS_NAMES.includes(name) ||
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
-/**
- * `choose` opens what a menu entry leads to, `browse` only looks at what is below it. Each is reported as the latest
- * step of all that were chosen in the same strip.
- */
+/** Every tap is reported with the names of all entries that were tapped before in the same strip. */
 export function useMenuNavigation() {
   const path = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {
@@ -59,6 +55,6 @@ function navigateToEntry(entry: MegaMenuNode): void {
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // The answer to the later request is the one that stays.
+  // `openProductListing` has already requested this page. Only the response to the latest request is used.
   dispatch(getCMS(link_type_data));
 }
