@@ -23,7 +23,7 @@ const menu = {
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const isHighlighted = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
 
-test("a heading opens what it leads to, is lit, and is reported after those before it", async () => {
+test("opens and highlights the tapped heading, and reports it with the headings tapped before", async () => {
   const { store, sent } = testShop({ "GET rest/V1/mega-menus/new-menu-top-mobile": menu });
   store.dispatch(getCategory());
   await flushPendingWork();

@@ -43,22 +43,22 @@ const useMenuHeadings = () => useAppSelector(selectCategory).data?.children ?? N
 function MenuHeadings() {
   const headings = useMenuHeadings();
   const { openEntry } = useMenuNavigation();
-  const [chosenName, setChosenName] = useState("");
-  useEffect(() => appEvents.on("toggleMenuFocus", () => setChosenName("")), []);
+  const [highlightedName, setHighlightedName] = useState("");
+  useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
 
-  const press = (heading: MegaMenuNode) => {
-    if (heading.name !== "Promo") setChosenName(heading.name);
+  const openHeading = (heading: MegaMenuNode) => {
+    if (heading.name !== "Promo") setHighlightedName(heading.name);
     openEntry(heading);
   };
   return (
     <View style={styles.overlay}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
-        {headings.map((heading, place) => (
+        {headings.map((heading, index) => (
           <Pill
-            key={String(place)}
+            key={String(index)}
             name={heading.name}
-            isChosen={heading.name === chosenName}
-            onPress={() => press(heading)}
+            isHighlighted={heading.name === highlightedName}
+            onPress={() => openHeading(heading)}
           />
         ))}
       </ScrollView>
@@ -66,12 +66,12 @@ function MenuHeadings() {
   );
 }
 
-function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+function Pill({ name, isHighlighted, onPress }: { name: string; isHighlighted: boolean; onPress: () => void }) {
   return (
     <Touchable
-      accessibilityState={{ selected: isChosen }}
-      aria-current={isChosen}
-      style={[styles.pill, isChosen && styles.chosen]}
+      accessibilityState={{ selected: isHighlighted }}
+      aria-current={isHighlighted}
+      style={[styles.pill, isHighlighted && styles.highlighted]}
       hitSlop={{ top: 4, bottom: 4 }}
       onPress={onPress}
     >
@@ -79,7 +79,7 @@ function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
         fontSize={appDimension.Font.SmallX}
         fontWeight="500"
         textTransform="capitalize"
-        color={isChosen ? appColor.White : appColor.Black}
+        color={isHighlighted ? appColor.White : appColor.Black}
       >
         {name}
       </TextPrimary>
@@ -95,12 +95,11 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
   const active = categories.find(({ name }) => activeNames.includes(name));
 
-  const press = (entry: MegaMenuNode) => {
-    // The products of this category are already visible, so the tap expands its subcategories.
-    if (entry === active && entry.children?.length) {
-      setOpen(!isOpen);
-      reportEntry(entry);
-    } else openEntry(entry);
+  // The products of the active category are already visible, so a tap expands its subcategories.
+  const isExpandable = (entry: MegaMenuNode) => entry === active && Boolean(entry.children?.length);
+  const toggleSubcategories = (entry: MegaMenuNode) => {
+    setOpen(!isOpen);
+    reportEntry(entry);
   };
   return (
     <>
@@ -108,8 +107,8 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
         tabs={categories.map((entry) => ({
           label: getSiblingLabel(entry.name, parentName),
           isActive: entry === active,
-          isExpanded: entry === active && entry.children?.length ? isOpen : undefined,
-          onPress: () => press(entry),
+          isExpanded: isExpandable(entry) ? isOpen : undefined,
+          onPress: () => (isExpandable(entry) ? toggleSubcategories(entry) : openEntry(entry)),
         }))}
       />
       {isOpen && active?.children && (
@@ -142,5 +141,5 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.Hex333333,
     backgroundColor: appColor.White,
   },
-  chosen: { borderColor: appColor.Black, backgroundColor: appColor.Black },
+  highlighted: { borderColor: appColor.Black, backgroundColor: appColor.Black },
 });

@@ -18,20 +18,20 @@ type Props = {
  * submits, and passes it on when the screen has set its handlers.
  */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
-  const early = useRef({ text: "", isSent: false });
-  const send = (text?: string) => {
+  const earlyInput = useRef({ text: "", isSubmitted: false });
+  const submit = (text?: string) => {
     if (pressSearchKeyboard) pressSearchKeyboard(text);
-    else early.current.isSent = true;
+    else earlyInput.current.isSubmitted = true;
   };
-  const handOver = useEffectEvent(() => {
-    const { text, isSent } = early.current;
+  const passOnEarlyInput = useEffectEvent(() => {
+    const { text, isSubmitted } = earlyInput.current;
     if (text) inputAliasSearch?.(text);
-    if (isSent) send(text);
+    if (isSubmitted) submit(text);
   });
-  const hasPage = pressSearchKeyboard !== undefined;
+  const isScreenReady = pressSearchKeyboard !== undefined;
   useEffect(() => {
-    if (hasPage) handOver();
-  }, [hasPage]);
+    if (isScreenReady) passOnEarlyInput();
+  }, [isScreenReady]);
 
   return (
     <SearchTextInput
@@ -42,11 +42,11 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
       maxLength={150}
       value={currentValue}
       callBackValue={(text) => {
-        if (!hasPage) early.current.text = text;
+        if (!isScreenReady) earlyInput.current.text = text;
         inputAliasSearch?.(text);
       }}
-      onSubmitEditing={({ nativeEvent }) => send(nativeEvent.text)}
-      pressIconSearch={() => send()}
+      onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+      pressIconSearch={() => submit()}
     />
   );
 }

@@ -2,29 +2,24 @@ import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catal
 
 export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
-const NONE: CategorySiblings = { parentName: "", categories: [] };
-
-const toSiblings = ({ name, children = [] }: MegaMenuNode): CategorySiblings => ({
-  parentName: name,
-  categories: children,
-});
-
 /**
  * Finds the menu entries to offer beside a category, or the entries below it if it is a heading of the menu. Categories
  * and menu entries don't share ids in the back end, so names are compared too. The last match counts.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
-  if (!category?.name) return NONE;
-  const { id, name, level = 0 } = category;
-  const isSame = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
-  const parents = headings.flatMap((heading) => {
-    const entries = heading.children ?? [];
-    if (level <= 3) return heading.name === name || entries.some(isSame) ? [heading] : [];
-    if (level > 4) return [];
-    return entries.filter(({ children = [] }) => children.some((entry) => entry.name === name));
-  });
-  const parent = parents.at(-1);
-  return parent ? toSiblings(parent) : NONE;
+  const parent = category ? findParents(headings, category).at(-1) : undefined;
+  return { parentName: parent?.name ?? "", categories: parent?.children ?? [] };
+}
+
+/** The category tree has departments at level 2 and groups at level 3. The menu ends at level 4. */
+function findParents(headings: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord): MegaMenuNode[] {
+  if (!name || level > 4) return [];
+  if (level === 4) {
+    const groups = headings.flatMap(({ children = [] }) => children);
+    return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
+  }
+  const isCategory = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
+  return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
 }
 
 /** "Dress" in "Wanita" becomes "Dress Wanita". */

@@ -13,17 +13,11 @@ const createTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
 
+// The heights include the status bar, which is always the same on iPhones. Other devices report its height.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
-
-/** iOS needs fixed heights, which include the status bar. Other devices report the height of their status bar. */
-const height = {
-  shadowed: DeviceHelper.hasNotch() ? notchHeight : 60,
-  flat: 90,
-  ...(Platform.OS !== "ios" && {
-    shadowed: 48 + (initialWindowMetrics?.insets.top ?? 0),
-    flat: 48 + (initialWindowMetrics?.insets.top ?? 0),
-  }),
-};
+const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
+const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);
+const height = Platform.OS === "ios" ? iosHeight : { shadowed: otherHeight, flat: otherHeight };
 
 export const headerStyle = {
   backgroundColor: appColor.White,

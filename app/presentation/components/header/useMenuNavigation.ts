@@ -11,7 +11,11 @@ import { dispatchBlurBottomNav } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 
-const PROMOTIONS_NAMES = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
+const PROMOTIONS_NAMES = [
+  "Promo",
+  getString("allOfCategory", { name: "Promo" }),
+  getString("allOfCategory", { name: "PROMO" }),
+];
 
 /** The first name comes from the back end. The shop adds the second one itself, above the brands of a menu. */
 const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
@@ -26,22 +30,24 @@ export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: Mega
 
 /** Every tap is reported with the names of all entries that were tapped before in the same strip. */
 export function useMenuNavigation() {
-  const path = useRef<MegaMenuNode[]>([]);
+  const tappedEntries = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {
     dispatch(dispatchBlurBottomNav(false));
-    path.current = [...path.current, entry];
-    reportMenuPath(path.current, isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
+    tappedEntries.current = [...tappedEntries.current, entry];
+    const screenName = isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`;
+    reportTappedEntries(tappedEntries.current, screenName);
     navigateToEntry(entry);
   }, []);
   const reportEntry = useCallback((entry: MegaMenuNode) => {
-    if (path.current.at(-1)?.id !== entry.id) path.current = [...path.current, entry];
-    reportMenuPath(path.current, "PLP");
+    const isRepeatedTap = tappedEntries.current.at(-1)?.id === entry.id;
+    if (!isRepeatedTap) tappedEntries.current = [...tappedEntries.current, entry];
+    reportTappedEntries(tappedEntries.current, "PLP");
   }, []);
   return { openEntry, reportEntry };
 }
 
-function reportMenuPath(path: readonly MegaMenuNode[], screenName: string): void {
-  const names = path.map(({ name }) => name).join(" - ");
+function reportTappedEntries(entries: readonly MegaMenuNode[], screenName: string): void {
+  const names = entries.map(({ name }) => name).join(" - ");
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
 }
 
