@@ -31,18 +31,17 @@ type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
 
 type Props = CardProps & {
   products: readonly Product[];
-  /** The list goes back to its beginning whenever this changes. */
+  /** The list scrolls to its beginning when this value changes. */
   scrollResetKey: unknown;
   header: ReactNode;
-  /** Lies over the lower edge. */
+  /** Overlays the lower edge of the list. */
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
-  /** Given where nothing else on the page tells of it. */
+  /** Set it if the screen has no other loading indicator. */
   isLoading?: boolean;
-  /** Called when the shopper comes near the end. */
   onNearEnd?: () => void;
-  /** Hears which products the shopper rests on. */
+  /** Called with the products that stay visible for a moment. */
   onProductsVisible?: (products: Product[]) => void;
 };
 
@@ -50,7 +49,7 @@ const ROW_HEIGHT = CARD_HEIGHT + 16;
 const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS_IN_ROW;
 const CARDS_AHEAD = 3 * CARDS_IN_ROW;
 
-/** The products, of which only those near the window are drawn. */
+/** Renders only the products near the visible part of the list. */
 export function ProductGrid(props: Props) {
   const {
     products,
@@ -77,20 +76,21 @@ export function ProductGrid(props: Props) {
   const foot = useRef<HostInstance>(null);
   const isNewDrawn = newest < drawn.to;
   useEffect(() => {
-    // The button that has asked for the page stands far below it now.
+    // The new products have moved the "load more" button far down. Move the keyboard focus from there to the first of
+    // them.
     if (isNewDrawn) focus.transfer(foot.current, newCard.current);
   }, [isNewDrawn]);
 
-  // Filters change the products from another page, and the browser moves nothing on a hidden one.
+  // Products also change while the filter screen is in front, and browsers don't scroll hidden screens.
   const begun = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
   useLayoutEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [begun]);
 
   const lookForEnd = useNearEnd(products.length, onNearEnd);
   const lookAtCards = useDebounced((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
   }, IMPRESSION_MS);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other products come into sight without a movement.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
   useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [begun, lookAtCards]);
 
   return (
@@ -139,17 +139,20 @@ export function ProductGrid(props: Props) {
   );
 }
 
-/** The first product of the page that came last. */
+/** Index of the first product of the latest page. */
 function useLastPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
   if (page.end !== length) setPage({ start: length > page.end ? page.end : 0, end: length });
   return page.start;
 }
 
-/** How much is left of the list when more is asked for. */
+/** The next page is loaded when less than this distance is left to scroll. */
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/** Calls back once for each length of the list, and again when the shopper turns back to its end: a page may have failed. */
+/**
+ * Calls `onNearEnd` once for each page. After scrolling up and down again, it is called again, because the request may
+ * have failed.
+ */
 function useNearEnd(length: number, onNearEnd?: () => void) {
   const last = useRef({ length: 0, left: Number.POSITIVE_INFINITY });
   return (left: number) => {
@@ -162,19 +165,18 @@ function useNearEnd(length: number, onNearEnd?: () => void) {
   };
 }
 
-/** Of which at least half lies between these heights. */
+/** Returns the products that are at least half visible between these positions. */
 function getProductsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
   const first = Math.max(0, Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT));
   const end = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT) + 1;
   return products.slice(first * CARDS_IN_ROW, Math.max(0, end) * CARDS_IN_ROW);
 }
 
-/** Three colours, the number of further ones and the heart need this much, where two cards have it. */
+/** Three colours, the number of further colours and the wishlist icon fit into this width. */
 const MIN_CARD_WIDTH = 130;
-/** Between two cards, on phones so small that the margins give way. */
+/** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
 
-/** Where the cards of a row stand. */
 function useColumnPositions() {
   const window = useWindowWidth();
   return useMemo(() => {

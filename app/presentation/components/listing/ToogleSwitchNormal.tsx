@@ -17,10 +17,10 @@ const FIELDS: Record<Type, string> = {
 
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
-  /** Where the switch stands, for an owner who knows. Else it begins as the listing was last filtered. */
+  /** Position of the switch. Without it, the switch starts as the latest listing was filtered. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
-  /** Turns the switch off, without a word to the owner, each time that it becomes true. */
+  /** A change to true turns the switch off without calling `onChangeSwitch`. */
   reset?: boolean;
 };
 

@@ -13,7 +13,7 @@ import {
 
 const ofBrand = { catId: 2, brandPage: true, brandValue: { label: "Alda", value: "31" } };
 const red = { parentValue: "11", child: [{ value: "11", title: "Merah" }] };
-/** As the filter screen leaves it. */
+/** The filter screen removes the sort order when the shopper clears all filters. */
 const cleared = (state: ListingState) => withSelection(byPrice(state), { product_list_order: undefined });
 const byPrice = (state: ListingState) => withSort(state, "price_asc");
 

@@ -9,11 +9,11 @@ import { type ListingState, toListingRequest } from "./listingState";
 
 const NO_FILTERS: FilterItemModel[] = [];
 
-/** Loads a listing, which shows its products until those of another choice have come. */
+/** Loads a listing. The previous products stay visible until the new ones have arrived. */
 export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
   const [opening] = useState(createInitialState);
-  /** What the products are asked for by. */
+  /** The state that was requested last. */
   const [requested, setRequested] = useState<ListingState>();
   const state = requested ?? opening;
   const [isSilent, setSilent] = useState(false);
@@ -21,15 +21,15 @@ export function useListing(createInitialState: () => ListingState) {
   const query = requested?.categoryId === undefined ? undefined : toListingRequest(requested);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
   const { latestPage, error, isLoading } = pages;
-  /** What the products on screen answer. */
+  /** The state that the visible products belong to. */
   const shown = useLastDefined(latestPage && !isLoading && !error ? requested : undefined);
   const filterGroups =
     useLastDefined(latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined) ?? NO_FILTERS;
-  /** The last page, once the shopper has asked for more than there is. */
+  /** The last page, once the shopper has tried to load more after it. */
   const [end, setEnd] = useState<ProductListing>();
 
   useEffect(() => {
-    // Others ask there how the latest listing was filtered.
+    // `ToogleSwitchNormal` reads the filters of the latest listing from the state.
     if (latestPage) dispatch(getProductFromCatId.success(latestPage));
   }, [dispatch, latestPage]);
 
@@ -40,16 +40,16 @@ export function useListing(createInitialState: () => ListingState) {
 
   const handleError = useEffectEvent((message: string) => {
     awaited.current?.(false);
-    // What is shown stays, and so does what the bar says about it.
+    // The old products stay visible, so their filters and sort order must stay too.
     if (shown) setRequested(shown);
-    // A page without products says itself that they can't be loaded.
+    // Without products, the screen shows an error view, so an alert without a message isn't needed.
     if (message || shown) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
     if (error) handleError(error.message);
   }, [error]);
 
-  /** Asks for the first page. */
+  /** Loads the first page. */
   const load = (next = state, isSilent = false) => {
     setSilent(isSilent);
     setRequested(next);
@@ -64,19 +64,22 @@ export function useListing(createInitialState: () => ListingState) {
         products: pages.items,
         total: latestPage.total_count ?? 0,
         filterGroups,
-        /** The order that the back end reports. */
+        /** The sort order that the back end has applied. */
         sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
-        /** The shopper asked for more than there is. */
+        /** The shopper has tried to load more after the last page. */
         isEnd: latestPage === end,
       },
-    /** A reload without a word shows no busy sign. */
+    /** Silent requests don't show a loading indicator. */
     isBusy: isLoading && !isSilent,
     isLoading,
     hasFailed: error !== undefined,
     load,
-    /** For who comes back: the products stay where they are, and get the prices of now. */
+    /** Updates the visible products, for example their prices, when the shopper comes back. */
     refresh: pages.refreshInBackground,
-    /** For the filter screen, which stays open until the products of its choice are there. */
+    /**
+     * Resolves to true when the products are visible, and to false after an error. The filter screen stays open until
+     * then.
+     */
     loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {
         awaited.current = resolve;

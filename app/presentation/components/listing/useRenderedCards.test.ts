@@ -1,6 +1,6 @@
 import { getNextRange } from "./useRenderedCards";
 
-/** Where the range comes to rest after that many frames. */
+/** Returns the range that is reached after 60 frames. */
 function runFrames(from: number, inWindow: number, count: number) {
   let drawn = { from, to: from + 6 };
   for (let frame = 0; frame < 60; frame++) drawn = getNextRange(drawn, { from: inWindow, to: inWindow + 6 }, 4, count);

@@ -1,11 +1,11 @@
 import { useEffect, useState } from "react";
 
-/** From the first one up to, but without, the second one. */
+/** Indexes of cards; `to` is exclusive. */
 type Range = { from: number; to: number };
 
 /**
- * Which cards of a long grid to draw: those in the window and `ahead` more on both sides. The range follows the shopper
- * by one card a frame, since a slow phone needs most of a frame for one, and drops frames over a whole row.
+ * Returns which cards of a long grid to render: the visible ones and `ahead` more on both sides. The range changes by
+ * one card per frame, because slow phones would drop frames if a whole row was rendered at once.
  */
 export function useRenderedCards(inWindow: Range, ahead: number, count: number): Range {
   const [drawn, setDrawn] = useState(inWindow);
@@ -27,7 +27,7 @@ export function getNextRange(drawn: Range, inWindow: Range, ahead: number, count
   const { from, to } = hasJumped ? { from: inWindow.from, to: inWindow.from } : drawn;
   return {
     from: stepTowards(from, hasJumped ? from : Math.max(0, inWindow.from - ahead)),
-    // Cards that a later page brings are not drawn at once when it arrives.
+    // Without this limit, all cards of the next page would be rendered at once when the page arrives.
     to: Math.min(count, stepTowards(to, inWindow.to + ahead)),
   };
 }
