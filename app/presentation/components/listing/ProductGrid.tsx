@@ -47,7 +47,7 @@ type Props = CardProps & {
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
 const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS_IN_ROW;
-const CARDS_AHEAD = 3 * CARDS_IN_ROW;
+const CARDS_RENDERED_AHEAD = 3 * CARDS_IN_ROW;
 
 /** Renders only the products near the visible part of the list. */
 export function ProductGrid(props: Props) {
@@ -64,48 +64,51 @@ export function ProductGrid(props: Props) {
     ...list
   } = props;
   const columns = useColumnPositions();
-  const pull = usePullToRefresh({ isLoading, onRefresh });
-  const view = useRef<ScrollViewInstance>(null);
+  const pullToRefresh = usePullToRefresh({ isLoading, onRefresh });
+  const scrollView = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
-  const first = topRow * CARDS_IN_ROW;
-  const drawn = useRenderedCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
+  const firstVisible = topRow * CARDS_IN_ROW;
+  const visible = { from: firstVisible, to: firstVisible + CARDS_IN_WINDOW };
+  const rendered = useRenderedCards(visible, CARDS_RENDERED_AHEAD, products.length);
 
-  const newest = useLastPageStart(products.length);
-  const newCard = useRef<HostInstance>(null);
-  const foot = useRef<HostInstance>(null);
-  const isNewDrawn = newest < drawn.to;
+  const latestPageStart = useLatestPageStart(products.length);
+  const firstNewCard = useRef<HostInstance>(null);
+  const footerView = useRef<HostInstance>(null);
+  const isLatestPageRendered = latestPageStart < rendered.to;
   useEffect(() => {
-    // The new products have moved the "load more" button far down. Move the keyboard focus from there to the first of
-    // them.
-    if (isNewDrawn) focus.transfer(foot.current, newCard.current);
-  }, [isNewDrawn]);
+    // The new products have moved the "load more" button far down. Move the keyboard focus to the first new product.
+    if (isLatestPageRendered) focus.transfer(footerView.current, firstNewCard.current);
+  }, [isLatestPageRendered]);
 
   // Products also change while the filter screen is in front, and browsers don't scroll hidden screens.
-  const begun = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
+  const visibleResetKey = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
-  useLayoutEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [begun]);
+  useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [visibleResetKey]);
 
-  const lookForEnd = useNearEnd(products.length, onNearEnd);
-  const lookAtCards = useDebounced((top: number, height: number) => {
+  const checkNearEnd = useNearEnd(products.length, onNearEnd);
+  const reportVisibleProducts = useDebounced((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
   }, IMPRESSION_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
-  useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [begun, lookAtCards]);
+  useEffect(
+    () => reportVisibleProducts(-headerHeight.current, getWindowHeight()),
+    [visibleResetKey, reportVisibleProducts],
+  );
 
   return (
     <>
       <ScrollView
-        ref={view}
+        ref={scrollView}
         scrollEventThrottle={16}
         contentContainerStyle={styles.content}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
           const top = contentOffset.y - headerHeight.current;
           setTopRow(Math.max(0, Math.floor(top / ROW_HEIGHT)));
-          lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
-          lookAtCards(top, layoutMeasurement.height);
+          checkNearEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
+          reportVisibleProducts(top, layoutMeasurement.height);
         }}
-        refreshControl={<PullToRefresh {...pull} />}
+        refreshControl={<PullToRefresh {...pullToRefresh} />}
       >
         <View
           onLayout={({ nativeEvent }) => {
@@ -117,12 +120,12 @@ export function ProductGrid(props: Props) {
         {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
         <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
           <NearStackTopOnly>
-            {products.slice(drawn.from, drawn.to).map((item, place) => {
-              const index = drawn.from + place;
+            {products.slice(rendered.from, rendered.to).map((item, offset) => {
+              const index = rendered.from + offset;
               return (
                 <Card
                   key={item.id}
-                  ref={index === newest ? newCard : undefined}
+                  ref={index === latestPageStart ? firstNewCard : undefined}
                   item={item}
                   index={index}
                   column={columns[index % CARDS_IN_ROW]}
@@ -132,7 +135,7 @@ export function ProductGrid(props: Props) {
             })}
           </NearStackTopOnly>
         </View>
-        <View ref={foot}>{footer}</View>
+        <View ref={footerView}>{footer}</View>
       </ScrollView>
       {!webStickyBottomStyle && bar}
     </>
@@ -140,7 +143,7 @@ export function ProductGrid(props: Props) {
 }
 
 /** Index of the first product of the latest page. */
-function useLastPageStart(length: number): number {
+function useLatestPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
   if (page.end !== length) setPage({ start: length > page.end ? page.end : 0, end: length });
   return page.start;
@@ -154,22 +157,26 @@ const LOAD_MORE_DISTANCE = getWindowHeight();
  * have failed.
  */
 function useNearEnd(length: number, onNearEnd?: () => void) {
-  const last = useRef({ length: 0, left: Number.POSITIVE_INFINITY });
-  return (left: number) => {
-    const isLeaving = left > last.current.left;
-    last.current.left = left;
-    if (isLeaving) last.current.length = 0;
-    if (isLeaving || left > LOAD_MORE_DISTANCE || length === last.current.length) return;
-    last.current.length = length;
+  const lastDistance = useRef(Number.POSITIVE_INFINITY);
+  const reportedLength = useRef(0);
+  return (distance: number) => {
+    const isScrollingUp = distance > lastDistance.current;
+    lastDistance.current = distance;
+    if (isScrollingUp) {
+      reportedLength.current = 0;
+      return;
+    }
+    if (distance > LOAD_MORE_DISTANCE || reportedLength.current === length) return;
+    reportedLength.current = length;
     onNearEnd?.();
   };
 }
 
 /** Returns the products that are at least half visible between these positions. */
 function getProductsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
-  const first = Math.max(0, Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT));
-  const end = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT) + 1;
-  return products.slice(first * CARDS_IN_ROW, Math.max(0, end) * CARDS_IN_ROW);
+  const firstRow = Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT);
+  const lastRow = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT);
+  return products.slice(Math.max(0, firstRow) * CARDS_IN_ROW, Math.max(0, lastRow + 1) * CARDS_IN_ROW);
 }
 
 /** Three colours, the number of further colours and the wishlist icon fit into this width. */
@@ -178,15 +185,15 @@ const MIN_CARD_WIDTH = 130;
 const MIN_CARD_GAP = 8;
 
 function useColumnPositions() {
-  const window = useWindowWidth();
+  const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const narrowest = Math.min(MIN_CARD_WIDTH, window / 2 - 6);
-    const width = DeviceHelper.isTablet ? window / 4 - 21 : Math.max(window / CARDS_IN_ROW - 40, narrowest);
-    const room = window - CARDS_IN_ROW * (width + MIN_CARD_GAP) + MIN_CARD_GAP;
-    const margin = Math.min(appDimension.Spacing.LargeXX, room / 2);
-    const step = (window - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
-    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * step }));
-  }, [window]);
+    const minWidth = Math.min(MIN_CARD_WIDTH, windowWidth / 2 - 6);
+    const width = DeviceHelper.isTablet ? windowWidth / 4 - 21 : Math.max(windowWidth / CARDS_IN_ROW - 40, minWidth);
+    const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
+    const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
+    const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
+    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * columnDistance }));
+  }, [windowWidth]);
 }
 
 type PlacedCardProps = CardProps & { ref?: Ref<HostInstance>; item: Product; index: number; column?: ViewStyle };

@@ -27,8 +27,9 @@ type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
   const [isOn, setOn] = useState(() => {
-    const groups = selectProductFromCatId(getState()).data?.search_criteria?.filter_groups;
-    return groups?.some(({ filters }) => filters?.[0]?.field === FIELDS[typeProduct ?? "current"]) === true;
+    const field = FIELDS[typeProduct ?? TypeSwitch.CurrentProduct];
+    const activeFilters = selectProductFromCatId(getState()).data?.search_criteria?.filter_groups ?? [];
+    return activeFilters.some(({ filters }) => filters?.[0]?.field === field);
   });
   const [wasReset, setWasReset] = useState(reset);
   if (reset !== wasReset) {

@@ -12,10 +12,10 @@ const NO_FILTERS: FilterItemModel[] = [];
 /** Loads a listing. The previous products stay visible until the new ones have arrived. */
 export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
-  const [opening] = useState(createInitialState);
+  const [initialState] = useState(createInitialState);
   /** The state that was requested last. */
   const [requested, setRequested] = useState<ListingState>();
-  const state = requested ?? opening;
+  const state = requested ?? initialState;
   const [isSilent, setSilent] = useState(false);
 
   const query = requested?.categoryId === undefined ? undefined : toListingRequest(requested);
@@ -23,23 +23,23 @@ export function useListing(createInitialState: () => ListingState) {
   const { latestPage, error, isLoading } = pages;
   /** The state that the visible products belong to. */
   const shown = useLastDefined(latestPage && !isLoading && !error ? requested : undefined);
-  const filterGroups =
-    useLastDefined(latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined) ?? NO_FILTERS;
+  const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
+  const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
   /** The last page, once the shopper has tried to load more after it. */
-  const [end, setEnd] = useState<ProductListing>();
+  const [reachedEnd, setReachedEnd] = useState<ProductListing>();
 
   useEffect(() => {
     // `ToogleSwitchNormal` reads the filters of the latest listing from the state.
     if (latestPage) dispatch(getProductFromCatId.success(latestPage));
   }, [dispatch, latestPage]);
 
-  const awaited = useRef<(isShown: boolean) => void>(undefined);
+  const resolveWait = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
-    if (shown === requested) awaited.current?.(true);
+    if (shown === requested) resolveWait.current?.(true);
   }, [shown, requested]);
 
   const handleError = useEffectEvent((message: string) => {
-    awaited.current?.(false);
+    resolveWait.current?.(false);
     // The old products stay visible, so their filters and sort order must stay too.
     if (shown) setRequested(shown);
     // Without products, the screen shows an error view, so an alert without a message isn't needed.
@@ -67,7 +67,7 @@ export function useListing(createInitialState: () => ListingState) {
         /** The sort order that the back end has applied. */
         sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
         /** The shopper has tried to load more after the last page. */
-        isEnd: latestPage === end,
+        isEnd: latestPage === reachedEnd,
       },
     /** Silent requests don't show a loading indicator. */
     isBusy: isLoading && !isSilent,
@@ -82,12 +82,12 @@ export function useListing(createInitialState: () => ListingState) {
      */
     loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {
-        awaited.current = resolve;
+        resolveWait.current = resolve;
         load(next);
       }),
     loadMore(isSilent = false) {
       setSilent(isSilent);
-      if (pages.isEnd) setEnd(latestPage);
+      if (pages.isEnd) setReachedEnd(latestPage);
       else pages.loadMore();
     },
   };

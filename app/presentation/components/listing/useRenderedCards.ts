@@ -7,27 +7,28 @@ type Range = { from: number; to: number };
  * Returns which cards of a long grid to render: the visible ones and `ahead` more on both sides. The range changes by
  * one card per frame, because slow phones would drop frames if a whole row was rendered at once.
  */
-export function useRenderedCards(inWindow: Range, ahead: number, count: number): Range {
-  const [drawn, setDrawn] = useState(inWindow);
-  const { from, to } = getNextRange(drawn, inWindow, ahead, count);
-  const isThere = from === drawn.from && to === drawn.to;
+export function useRenderedCards(visible: Range, ahead: number, count: number): Range {
+  const [rendered, setRendered] = useState(visible);
+  const { from, to } = getNextRange(rendered, visible, ahead, count);
+  const isComplete = from === rendered.from && to === rendered.to;
 
   useEffect(() => {
-    if (isThere) return;
-    const frame = requestAnimationFrame(() => setDrawn({ from, to }));
+    if (isComplete) return;
+    const frame = requestAnimationFrame(() => setRendered({ from, to }));
     return () => cancelAnimationFrame(frame);
-  }, [isThere, from, to]);
-  return drawn;
+  }, [isComplete, from, to]);
+  return rendered;
 }
 
-const stepTowards = (now: number, goal: number) => now + Math.sign(goal - now);
+const stepTowards = (current: number, target: number) => current + Math.sign(target - current);
 
-export function getNextRange(drawn: Range, inWindow: Range, ahead: number, count: number): Range {
-  const hasJumped = inWindow.from >= drawn.to || inWindow.to <= drawn.from;
-  const { from, to } = hasJumped ? { from: inWindow.from, to: inWindow.from } : drawn;
+export function getNextRange(rendered: Range, visible: Range, ahead: number, count: number): Range {
+  const hasJumped = visible.from >= rendered.to || visible.to <= rendered.from;
+  // After a jump, start again with the first visible card.
+  if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
-    from: stepTowards(from, hasJumped ? from : Math.max(0, inWindow.from - ahead)),
+    from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),
     // Without this limit, all cards of the next page would be rendered at once when the page arrives.
-    to: Math.min(count, stepTowards(to, inWindow.to + ahead)),
+    to: Math.min(count, stepTowards(rendered.to, visible.to + ahead)),
   };
 }
