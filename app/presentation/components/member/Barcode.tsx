@@ -5,7 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { encodeCode128 } from "./encodeCode128";
 
-/** Bars are found by the white at both sides of them. */
+/** Scanners need white space on both sides of the bars. */
 const QUIET_ZONE = 10;
 
 type Props = { value: string; height: number };

@@ -24,7 +24,6 @@ type Props = {
   onExchangePress?: () => void;
 };
 
-/** The membership: points, the card of the tier, the way to the upper tier, barcode and point history. */
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const read = (code: keyof typeof attributeCode) => getAttributeValue(customAttributes, code);
@@ -125,7 +124,7 @@ const styles = StyleSheet.create({
   view: { marginHorizontal: appDimension.Spacing.Large },
   points: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
-  // The whole picture shows on every phone, and on a tablet no larger than in the browser.
+  // On tablets, the card is not wider than in the browser.
   card: {
     width: "100%",
     maxWidth: 448,

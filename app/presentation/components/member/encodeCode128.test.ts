@@ -1,6 +1,6 @@
 import { encodeCode128 } from "./encodeCode128";
 
-// Read back by a scanner's decoder. Each symbol is six widths, the last one seven.
+// A barcode decoder has confirmed these widths. Each symbol has six widths, and the stop symbol has seven.
 test.each([
   ["pairs of digits and an odd one", "12345", "211232 112232 131123 114131 213212 311123 2331112"],
   ["text", "A", "211214 111323 131123 2331112"],

@@ -15,13 +15,13 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type ExchangeState = ReturnType<typeof usePointExchange>;
 
-/** Exchanges points for a voucher once the member has agreed to the terms. `TermConditionModal` draws it. */
+/** Exchanges points for a voucher. `TermConditionModal` shows the steps. */
 export function usePointExchange(isOffered: boolean) {
   const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
   const { acceptedTerm = false, time } = params ?? {};
   const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
   const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
-  // Back from the terms, the member goes on where they left.
+  // `time` changes when the member accepts the terms on their own screen. Open the sheet again.
   if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
   const change = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
@@ -48,7 +48,7 @@ export function usePointExchange(isOffered: boolean) {
     ...sheet,
     terms,
     isBusy: exchange.isBusy || review.isBusy,
-    /** After an exchange without an answer only to a member whose points are known again. */
+    /** If the outcome of the last exchange is unknown, the points are reloaded first, so that the member sees them. */
     open: () => (isUncertain ? review.send() : change({ isOpen: true })),
     close: () => change({ isOpen: false }),
     setAgreed: (isAgreed: boolean) => change({ isAgreed }),

@@ -13,10 +13,10 @@ import { loginSocial, signIn } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-/** What the back end says of a social account that has no member yet. */
+/** Error messages of the back end if a social account doesn't belong to a member yet. */
 const UNKNOWN_ACCOUNT = ["Failed the social login", "Account does not exist"];
 
-/** Carries out what `LoginTab` asks for. `onSignedIn` gets the words with which the member is greeted. */
+/** Provides `start` as press handler for `LoginTab`. `onSignedIn` receives the greeting to show. */
 export function useSignIn(onSignedIn: (greeting: string) => void) {
   const navigation = useNavigation();
   const googleUser = useRef<GoogleUser>(undefined);
@@ -74,7 +74,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
       if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
         startFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
       } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_GG) {
-        // Cancelled, or without the phone's own services: the form is still there.
+        // The sign-in was cancelled or isn't available on this device. The shopper can still use the form.
         startGoogle().catch(() => {});
       } else {
         saveSignInAttempt("User", username);
