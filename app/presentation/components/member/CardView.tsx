@@ -15,7 +15,6 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import type { attributeCode } from "../product/attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
 type Props = {
@@ -26,9 +25,9 @@ type Props = {
 
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
-  const read = (code: keyof typeof attributeCode) => getAttributeValue(customAttributes, code);
   const { isDiamond, cardNumber, points, remainingSpend, canExchangePoints } = getMembership(customAttributes);
-  const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
+  const spendPercentage = Number(getAttributeValue(customAttributes, "spend_percentage"));
+  const spendForDiamond = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
   return (
@@ -64,9 +63,9 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
 
       {!isDiamond && (
         <>
-          <ProgressRank progress={Number(read("spend_percentage"))} />
-          <TextPrimary fontWeight="600" style={styles.missing}>
-            {next}
+          <ProgressRank progress={spendPercentage} />
+          <TextPrimary fontWeight="600" style={styles.remainingSpend}>
+            {spendForDiamond}
           </TextPrimary>
         </>
       )}
@@ -146,7 +145,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.White,
   },
-  missing: { marginTop: appDimension.Spacing.Tiny, textAlign: "center" },
+  remainingSpend: { marginTop: appDimension.Spacing.Tiny, textAlign: "center" },
   buttons: { flexDirection: "row", gap: appDimension.Spacing.Large, marginTop: appDimension.Spacing.Small },
   history: { flex: 1 },
 });

@@ -37,7 +37,7 @@ export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
 }
 
 function Agreement({ exchange: { isAgreed, setAgreed, openTerms } }: { exchange: ExchangeState }) {
-  const change = (isTicked: boolean) => {
+  const toggleAgreement = (isTicked: boolean) => {
     setAgreed(isTicked);
     if (isTicked) openTerms();
   };
@@ -47,7 +47,7 @@ function Agreement({ exchange: { isAgreed, setAgreed, openTerms } }: { exchange:
         label={AGREEMENT_LABEL}
         isChecked={isAgreed}
         color={isAgreed ? appColor.Black : appColor.Hex.Hex909090}
-        onChange={change}
+        onChange={toggleAgreement}
       />
       <Touchable accessibilityRole="link" style={styles.link} onPress={openTerms}>
         <TextPrimary color={appColor.Hex.Hex717272}>

@@ -7,7 +7,7 @@ const SYMBOLS =
   "122411142112142211241211221114413111241112134111111242121142121241114212124112124211411212421112421211212141" +
   "214121412121111143111341131141114113114311411113411311113141114131311141411131211412211214211232";
 
-const USE_TEXT = 100;
+const SWITCH_TO_TEXT = 100;
 const START_TEXT = 104;
 const START_DIGITS = 105;
 const STOP = "2331112";
@@ -17,11 +17,12 @@ const STOP = "2331112";
  * text.
  */
 function toSymbolValues(text: string): number[] {
-  const asText = (part: string) => Array.from(part, (sign) => sign.charCodeAt(0) - 32);
-  if (!/^\d{2,}$/.test(text)) return [START_TEXT, ...asText(text)];
+  const toTextValues = (part: string) => Array.from(part, (character) => character.charCodeAt(0) - 32);
+  if (!/^\d{2,}$/.test(text)) return [START_TEXT, ...toTextValues(text)];
   const pairs = text.match(/\d\d/g) ?? [];
-  const rest = text.slice(pairs.length * 2);
-  return [START_DIGITS, ...pairs.map(Number), ...(rest ? [USE_TEXT, ...asText(rest)] : [])];
+  const digitValues = [START_DIGITS, ...pairs.map(Number)];
+  const oddDigit = text.slice(pairs.length * 2);
+  return oddDigit ? [...digitValues, SWITCH_TO_TEXT, ...toTextValues(oddDigit)] : digitValues;
 }
 
 /**
@@ -31,7 +32,7 @@ function toSymbolValues(text: string): number[] {
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
   const values = toSymbolValues(text);
-  const check = values.reduce((sum, value, place) => sum + value * Math.max(place, 1), 0) % 103;
-  const symbols = [...values, check].map((value) => SYMBOLS.slice(value * 6, value * 6 + 6));
+  const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
+  const symbols = [...values, checksum].map((value) => SYMBOLS.slice(value * 6, value * 6 + 6));
   return Array.from(symbols.join("") + STOP, Number);
 }
