@@ -6,11 +6,14 @@ import { Notice } from "../feedback/Notice";
 
 type Props = {
   order: Order;
-  /** What the pay button told. */
+  /** The total that the pay button showed. */
   seenTotal?: number;
 };
 
-/** The cart can change in the last moment, on another phone: nobody pays more than they have seen without a word. */
+/**
+ * The cart can still change on another device right before the order is placed. Tell the shopper if the total is
+ * higher.
+ */
 export function HigherTotalNotice({ order, seenTotal }: Props) {
   const amount = getAmountToPay(order);
   if (seenTotal === undefined || amount <= seenTotal) return null;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 
-/** The back end writes the method as HTML, its details in brackets. */
+/** The back end sends the payment method as HTML, with details in brackets. */
 export const PaymentMethodLines = ({ title }: { title: string }) => (
   <View style={styles.lines}>
     {title.split(/<br\s*\/?>/).map((part, _place, parts) => (

@@ -11,11 +11,10 @@ import { OrderProductRow } from "../product/OrderProductRow";
 import { useOpenProduct } from "../product/useOpenProduct";
 import { TextChips } from "./OrderParts";
 
-/** A line of an order. */
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
   const { price, originalPrice, discount, isFree, isGift } = getOrderItemPrice(item);
   const { open } = useOpenProduct();
-  // Picture and brand are the parent's, size and colour the line's own.
+  // The parent product has the picture and the brand, the ordered variant has the size and the colour.
   const parent = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
   const own = summarizeOrderItem(item);
   return (
@@ -51,7 +50,6 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
 
 type VoucherProps = { vouchers?: readonly Discount[] };
 
-/** The vouchers of one line. */
 const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(
@@ -60,7 +58,6 @@ const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   />
 );
 
-/** The vouchers of the whole order. */
 export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(({ coupon_code, coupon_amount }) => `${coupon_code ?? ""} ${coupon_amount ?? ""}`)}

@@ -7,7 +7,7 @@ import { Chip } from "../base/Chip";
 
 type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (group: StatusGroup) => void };
 
-/** The groups of orders or returns to choose from; the chosen one is always in view. */
+/** Filters orders or return requests by status, and scrolls to the selected status. */
 export function StatusChips({ groups, chosen, onChoose }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   const places = useRef(new Map<string, number>());

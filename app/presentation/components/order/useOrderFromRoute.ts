@@ -9,16 +9,16 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * The order that a route names. A record that came with its number is the first picture, until the back end's is there;
- * one that came alone was read a moment before, and is renewed when the shopper comes back.
+ * Returns the order that a route refers to. The record from the route is shown until the back end responds. Without an
+ * `orderId`, that record has just been loaded, so it is only refreshed later.
  */
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
-  // An open page may get a new number while the record of the order before is still there.
+  // When an open screen receives another `orderId`, `order` can still be the previous order.
   const routeOrder =
     order && (orderId === undefined || String(orderId) === String(order.entity_id)) ? order : undefined;
   const id = orderId ?? routeOrder?.entity_id;
-  // A member can have ordered as a guest.
+  // Members can also open orders that they placed as guests. Those are requested with their e-mail address.
   const isOwn = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
   const [isRenewed, setRenewed] = useState(false);
   const requestedId = orderId ?? (isRenewed ? id : undefined);
@@ -33,14 +33,16 @@ export function useOrderFromRoute({ orderId, order }: OrderParams) {
   };
   useReloadOnAppResume(reload);
 
-  /** After a change, what was known before would offer the same step again. */
+  /**
+   * After a change, the previous record would offer the same action again, so it is hidden until the new one is loaded.
+   */
   const [changedId, setChangedId] = useState<typeof id>();
   const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);
   const shown: Order | undefined = isOutdated ? undefined : (data ?? routeOrder);
   return {
     order: shown,
     hasFailed: error !== undefined && !shown,
-    /** A guest's order can't be asked for without its e-mail address. */
+    /** The back end returns a guest's order only together with the right e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {
