@@ -43,13 +43,15 @@ type CardProps = {
 
 /** Shared by the cards of orders, return requests and refunds. */
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
-  const others = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
+  const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useProductTexts(product);
   // Screen readers read this label, with pauses at the commas. Start with what distinguishes the cards.
   const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
-  const spoken = [title, date, total, others, options, brand, product.name].filter(Boolean).join(", ");
+  const accessibilityLabel = [title, date, total, otherProducts, options, brand, product.name]
+    .filter(Boolean)
+    .join(", ");
   return (
-    <Touchable accessibilityLabel={spoken} style={styles.card} onPress={onPress}>
+    <Touchable accessibilityLabel={accessibilityLabel} style={styles.card} onPress={onPress}>
       {band && (
         <View style={[styles.band, { backgroundColor: band.color }]}>
           <TextPrimary fontWeight="600" color={appColor.White}>
@@ -67,7 +69,7 @@ export function OrderCardLayout({ band, date, number = "", status, product, coun
         {status && <StatusBadge {...status} />}
       </View>
       <View style={styles.product}>
-        <OrderProductRow product={product} extra={others} />
+        <OrderProductRow product={product} extra={otherProducts} />
       </View>
       {total !== undefined && (
         <View style={styles.total}>

@@ -10,10 +10,7 @@ type Props = {
   seenTotal?: number;
 };
 
-/**
- * The cart can still change on another device right before the order is placed. Tell the shopper if the total is
- * higher.
- */
+/** Another device can change the cart right before the order is placed, so that the order costs more than expected. */
 export function HigherTotalNotice({ order, seenTotal }: Props) {
   const amount = getAmountToPay(order);
   if (seenTotal === undefined || amount <= seenTotal) return null;

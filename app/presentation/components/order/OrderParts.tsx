@@ -48,9 +48,9 @@ export const DiscountRow = ({ amount, ...row }: DiscountProps) => (
 export const TextChips = ({ texts }: { texts: readonly string[] }) =>
   texts.length > 0 && (
     <View style={styles.chips}>
-      {texts.map((text, place) => (
+      {texts.map((text, index) => (
         // Two vouchers can have the same text, so the key is the index.
-        <View key={String(place)} style={styles.chip}>
+        <View key={String(index)} style={styles.chip}>
           <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex686868}>
             {text}
           </TextPrimary>

@@ -15,11 +15,11 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
   const { price, originalPrice, discount, isFree, isGift } = getOrderItemPrice(item);
   const { open } = useOpenProduct();
   // The parent product has the picture and the brand, the ordered variant has the size and the colour.
-  const parent = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
-  const own = summarizeOrderItem(item);
+  const parentProduct = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
+  const variant = summarizeOrderItem(item);
   return (
     <OrderProductRow
-      product={{ ...mergeProductSummaries(parent, own), sizeId: own.sizeId, colorId: own.colorId }}
+      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId: variant.sizeId, colorId: variant.colorId }}
       extra={quantity === undefined ? undefined : `${quantity}x`}
       onPress={isGift ? undefined : () => open(item.parent_item?.product_id ?? item.product_id)}
     >

@@ -15,20 +15,17 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
   // When an open screen receives another `orderId`, `order` can still be the previous order.
-  const routeOrder =
-    order && (orderId === undefined || String(orderId) === String(order.entity_id)) ? order : undefined;
+  const isRequestedOrder = orderId === undefined || String(orderId) === String(order?.entity_id);
+  const routeOrder = isRequestedOrder ? order : undefined;
   const id = orderId ?? routeOrder?.entity_id;
-  // Members can also open orders that they placed as guests. Those are requested with their e-mail address.
-  const isOwn = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
-  const [isRenewed, setRenewed] = useState(false);
-  const requestedId = orderId ?? (isRenewed ? id : undefined);
-  const { data, error, isLoading, ...loaded } = useLoad(
-    getOrderById,
-    requestedId,
-    isOwn ? "" : routeOrder?.customer_email,
-  );
+  // A member can also open an order that was placed as a guest. Such an order is requested with its e-mail address.
+  const isPlacedAsMember = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
+  const guestEmail = isPlacedAsMember ? "" : routeOrder?.customer_email;
+  const [isReloadRequested, setReloadRequested] = useState(false);
+  const requestedId = orderId ?? (isReloadRequested ? id : undefined);
+  const { data, error, isLoading, ...loaded } = useLoad(getOrderById, requestedId, guestEmail);
   const reload = () => {
-    setRenewed(true);
+    setReloadRequested(true);
     loaded.reload();
   };
   useReloadOnAppResume(reload);
@@ -38,10 +35,10 @@ export function useOrderFromRoute({ orderId, order }: OrderParams) {
    */
   const [changedId, setChangedId] = useState<typeof id>();
   const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);
-  const shown: Order | undefined = isOutdated ? undefined : (data ?? routeOrder);
+  const visibleOrder: Order | undefined = isOutdated ? undefined : (data ?? routeOrder);
   return {
-    order: shown,
-    hasFailed: error !== undefined && !shown,
+    order: visibleOrder,
+    hasFailed: error !== undefined && !visibleOrder,
     /** The back end returns a guest's order only together with the right e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,

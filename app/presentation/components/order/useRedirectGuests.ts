@@ -7,9 +7,9 @@ import { useSignedIn } from "../base/useSignedIn";
 
 /** Guests can only look up one order at a time, with its number and e-mail address. Redirects them to that form. */
 export function useRedirectGuests(isMembersOnly = true) {
-  const isKnown = useSessionId() !== undefined;
+  const isSessionKnown = useSessionId() !== undefined;
   const isSignedIn = useSignedIn();
-  const isGuest = isKnown && !isSignedIn;
+  const isGuest = isSessionKnown && !isSignedIn;
   useFocusEffect(
     useCallback(() => {
       if (isGuest && isMembersOnly) NavigationController.replace(Routes.TrackOrders);
