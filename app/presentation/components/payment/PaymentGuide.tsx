@@ -18,7 +18,6 @@ const { BANK_TRANSFER, CONVENIENCE_STORE, NOBU } = PAYMENT_METHOD_CODE;
 
 type Props = { order: Order; onClose: () => void };
 
-/** Tells how an order can still be paid. */
 export function PaymentGuide({ order, onClose }: Props) {
   const instructions = getPaymentInstructions(order);
   return (
@@ -55,7 +54,7 @@ function BillGuide({ order, instructions }: BillProps) {
 }
 
 function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
-  // A smaller phone has no room for the whole.
+  // The code is smaller on small phones.
   const size = Math.min(250, useWindowWidth() - 6 * Large);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (

@@ -9,7 +9,7 @@ type Page = { url: string; loading?: boolean; data?: string };
 async function open(method: string) {
   const onResult = jest.fn();
   await render(<ProviderPage url="https://pay.id/1" method={method} label="Bank" onResult={onResult} />);
-  // The stand-in for the web view passes its properties on.
+  // The mocked web view receives the same props as the real one.
   const view = () => screen.getByLabelText("Bank").children[0] as never;
   return {
     onResult,

@@ -12,24 +12,23 @@ import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
 
 type Props = {
-  /** Where the provider asks the shopper to pay or to agree. */
   url: string;
-  /** The code of the method: it decides how the result is read, and which wallet the page may open. */
+  /** The payment method decides how the result is parsed and which wallet applications the page may open. */
   method: string;
-  /** For a screen reader. */
+  /** Read by screen readers. */
   label: string;
-  /** Called once for each opened address; `end` is where the provider's pages ended. */
+  /** Called once for each `url`. `end` is the address of the provider's last page. */
   onResult: (result: ProviderResult, end: string) => void;
 };
 
 /**
- * Browsers hide what happens on a foreign page. There only the stand-in's pages can be shown; for all others the tab
- * itself goes there, by `links.openPaymentUrl`.
+ * Browsers don't let the shop observe the pages of other websites, so only pages of the stand-in are embedded there.
+ * `links.openPaymentUrl` opens all others in the browser tab itself.
  */
 export const canShowProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
 
-/** The page of a payment provider, until it tells how it ended. */
+/** Shows the page of a payment provider until the payment has succeeded or failed. */
 export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
 
 function ProviderPageView({ url, method, label, onResult }: Props) {
@@ -55,7 +54,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (result) {
       found.current ??= { result, end: page.url };
       setState("ended");
-      // The last page may be what tells the shop of the payment, so it is given time to load.
+      // Loading the last page may be what notifies the back end of the payment, so wait for it.
       if (!page.isLoading) reportResult();
     } else if (page.hasFailed) setState("failed");
     else if (!page.isLoading) setState((now) => (now === "failed" ? now : "open"));
