@@ -55,7 +55,7 @@ function BillGuide({ order, instructions }: BillProps) {
 
 function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
   // The code is smaller on small phones.
-  const size = Math.min(250, useWindowWidth() - 6 * Large);
+  const qrCodeSize = Math.min(250, useWindowWidth() - 6 * Large);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
@@ -63,7 +63,7 @@ function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
       {code === NOBU && <CenteredText text={getString("pleaseScreenshotQRIS")} />}
       {code === CONVENIENCE_STORE && <CenteredText text={getString("billNumber")} />}
       {code === NOBU ? (
-        qrCode && <QrisCode value={qrCode} size={size} />
+        qrCode && <QrisCode value={qrCode} size={qrCodeSize} />
       ) : (
         <View style={styles.number}>
           {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
