@@ -13,19 +13,19 @@ import { reportFilters } from "./reportFilters";
 import { type SortChoice, useSortOptions } from "./useSortOptions";
 
 export type SortProps = {
-  /** The order in force. */
+  /** Code of the active sort order. */
   sortCode?: string;
-  /** How many kinds of filter are in force. */
+  /** Number of filter groups with active filters. */
   filterCount: number;
   selectedFilter: FilterSelection;
   filterGroups?: readonly FilterItemModel[];
   isBrandPage?: boolean;
-  /** A keyword is in force. */
+  /** The list shows the results of a keyword search. */
   isFromSearch?: boolean;
   confirmSortOrder: (key: string, code: string, title: string) => void;
 };
 
-/** The orders to choose from. A touch on one applies it at once and closes the sheet. */
+/** Selecting a sort order applies it at once and closes the sheet. */
 export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
   const { sortCode, confirmSortOrder, onPressSort } = props;
   const options = getOfferedSortOptions(useSortOptions(), props);
@@ -54,7 +54,9 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   );
 });
 
-/** Relevance means nothing among the products of a brand or of a filter. A search offers it always, as the last one. */
+/**
+ * Relevance makes no sense among the products of a brand or a filter. A search always offers it, as the last option.
+ */
 function getOfferedSortOptions(
   options: SortChoice[],
   { filterCount, isBrandPage, isFromSearch }: SortProps,

@@ -21,17 +21,16 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   item?: ProductRecord;
   isOutOfStock?: boolean;
-  /** Shows the line without anything to change. */
+  /** Hides all controls. */
   viewOnly?: boolean;
-  /** Tells colour and size in a line that is for viewing only. */
+  /** Shows colour and size even if `viewOnly` is set. */
   checkoutOnly?: boolean;
   onPress?: (item: ProductRecord) => void;
-  /** Asks for a quantity. 0 stands for a line to remove. */
+  /** Requests another quantity. The quantity 0 removes the item. */
   onChangeQuantity?: (item: ProductRecord, quantity: number) => void;
   onPressDeleteItem?: (item: ProductRecord) => void;
 };
 
-/** A line of the cart. */
 export const ItemProductCartView = memo(function ItemProductCartView({ item, ...props }: Props) {
   return item ? <CartItemRow {...props} item={item} /> : null;
 });
@@ -88,7 +87,7 @@ function CartItemRow({
   );
 }
 
-/** The round corners are those of the picture, which seldom has the shape of its frame. */
+/** Sizes the picture itself instead of its frame, so that the round corners are visible. */
 function CartItemImage({ imageUrl }: { imageUrl?: string }) {
   const { width, height } = FRAME;
   const aspectRatio = useImageAspectRatio(imageUrl) ?? width / height;
@@ -108,11 +107,11 @@ type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "o
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [asked, setAsked] = useState<{ of: ProductRecord; quantity: number }>();
   const change = (quantity: number) => {
-    // 0 brings a question, which may be answered with no.
+    // For the quantity 0, the shopper must confirm first, and can still cancel.
     if (quantity > 0) setAsked({ of: item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // The next record tells what became of it.
+  // After the response, the item has a new record with the current quantity.
   const wanted = asked?.of === item ? asked.quantity : undefined;
   return (
     <View style={styles.controls}>
@@ -136,7 +135,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
   );
 }
 
-/** The same brand and size in the same category, as far as the product has them. */
+/** Lists products of the same category, and of the same brand and size if the product has them. */
 function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
@@ -160,7 +159,7 @@ const styles = StyleSheet.create({
   frame: { ...FRAME, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },
   besideHeart: { paddingRight: 28 },
-  // On a narrow phone the controls stand below a long price.
+  // On narrow phones, the controls wrap below a long price.
   foot: { flexGrow: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: Tiny, marginTop: Tiny },
   controls: { flexDirection: "row", alignItems: "center", gap: Medium, marginLeft: "auto" },
   faded: { opacity: 0.6 },

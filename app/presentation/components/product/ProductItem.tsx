@@ -31,33 +31,32 @@ import { WishlistIcon } from "./WishlistIcon";
 
 type Props = {
   item: Product;
-  /** Name of the listed category. */
   categoryTitle?: string;
   screenName?: string;
-  /** What reports call the list, unless it answers a keyword. */
+  /** Name of the list in analytics. Search results report their keyword instead. */
   categoryGA?: string;
   keywordSearch?: string;
-  /** Stands in the first rows: its picture is fetched before others. */
+  /** Loads the picture with high priority, because the card is in the first rows. */
   isFirst?: boolean;
 };
 
-/** With large letters a card needs the whole width for its prices. */
+/** With a large font size, a card needs the whole width for its prices. */
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : fontScale > 1.4 ? 1 : 2;
 
-/** Across the whole width a picture keeps its shape. */
+/** A picture over the whole width keeps its aspect ratio. */
 const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
 const OPTIONS_HEIGHT = 44;
 export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * fontScale;
 
 const SHOWN_COLOURS = 3;
 
-/** The card of product grids. */
+/** The card for grids. Horizontal lists use `HomeProductItemView`. */
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
   const helper = getProductHelper(item);
   const badge = getProductBadgeText(item);
   const isSoldOut = hasNoOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
-  // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
+  // The buttons take half of the rendering time. Rendering them later keeps scrolling smooth.
   const isComplete = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
@@ -92,7 +91,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
   );
 });
 
-/** The dots only mark what the shopper likes: the variants' pictures come with the product page. */
+/** Selecting a colour only marks and reports it. The card keeps its picture. */
 function Colours({ item }: { item: Product }) {
   const [chosen, setChosen] = useState("0");
   const colours = getProductHelper(item).color;
@@ -141,12 +140,12 @@ function Promotions({ item: { extension_attributes } }: { item: Product }) {
   );
 }
 
-/** Nothing of it can be chosen, so nothing can be bought. */
+/** A configurable product without options can't be bought. */
 const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
   type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
 
 function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }: Omit<Props, "item">) {
-  // The listing keeps its products when the shopper comes back from here.
+  // Makes `useOnScreenVisit` keep the products of the listing when the shopper comes back.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE([item]),
@@ -174,7 +173,7 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // Lies in the gap between picture and texts, outside of the button that both belong to.
+  // Placed over the gap between picture and texts, because the buttons must not be inside the product's own button.
   options: {
     position: "absolute",
     top: IMAGE_HEIGHT,

@@ -9,20 +9,20 @@ import { BaseTextInput } from "../form/BaseTextInput";
 
 type Props = {
   quantity: number;
-  /** What was asked for last, from which plus and minus count while `quantity` is still the old one. */
+  /** The latest requested quantity. Further taps count from it while `quantity` is still the old one. */
   requestedQuantity?: number;
-  /** What it is the quantity of, for a screen reader. */
+  /** Name of the product for screen readers. */
   name?: string;
-  /** Asks for another quantity; the stepper shows it once it comes back as `quantity`. */
+  /** Requests another quantity. The stepper shows it as soon as `quantity` changes. */
   onChange: (quantity: number) => void;
 };
 
 export function QuantityStepper({ quantity, requestedQuantity = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
-  // A browser's field can keep the focus after the Enter key. What is typed next takes the place of what came back.
+  // In browsers, the field can keep the focus after the Enter key. Select the number, so that typing replaces it.
   const field = useRef<TextInputInstance & { select?: () => void }>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected.
   useEffect(() => {
     if (typed === undefined && field.current?.isFocused()) field.current.select?.();
   }, [typed, quantity]);
@@ -32,7 +32,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
     onChange(next);
   };
   const endTyping = () => typed !== undefined && ask(typed);
-  // On a phone the field still has the focus when a button beside it is pressed.
+  // On phones, the field keeps the focus when a button is tapped, so `typed` can still be set.
   const step = (by: number) => ask((typed ?? requestedQuantity) + by);
 
   return (

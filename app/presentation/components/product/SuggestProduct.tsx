@@ -8,23 +8,23 @@ import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 
 type Props<Item> = {
-  /** An empty one leaves out the title's line. */
+  /** An empty title takes no space. */
   title?: string;
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement | null;
-  /** Where the arrows stand. */
+  /** Vertical position of the arrows. */
   topButton: DimensionValue;
   showArrow: boolean;
-  /** How much of the window an arrow moves the row on. */
+  /** Share of the window width that an arrow scrolls. */
   scrollRatio?: number;
 };
 
-/** A row of products to swipe through, with a title and arrows. */
+/** A horizontal list of products with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
   const [place] = useRestorableState(data, { offset: 0, length: 0 });
-  /** Where the row stood when its page was last drawn. */
+  /** The scroll position to restore when the list is rendered again. */
   const aim = useRef(place.offset);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(false);
@@ -49,7 +49,7 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           data={data}
           keyExtractor={(_item, index) => String(index)}
           renderItem={({ item, index }) => renderItem(item, index)}
-          // Most rows lie below what is seen first.
+          // Most rows are below the visible part of the screen, so they first render one card only.
           initNumRender={1}
           maxToRenderPerBatch={1}
           windowSize={3}
@@ -58,7 +58,7 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           onContentSizeChange={(length) => {
             follow({ length });
             if (aim.current > 0) list.current?.scrollToOffset({ offset: aim.current, animated: false });
-            // The last cards come last.
+            // Cards are rendered in batches, so the position is reached only after several size changes.
             if (length >= aim.current + getWindowWidth()) aim.current = 0;
           }}
           onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.x })}

@@ -17,13 +17,13 @@ const SORT_ORDER_NAMES = new Map<FilterSelection[string], StringKey>([
   [SORT_ORDER.RATING_SUMMARY, "highestDiscount"],
 ]);
 
-/** What reports call the order of a list; sorted by relevance it has no name there. */
+/** Returns the name that analytics uses. The order by relevance has no name there. */
 export function getSortOrderName({ product_list_order }: FilterSelection) {
   const name = SORT_ORDER_NAMES.get(product_list_order);
   return name && getString(name);
 }
 
-/** Tells which filters are in force when the shopper chooses a filter or an order. */
+/** Reports all active filters, even if the shopper has changed only one filter or the sort order. */
 export function reportFilters(
   label: "Filter Selected" | "Sort Selected",
   selection: FilterSelection,

@@ -5,16 +5,16 @@ import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
 type Listed = { id?: number | string; sku?: string };
 
-/** Products that were reported as seen, on whichever list. */
+/** The products that any list has already reported. */
 const REPORTED_KEY = "viewItemListSent";
 
-/** How long a product must be in sight. */
+/** How long a product must be visible before it is reported. */
 export const IMPRESSION_MS = 1000;
 
-/** Products that come into sight with one movement are reported together. */
+/** Products that become visible within this time are reported together. */
 const BATCH_DELAY_MS = 50;
 
-/** Those that no list has reported yet; from now on they are. */
+/** Returns the products that no list has reported yet, and marks them as reported. */
 export function takeUnreportedProducts<Item extends Listed>(items: readonly Item[]): Item[] {
   const sent = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
   const keyOf = ({ id, sku }: Item) => `${id}_${sku}`;
@@ -25,7 +25,7 @@ export function takeUnreportedProducts<Item extends Listed>(items: readonly Item
 
 export const clearReportedProducts = () => MemoryGateway.set(REPORTED_KEY, null);
 
-/** Takes products as they are seen, and reports each of them once. */
+/** Returns a function to call with each visible product. Reports every product once. */
 export function useProductImpressions<Item extends Listed>(report: (items: Item[]) => void) {
   const latest = useLatest(report);
   const seen = useRef<Item[]>([]);
@@ -41,7 +41,7 @@ export function useProductImpressions<Item extends Listed>(report: (items: Item[
   );
 }
 
-/** Calls back once at least half of the view has been in sight for a moment. */
+/** Calls `onSeen` after at least half of the view has been visible for `IMPRESSION_MS`. */
 export function useOnVisibleLongEnough(onSeen: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -19,24 +19,24 @@ import { getChildrenProducts, getProductImageById } from "../../../state/product
 import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
-  /** Unknown until they have been loaded. */
+  /** Undefined until the variants are loaded. */
   variants?: Product[];
   isLoading: boolean;
-  /** After a failure. */
+  /** Loads the variants again after an error. */
   reload: () => void;
-  /** Also while they are on their way. */
+  /** Already set while the variants are loading. */
   hasColors: boolean;
   colors: ProductOptionValue[];
   sizes: ProductOptionValue[];
   choice: OptionSelection;
   colorLabel: string;
   sizeLabel: string;
-  /** Colour and size are chosen, and the catalogue has names for both. */
+  /** A colour and a size are selected, and the catalogue has a name for both. */
   isComplete: boolean;
   pick: (kind: OptionKind, id: string) => void;
-  /** The product whose price counts. */
+  /** The product or variant whose price is shown. */
   pricedProduct: ProductRecord;
-  /** Of the chosen colour, as far as they have come. */
+  /** Pictures of the selected colour, as soon as they are loaded. */
   pictures: string[];
 };
 
@@ -44,8 +44,8 @@ const NO_CHILDREN: Product[] = [];
 const NO_PICTURES: string[] = [];
 
 /**
- * What can be chosen of a product, and what the shopper has chosen. `onChoice` hears of each choice; `getInitialChoice` says what is
- * chosen at first.
+ * Provides the colours and sizes of a product, and what the shopper has selected. `onChoice` is called with the label
+ * of each selected option.
  */
 export function useProductOptions(
   product: ProductRecord,
@@ -53,7 +53,7 @@ export function useProductOptions(
   getInitialChoice = preselectFirstColor,
 ): ProductOptions {
   const store = useAppStore();
-  // Without the catalogue's names nothing can be chosen.
+  // Options can only be selected when the catalogue has names for them.
   useEffect(() => loadMissingData(store), [store]);
   const latest = useLatest(onChoice);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
@@ -63,7 +63,7 @@ export function useProductOptions(
     [product, loaded, getInitialChoice],
   );
   const [picked, setPicked] = useState<OptionSelection>();
-  /** Taking an option back leaves its price on the page. */
+  /** After the shopper has deselected an option, its price stays visible. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
   const choice = picked ?? first;
   const pictures = useColorPictures(children, choice.color);
@@ -103,7 +103,7 @@ function getVariantOptionLabel(kind: OptionKind, id: string): string {
   return kind === "color" ? labels.getColor(id) : labels.getSize(id);
 }
 
-/** The pictures of a colour. Those of the colour before stay until they have come. */
+/** Returns the pictures of a colour. The pictures of the previous colour stay until the new ones are loaded. */
 export function useColorPictures(children: ProductRecord[], color: string): string[] {
   const child = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
   const loaded = useLoad(getProductImageById, child?.id).data;

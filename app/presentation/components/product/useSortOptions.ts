@@ -7,8 +7,8 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
 /**
- * The orders that a product list can have, as the home page last stored them. They are read anew for each order in
- * force: a link can open a list before the home page has stored any.
+ * Returns the sort orders that the home page has saved. Reads them again when `sortCode` changes, because a link can
+ * open a listing before the home page has saved any.
  */
 export function useSortOptions(sortCode?: string): SortChoice[] {
   const [read, setRead] = useState<{ sortCode?: string; options: SortChoice[] }>({ options: [] });
