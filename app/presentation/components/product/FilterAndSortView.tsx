@@ -30,7 +30,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   const { sortCode, confirmSortOrder, onPressSort } = props;
   const options = getOfferedSortOptions(useSortOptions(), props);
 
-  const choose = ({ sort_order, direction, title }: SortChoice) => {
+  const selectSortOrder = ({ sort_order, direction, title }: SortChoice) => {
     confirmSortOrder(sort_order, direction, title);
     onPressSort();
     reportFilters("Sort Selected", props.selectedFilter, props.filterGroups, title);
@@ -44,7 +44,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
           accessibilityRole="radio"
           aria-checked={option.direction === sortCode}
           style={styles.row}
-          onPress={() => choose(option)}
+          onPress={() => selectSortOrder(option)}
         >
           <BaseText style={styles.title}>{option.title}</BaseText>
           {option.direction === sortCode && <appImage.Icons.CheckCircles width={20} height={20} />}
@@ -61,16 +61,17 @@ function getOfferedSortOptions(
   options: SortChoice[],
   { filterCount, isBrandPage, isFromSearch }: SortProps,
 ): SortChoice[] {
+  const withoutRelevance = options.filter(({ direction }) => direction !== SORT_ORDER.RELATE);
+  if (isFromSearch) return [...withoutRelevance, RELEVANCE];
   const isNarrowed = filterCount > 0 || isBrandPage;
-  const offered = isNarrowed ? options.filter(({ direction }) => direction !== SORT_ORDER.RELATE) : options;
-  if (!isFromSearch) return offered;
-  const relevance = {
-    sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
-    direction: SORT_ORDER.RELATE,
-    title: getString("relevance"),
-  };
-  return [...offered.filter(({ direction }) => direction !== relevance.direction), relevance];
+  return isNarrowed ? withoutRelevance : options;
 }
+
+const RELEVANCE: SortChoice = {
+  sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
+  direction: SORT_ORDER.RELATE,
+  title: getString("relevance"),
+};
 
 const styles = StyleSheet.create({
   list: { maxHeight: 410, paddingHorizontal: appDimension.Spacing.Large },

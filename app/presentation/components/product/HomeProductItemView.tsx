@@ -34,11 +34,13 @@ const findBadge = ({ extension_attributes }: ProductRecord) =>
 /**
  * Returns the largest number of lines that a card needs. The row then keeps its height when more cards are rendered.
  */
-export const countLinesBelowPrice = (products: readonly ProductRecord[]) =>
-  Math.max(
-    0,
-    ...products.map(getProductHelper).map((one) => Number(one.hasDiscount) + Number(one.promotionTitle !== "")),
-  );
+export function countLinesBelowPrice(products: readonly ProductRecord[]): number {
+  const lineCounts = products.map((product) => {
+    const { hasDiscount, promotionTitle } = getProductHelper(product);
+    return Number(hasDiscount) + Number(promotionTitle !== "");
+  });
+  return Math.max(0, ...lineCounts);
+}
 
 /** The card for horizontal lists. Grids use `ProductItem`. */
 export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
@@ -49,12 +51,13 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
-  const before = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
+  const oldPrice = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
   // Without the commas, screen readers would read the texts without pauses.
-  const spoken = [badge, brand, product.name, price, before, helper.promotionTitle].filter(Boolean).join(", ");
+  const texts = [badge, brand, product.name, price, oldPrice, helper.promotionTitle];
+  const accessibilityLabel = texts.filter(Boolean).join(", ");
   return (
     <View style={[styles.card, { marginLeft }]}>
-      <Touchable accessibilityLabel={spoken} pressedOpacity={1} onPress={() => onPress?.(product)}>
+      <Touchable accessibilityLabel={accessibilityLabel} pressedOpacity={1} onPress={() => onPress?.(product)}>
         <ImageRenderer
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}

@@ -105,14 +105,14 @@ function CartItemImage({ imageUrl }: { imageUrl?: string }) {
 type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
-  const [asked, setAsked] = useState<{ of: ProductRecord; quantity: number }>();
-  const change = (quantity: number) => {
+  const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
+  const changeQuantity = (quantity: number) => {
     // For the quantity 0, the shopper must confirm first, and can still cancel.
-    if (quantity > 0) setAsked({ of: item, quantity });
+    if (quantity > 0) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
   // After the response, the item has a new record with the current quantity.
-  const wanted = asked?.of === item ? asked.quantity : undefined;
+  const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>
       <Touchable
@@ -129,7 +129,12 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
           </TextPrimary>
         </Touchable>
       ) : (
-        <QuantityStepper quantity={item.qty ?? 0} requestedQuantity={wanted} name={item.name} onChange={change} />
+        <QuantityStepper
+          quantity={item.qty ?? 0}
+          requestedQuantity={requestedQuantity}
+          name={item.name}
+          onChange={changeQuantity}
+        />
       )}
     </View>
   );

@@ -11,16 +11,16 @@ export const getOldPriceLabel = (price: string) => `${getString("priceNormal")} 
 /** The price before a discount. Screen readers don't announce the strikethrough, so a label explains the price. */
 export function OldPrice({ price, fontSize = appDimension.Font.Tiny, style, ...rest }: Props) {
   // Browsers ignore the accessibility label of a text, so the label is rendered as invisible text.
-  const isInPage = Platform.OS === "web";
+  const isBrowser = Platform.OS === "web";
   return (
     <TextPrimary
       {...rest}
-      accessibilityLabel={isInPage ? undefined : getOldPriceLabel(price)}
+      accessibilityLabel={isBrowser ? undefined : getOldPriceLabel(price)}
       fontSize={fontSize}
       color={appColor.Hex.Hex717272}
       style={[styles.struck, style]}
     >
-      {isInPage && <TextPrimary style={styles.spoken}>{getOldPriceLabel("")}</TextPrimary>}
+      {isBrowser && <TextPrimary style={styles.spoken}>{getOldPriceLabel("")}</TextPrimary>}
       {price}
     </TextPrimary>
   );

@@ -43,7 +43,8 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const isLight = LIGHT_COLOURS.includes(name) || hex.toLowerCase() === WHITE;
 
   // The ring replaces a part of the padding, so that the other colours don't move.
-  const padding = size / 8 - borderWidth;
+  const sizeWithRing = size * 1.25;
+  const padding = (sizeWithRing - size) / 2 - borderWidth;
   const ring = [styles.ring, { borderWidth, borderColor, padding, borderRadius: size }];
   const dot = (
     <View
@@ -60,7 +61,8 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const swatch = <View style={ring}>{dot}</View>;
   if (!onPress) return swatch;
   // Small dots are close together, so their touchable area only grows upwards and downwards.
-  const reach = size < MIN_TOUCH_SIZE / 2 ? (MIN_TOUCH_SIZE - size * 1.25) / 2 - MARGIN : 0;
+  const isSmall = size < MIN_TOUCH_SIZE / 2;
+  const verticalHitSlop = isSmall ? (MIN_TOUCH_SIZE - sizeWithRing) / 2 - MARGIN : 0;
   return (
     <Touchable
       accessibilityRole="radio"
@@ -68,7 +70,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
       aria-checked={borderWidth > 0}
       disabled={isDisabled}
       pressedOpacity={1}
-      hitSlop={{ top: reach, bottom: reach }}
+      hitSlop={{ top: verticalHitSlop, bottom: verticalHitSlop }}
       onPress={() => onPress(colorId, colorLabel)}
     >
       {swatch}

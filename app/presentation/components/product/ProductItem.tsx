@@ -41,14 +41,17 @@ type Props = {
 };
 
 /** With a large font size, a card needs the whole width for its prices. */
-export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : fontScale > 1.4 ? 1 : 2;
+const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
+export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
 
 /** A picture over the whole width keeps its aspect ratio. */
 const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
 const OPTIONS_HEIGHT = 44;
-export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * fontScale;
+const TEXTS_HEIGHT = 120 * fontScale;
+export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + TEXTS_HEIGHT;
 
 const SHOWN_COLOURS = 3;
+const NO_COLOUR = "0";
 
 /** The card for grids. Horizontal lists use `HomeProductItemView`. */
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
@@ -93,16 +96,16 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
 
 /** Selecting a colour only marks and reports it. The card keeps its picture. */
 function Colours({ item }: { item: Product }) {
-  const [chosen, setChosen] = useState("0");
+  const [chosenId, setChosenId] = useState(NO_COLOUR);
   const colours = getProductHelper(item).color;
   const labels = new AttributeHelper();
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
 
-  const choose = (id: string, label = "") => {
+  const toggleColour = (id: string, label = "") => {
     const name = `${item.name} - ${label}`;
     const { ProductListPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(ProductListPage, GAEventAction.ColorClick, name, "Product Listing Screen");
-    setChosen(id === chosen ? "0" : id);
+    setChosenId(id === chosenId ? NO_COLOUR : id);
   };
 
   return (
@@ -112,8 +115,8 @@ function Colours({ item }: { item: Product }) {
           key={value_index}
           colorId={String(value_index)}
           colorLabel={labels.getColor(value_index)}
-          borderWidth={String(value_index) === chosen ? 1 : 0}
-          onPress={choose}
+          borderWidth={String(value_index) === chosenId ? 1 : 0}
+          onPress={toggleColour}
         />
       ))}
       {moreColours && <BaseText style={styles.moreColours}>{moreColours}</BaseText>}
@@ -125,17 +128,15 @@ function Promotions({ item: { extension_attributes } }: { item: Product }) {
   const { show_promo, promo_options } = extension_attributes;
   const [first, second, ...others] = promo_options;
   if (Number(show_promo) !== 1 || !first) return null;
-  const texts = [second ? `${first}, ` : first, second, others.length > 0 && ` + ${others.length} `];
+  const texts = second ? [`${first}, `, second] : [first];
+  if (others.length > 0) texts.push(` + ${others.length} `);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.promotions}>
-      {texts.map(
-        (text) =>
-          text && (
-            <BaseText key={text} style={styles.promotion}>
-              {text}
-            </BaseText>
-          ),
-      )}
+      {texts.map((text) => (
+        <BaseText key={text} style={styles.promotion}>
+          {text}
+        </BaseText>
+      ))}
     </ScrollView>
   );
 }

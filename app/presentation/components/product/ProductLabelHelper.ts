@@ -34,17 +34,17 @@ export class ProductLabelHelper {
       bgColor: this.getBgColor(rule),
       textColor: this.getTextColor(rule),
     }));
-    const ofProduct = new Map<string, ProductLabel>();
-    for (const label of labels) for (const id of label.products) ofProduct.set(id, label);
+    const labelByProductId = new Map<string, ProductLabel>();
+    for (const label of labels) for (const id of label.products) labelByProductId.set(id, label);
 
     const [first, second] = labels;
     if (first && second) {
-      const before = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;
-      const ofSecond = new Set(second.products);
-      for (const id of first.products) if (ofSecond.has(id)) ofProduct.set(id, before);
+      const preferredLabel = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;
+      const secondProducts = new Set(second.products);
+      for (const id of first.products) if (secondProducts.has(id)) labelByProductId.set(id, preferredLabel);
     }
-    labelCache.set(rules, ofProduct);
-    return ofProduct;
+    labelCache.set(rules, labelByProductId);
+    return labelByProductId;
   }
 }
 

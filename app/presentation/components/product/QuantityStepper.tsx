@@ -27,13 +27,13 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
     if (typed === undefined && field.current?.isFocused()) field.current.select?.();
   }, [typed, quantity]);
 
-  const ask = (next: number) => {
+  const requestQuantity = (next: number) => {
     setTyped(undefined);
     onChange(next);
   };
-  const endTyping = () => typed !== undefined && ask(typed);
+  const submitTyped = () => typed !== undefined && requestQuantity(typed);
   // On phones, the field keeps the focus when a button is tapped, so `typed` can still be set.
-  const step = (by: number) => ask((typed ?? requestedQuantity) + by);
+  const changeBy = (difference: number) => requestQuantity((typed ?? requestedQuantity) + difference);
 
   return (
     <View style={styles.pill}>
@@ -41,7 +41,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
         accessibilityLabel={getString("decreaseQuantityOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
-        onPress={() => step(-1)}
+        onPress={() => changeBy(-1)}
       >
         <appImage.Icons.CartMinusIconSVG />
       </Touchable>
@@ -53,13 +53,13 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
         style={styles.field}
         value={String(typed ?? quantity)}
         onChangeText={(text) => setTyped(Number.parseInt(text, 10) || 0)}
-        onBlur={endTyping}
+        onBlur={submitTyped}
       />
       <Touchable
         accessibilityLabel={getString("increaseQuantityOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
-        onPress={() => step(1)}
+        onPress={() => changeBy(1)}
       >
         <appImage.Icons.CartPlusIconSVG />
       </Touchable>

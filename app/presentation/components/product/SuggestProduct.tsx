@@ -23,20 +23,20 @@ type Props<Item> = {
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
-  const [place] = useRestorableState(data, { offset: 0, length: 0 });
+  const [position] = useRestorableState(data, { offset: 0, length: 0 });
   /** The scroll position to restore when the list is rendered again. */
-  const aim = useRef(place.offset);
+  const offsetToRestore = useRef(position.offset);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(false);
 
-  const follow = (change: Partial<typeof place>) => {
-    const { offset, length } = Object.assign(place, change);
+  const updatePosition = (change: Partial<typeof position>) => {
+    const { offset, length } = Object.assign(position, change);
     setPrevious(offset > 0);
     setNext(length - offset > getWindowWidth() + 1);
   };
   const scroll = (direction: 1 | -1) => {
     const step = getWindowWidth() * scrollRatio + appDimension.Spacing.Large;
-    list.current?.scrollToOffset({ offset: Math.max(0, place.offset + direction * step) });
+    list.current?.scrollToOffset({ offset: Math.max(0, position.offset + direction * step) });
   };
 
   return (
@@ -56,12 +56,13 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           onContentSizeChange={(length) => {
-            follow({ length });
-            if (aim.current > 0) list.current?.scrollToOffset({ offset: aim.current, animated: false });
+            updatePosition({ length });
+            if (offsetToRestore.current > 0)
+              list.current?.scrollToOffset({ offset: offsetToRestore.current, animated: false });
             // Cards are rendered in batches, so the position is reached only after several size changes.
-            if (length >= aim.current + getWindowWidth()) aim.current = 0;
+            if (length >= offsetToRestore.current + getWindowWidth()) offsetToRestore.current = 0;
           }}
-          onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.x })}
+          onScroll={({ nativeEvent }) => updatePosition({ offset: nativeEvent.contentOffset.x })}
         />
         {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-1)} />}
         {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(1)} />}

@@ -55,16 +55,16 @@ function Heart({
   product,
   size = 18,
   icon: EmptyHeart = appImage.Icons.HeartSVG,
-  style = styles.place,
+  style = styles.corner,
   touchStyle,
 }: Props & {
   product: ProductRecord;
 }) {
   const isSignedIn = useSignedIn();
   const entryId = useAppSelector((state) => selectWishlistEntryId(state, product));
-  const showError = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
-  const addition = useSend(addItemToWishlist, showError);
-  const removal = useSend(deleteItemFromWishlist, showError);
+  const handlers = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
+  const addition = useSend(addItemToWishlist, handlers);
+  const removal = useSend(deleteItemFromWishlist, handlers);
   const isBusy = addition.isBusy || removal.isBusy;
   const isListed = isSignedIn && entryId !== undefined;
 
@@ -79,17 +79,17 @@ function Heart({
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
   };
 
-  const reach = touchStyle ? 0 : TOUCH_MARGIN;
+  const hitSlop = touchStyle ? 0 : TOUCH_MARGIN;
   return (
     // Catches taps that just miss the heart, because they would open the card around it.
-    <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 7} style={style}>
+    <Pressable accessible={false} tabIndex={-1} hitSlop={hitSlop + 7} style={style}>
       <Touchable
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
         aria-checked={isListed}
         aria-busy={isBusy}
         pressedOpacity={0.75}
-        hitSlop={reach}
+        hitSlop={hitSlop}
         style={[touchStyle ?? styles.target, isBusy && styles.busy]}
         onPress={toggle}
       >
@@ -116,5 +116,5 @@ function reportWishlistAddition({ name }: ProductRecord) {
 const styles = StyleSheet.create({
   target: { padding: 2, margin: -2 },
   busy: { opacity: 0.4 },
-  place: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
+  corner: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
 });

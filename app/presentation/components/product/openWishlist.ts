@@ -7,10 +7,10 @@ import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 
 /** Reloads and opens the wishlist. Guests sign in first. */
 export async function openWishlist() {
-  const from = getCurrentRouteKey();
+  const openedFrom = getCurrentRouteKey();
   const isMember = await CustomerHelper.checkSignedIn();
   // Right after the app launch, the check takes a moment, and the shopper may have opened another screen.
-  if (getCurrentRouteKey() !== from) return;
+  if (getCurrentRouteKey() !== openedFrom) return;
   if (!isMember) {
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
     return;

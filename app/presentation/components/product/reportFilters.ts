@@ -30,18 +30,18 @@ export function reportFilters(
   groups?: readonly FilterItemModel[],
   sort?: string,
 ) {
-  const filters = (field: string) => formatFilterForAnalytics(selection, field, groups);
+  const getFilterText = (field: string) => formatFilterForAnalytics(selection, field, groups);
   GTMGateway.sendNonEnhanceEcommItemEvent(
     "PLP Filter",
     "Choose Filter",
     label,
     "Product Listing Screen",
     [
-      { key: GAParamKey.filterKategori, value: filters("cat").slice(0, MAX_REPORT_LENGTH) },
-      { key: GAParamKey.filterUkuran, value: filters("size") },
-      { key: GAParamKey.filterBrand, value: filters("brand") },
-      { key: GAParamKey.filterWarna, value: filters("color") },
-      { key: GAParamKey.filterHarga, value: filters("price") },
+      { key: GAParamKey.filterKategori, value: getFilterText("cat").slice(0, MAX_REPORT_LENGTH) },
+      { key: GAParamKey.filterUkuran, value: getFilterText("size") },
+      { key: GAParamKey.filterBrand, value: getFilterText("brand") },
+      { key: GAParamKey.filterWarna, value: getFilterText("color") },
+      { key: GAParamKey.filterHarga, value: getFilterText("price") },
       ...(sort ? [{ key: GAParamKey.filterSort, value: sort }] : []),
     ],
     "choosePLPfilter",

@@ -3,7 +3,7 @@ import { useLatest } from "../../../data/useLatest";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
-type Listed = { id?: number | string; sku?: string };
+type ListedProduct = { id?: number | string; sku?: string };
 
 /** The products that any list has already reported. */
 const REPORTED_KEY = "viewItemListSent";
@@ -15,29 +15,31 @@ export const IMPRESSION_MS = 1000;
 const BATCH_DELAY_MS = 50;
 
 /** Returns the products that no list has reported yet, and marks them as reported. */
-export function takeUnreportedProducts<Item extends Listed>(items: readonly Item[]): Item[] {
-  const sent = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
-  const keyOf = ({ id, sku }: Item) => `${id}_${sku}`;
-  const fresh = items.filter((item) => !sent.has(keyOf(item)));
-  if (fresh.length > 0) MemoryGateway.set(REPORTED_KEY, [...sent, ...fresh.map(keyOf)]);
-  return fresh;
+export function takeUnreportedProducts<Item extends ListedProduct>(items: readonly Item[]): Item[] {
+  const reportedKeys = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
+  const getKey = ({ id, sku }: Item) => `${id}_${sku}`;
+  const unreported = items.filter((item) => !reportedKeys.has(getKey(item)));
+  if (unreported.length > 0) MemoryGateway.set(REPORTED_KEY, [...reportedKeys, ...unreported.map(getKey)]);
+  return unreported;
 }
 
 export const clearReportedProducts = () => MemoryGateway.set(REPORTED_KEY, null);
 
 /** Returns a function to call with each visible product. Reports every product once. */
-export function useProductImpressions<Item extends Listed>(report: (items: Item[]) => void) {
-  const latest = useLatest(report);
-  const seen = useRef<Item[]>([]);
+export function useProductImpressions<Item extends ListedProduct>(report: (items: Item[]) => void) {
+  const latestReport = useLatest(report);
+  const batch = useRef<Item[]>([]);
   return useCallback(
     (item: Item) => {
-      if (seen.current.push(item) > 1) return;
+      batch.current.push(item);
+      const isReportScheduled = batch.current.length > 1;
+      if (isReportScheduled) return;
       setTimeout(() => {
-        const fresh = takeUnreportedProducts(seen.current.splice(0));
-        if (fresh.length > 0) latest.current(fresh);
+        const unreported = takeUnreportedProducts(batch.current.splice(0));
+        if (unreported.length > 0) latestReport.current(unreported);
       }, BATCH_DELAY_MS);
     },
-    [latest],
+    [latestReport],
   );
 }
 
@@ -45,8 +47,8 @@ export function useProductImpressions<Item extends Listed>(report: (items: Item[
 export function useOnVisibleLongEnough(onSeen: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  return useOnVisibilityChange((isSeen) => {
+  return useOnVisibilityChange((isVisible) => {
     clearTimeout(timer.current);
-    if (isSeen) timer.current = setTimeout(onSeen, IMPRESSION_MS);
+    if (isVisible) timer.current = setTimeout(onSeen, IMPRESSION_MS);
   });
 }

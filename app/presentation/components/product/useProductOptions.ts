@@ -55,23 +55,25 @@ export function useProductOptions(
   const store = useAppStore();
   // Options can only be selected when the catalogue has names for them.
   useEffect(() => loadMissingData(store), [store]);
-  const latest = useLatest(onChoice);
+  const latestOnChoice = useLatest(onChoice);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
-  const first = useMemo(
+  const initialChoice = useMemo(
     () => (loaded ? getInitialChoice(product, loaded) : NO_OPTIONS_SELECTED),
     [product, loaded, getInitialChoice],
   );
   const [picked, setPicked] = useState<OptionSelection>();
   /** After the shopper has deselected an option, its price stays visible. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
-  const choice = picked ?? first;
+  const choice = picked ?? initialChoice;
   const pictures = useColorPictures(children, choice.color);
 
   useEffect(() => {
-    for (const kind of ["color", "size"] as const)
-      if (first[kind]) latest.current(kind, getVariantOptionLabel(kind, first[kind]));
-  }, [first, latest]);
+    for (const kind of ["color", "size"] as const) {
+      const id = initialChoice[kind];
+      if (id) latestOnChoice.current(kind, getVariantOptionLabel(kind, id));
+    }
+  }, [initialChoice, latestOnChoice]);
 
   const pick = (kind: OptionKind, id: string) => {
     setPicked(toggleOption(choice, kind, id));
@@ -81,19 +83,19 @@ export function useProductOptions(
 
   const colorLabel = useCatalogueText(() => getVariantOptionLabel("color", choice.color));
   const sizeLabel = useCatalogueText(() => getVariantOptionLabel("size", choice.size));
-  const offered = getAvailableOptions(product, children, choice);
+  const availableOptions = getAvailableOptions(product, children, choice);
   return {
     variants: loaded,
     isLoading,
     reload,
-    hasColors: isLoading ? getProductHelper(product).color.length > 0 : offered.colors.length > 0,
-    ...offered,
+    hasColors: isLoading ? getProductHelper(product).color.length > 0 : availableOptions.colors.length > 0,
+    ...availableOptions,
     choice,
     colorLabel,
     sizeLabel,
     isComplete: colorLabel !== "" && sizeLabel !== "",
     pick,
-    pricedProduct: findSelectedVariant(children, pricedChoice ?? first) ?? product,
+    pricedProduct: findSelectedVariant(children, pricedChoice ?? initialChoice) ?? product,
     pictures,
   };
 }
@@ -105,9 +107,9 @@ function getVariantOptionLabel(kind: OptionKind, id: string): string {
 
 /** Returns the pictures of a colour. The pictures of the previous colour stay until the new ones are loaded. */
 export function useColorPictures(children: ProductRecord[], color: string): string[] {
-  const child = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
-  const loaded = useLoad(getProductImageById, child?.id).data;
-  const [kept, setKept] = useState(NO_PICTURES);
-  if (loaded && loaded !== kept) setKept(loaded);
-  return child ? (loaded ?? kept) : NO_PICTURES;
+  const variant = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
+  const loaded = useLoad(getProductImageById, variant?.id).data;
+  const [lastLoaded, setLastLoaded] = useState(NO_PICTURES);
+  if (loaded && loaded !== lastLoaded) setLastLoaded(loaded);
+  return variant ? (loaded ?? lastLoaded) : NO_PICTURES;
 }
