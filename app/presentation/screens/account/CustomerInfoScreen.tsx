@@ -34,7 +34,7 @@ import { MenuBlock } from "./MenuBlock";
 import { aboutRows, accountRows } from "./menuRows";
 import { OrderStatusStrip } from "./OrderStatusStrip";
 
-/** The member's home: card and points, orders, and the ways to everything that is theirs. */
+/** The account tab of a member. */
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
@@ -139,7 +139,7 @@ function useAccountDeletion() {
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
-      // The account may be gone although nobody said so: then its login ends here.
+      // The account may be deleted although the response was lost. Reloading the profile then ends the session.
       dispatch(getProfile(true));
     },
   });
@@ -157,7 +157,7 @@ function useAccountDeletion() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  /** About as high as the card: what stands below keeps its place. */
+  /** Roughly the height of the card, so that the content below doesn't move when the profile is loaded. */
   missing: { height: 364 },
   top: {
     flexDirection: "row",

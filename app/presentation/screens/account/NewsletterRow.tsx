@@ -13,7 +13,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 const TITLE = getString("newsletter");
 
-/** Saves at once. The switch shows the member's wish while that is on its way, and then what the shop has stored. */
+/** Saves every change at once. While saving, the switch shows the requested value instead of the saved one. */
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
   const isStored = extension_attributes?.is_subscribed === true;
   const [isWanted, setWanted] = useState(isStored);
