@@ -23,7 +23,7 @@ import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { AddressCard } from "./AddressCard";
 
-/** A member's addresses, to look after, or for the opener to pick one. */
+/** Manages a member's addresses. With `selectMode`, the member picks an address for the screen that opened the list. */
 export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps<"AddressBook">) {
   const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
   const customer = useAppSelector((state) => selectCustomer(state).data);
@@ -34,7 +34,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const [toDelete, setToDelete] = useState<Address>();
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
-  // An address that is still being saved may come after another choice, which then holds.
+  // The member may have picked another address while the new one was being saved. The picked address counts.
   const hasPicked = useRef(false);
   const chooseAddedAddress = (added: Address) => {
     if (hasPicked.current) return;
