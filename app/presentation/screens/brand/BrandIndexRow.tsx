@@ -15,7 +15,9 @@ type Props = { row: IndexRow; onToggle: (letter: string) => void };
 
 export const ROW_HEIGHT = 50;
 
-/** One line of the index: a letter, two of its brands, or the way to all of them. */
+/**
+ * A row of the alphabetical index. It contains a letter, two brands, or a button that shows all brands of the letter.
+ */
 export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Props) {
   const style = [styles.row, row.isLast && styles.last];
   const toggle = () => onToggle(row.letter);

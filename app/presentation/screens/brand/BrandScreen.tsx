@@ -20,7 +20,6 @@ import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
 import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
 
-/** The tab of the brands: those that the shop puts forward, then all of them by letter. */
 export function BrandScreen() {
   const dispatch = useAppDispatch();
   const attributes = useAppSelector(selectGetAttributeSet);
@@ -28,7 +27,7 @@ export function BrandScreen() {
   const letters = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
   const [openLetters, setOpenLetters] = useState<readonly string[]>([]);
   const rows = useMemo(() => buildIndexRows(letters, openLetters), [letters, openLetters]);
-  // In the background: a letter can have hundreds of brands.
+  // A letter can have hundreds of brands, so they are rendered with low priority.
   const toggle = useCallback((letter: string) => startTransition(() => setOpenLetters(toggleLetter(letter))), []);
 
   useEffect(() => {
@@ -74,6 +73,6 @@ const featuredBrands = <FeaturedBrands />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
-  // The chat button lies over the end of the list.
+  // Leaves room for the chat button, which overlays the end of the list.
   content: { paddingBottom: 40 + appDimension.Spacing.LargeXX },
 });

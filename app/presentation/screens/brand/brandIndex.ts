@@ -1,17 +1,16 @@
 import type { OptionLabel } from "../../../domain/catalog/catalogRecords";
 
-/** In the order of the page. */
+/** The order in which the screen shows the letters. */
 const LETTERS = [..."ABCDEFGHIJKLMNOPQRSTUWVXZY#"];
 
-/** For names that begin with a digit, a sign or a foreign letter. */
+/** Collects names that start with a digit, a symbol or an accented letter. */
 const OTHER_INITIALS = "#";
 
-/** How many brands of a letter are shown before the shopper asks for all. */
 const MAX_COLLAPSED_BRANDS = 4;
 
 const BRANDS_IN_ROW = 2;
 
-/** A line of the index. All are of one height, so that a list of thousands knows where each stands. */
+/** All rows have the same height, so that the list can estimate its length. */
 export type IndexRow = { letter: string; isLast: boolean } & (
   | { kind: "letter"; canExpand: boolean; canCollapse: boolean }
   | { kind: "brands"; brands: OptionLabel[] }
@@ -20,11 +19,11 @@ export type IndexRow = { letter: string; isLast: boolean } & (
 
 export type LetterGroup = { letter: string; brands: OptionLabel[] };
 
-/** The brands by their first letters; letters without any are left out. */
+/** Groups brands by their first letter. Letters without brands are left out. */
 export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGroup[] {
   const found = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
   for (const option of options) {
-    // The attribute's first option stands for none.
+    // The first option of the attribute is blank and means "no brand".
     const name = option.label.trim();
     if (name) (found.get(name.charAt(0).toUpperCase()) ?? found.get(OTHER_INITIALS))?.push(option);
   }
@@ -33,7 +32,7 @@ export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGrou
 
 const rowCache = new WeakMap<LetterGroup, Map<boolean, IndexRow[]>>();
 
-/** The rows of a letter stay the same ones, so that opening another letter draws nothing of it again. */
+/** Returns cached rows for each letter, so that expanding one letter doesn't render the others again. */
 export function buildIndexRows(letters: readonly LetterGroup[], opened: readonly string[]): IndexRow[] {
   return letters.flatMap((letter) => {
     const isOpen = opened.includes(letter.letter);
