@@ -28,7 +28,7 @@ import { useCart } from "./useCart";
 import { useCartChanges } from "./useCartChanges";
 import { useScrollToSoldOut } from "./useScrollToSoldOut";
 
-/** Tells the opened page that its way back to the cart leads here. */
+/** Passed to the screens that are opened from here, so that they can go back to the cart. */
 const screenName = "cartScreen";
 
 export function CartScreen() {
@@ -95,7 +95,7 @@ const openProduct = (productItem: ProductRecord) =>
 const openSuggestedCategory = (catId: number) =>
   pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
 
-/** Where the first product comes from, there is more to reach the free delivery with. */
+/** More products of the same category help to reach the free delivery. */
 function openFirstItemCategory(sections: CartSection[]) {
   const [first] = CartHelper.getProductInCartItemList(sections);
   if (first?.category_id) openCatalogListing({ catId: first.category_id });
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   lines: { gap: 20 },
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
-  // It stands below the page, not over it: phones scroll a field that is typed into just to the page's edge.
+  // Placed below the scroll view instead of over it. Phones scroll a focused field only to the edge of the scroll view.
   bar: { ...bottomPanelStyle, paddingTop: Large },
 });

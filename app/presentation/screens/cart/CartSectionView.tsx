@@ -20,7 +20,7 @@ type Props = {
 
 const OR = getString("or").toLowerCase();
 
-/** Lines that belong together: those of a bundle offer, those that are sold out, or all others. */
+/** A section contains the items of a bundle offer, the sold-out items, or all other items. */
 export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...itemActions }: Props) {
   const { items = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
   return (

@@ -1,4 +1,4 @@
-// What the cart tells outside services about the shopper's changes. Each is reported before the back end is asked.
+// Changes are reported before their request is sent.
 
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { CurrencyCode } from "../../../config/orderConstants";
@@ -36,7 +36,7 @@ export function reportItemRemoval(line: ProductRecord, cart: CartRecord): void {
   reportRemovedQuantity(line, line.qty ?? 0, cart);
 }
 
-/** One piece less counts as removed, any other change as added. */
+/** Only a decrease by one is reported as removed. Every other change is reported as added. */
 export function reportQuantityChange(line: ProductRecord, quantity: number, cart: CartRecord): void {
   if (line.qty === quantity + 1) {
     reportTap("1", line.name);

@@ -23,7 +23,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 
-/** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
+/** Loads the cart each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
   const takePointsBack = useRemovePoints();
@@ -34,13 +34,13 @@ export function useCart() {
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
-      // Points are spent in the checkout only.
+      // Points can only be used in the checkout.
       takePointsBack();
     }, [load, takePointsBack]),
   );
 
   const isFocused = useIsFocused();
-  // Another window or phone can have ordered the cart meanwhile, or filled it.
+  // The cart can be changed or ordered in another browser tab or on another device.
   useReloadOnAppResume(() => isFocused && load());
 
   const lines = useAppSelector(selectGetCart);
@@ -60,7 +60,7 @@ export function useCart() {
     status: getCartStatus(lines, totals, readiness),
     isBusy,
     load,
-    // The guest's goods follow the profile.
+    // After the profile is loaded, the guest's items are moved to the member's cart.
     retry: () => (readiness === "incomplete" ? dispatch(getProfile()) : load()),
   };
 }
@@ -72,11 +72,12 @@ function useCartReadiness(): CartReadiness {
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
-  // Without the profile, or after a failed merge, what the member had as a guest still waits on the device.
+  // Without the profile, or after a failed merge, the items that the member added as a guest are still in the guest's
+  // cart.
   return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "ready";
 }
 
-/** The marketing service hears of each cart that is loaded while the screen stands. */
+/** Reports every loaded cart to the marketing service. */
 function useReportCartView(items: readonly CartItem[] | undefined) {
   useEffect(() => {
     if (!items) return;
@@ -84,7 +85,9 @@ function useReportCartView(items: readonly CartItem[] | undefined) {
   }, [items]);
 }
 
-/** A change may have gone through although the new sum could not be read: then the page shows the old one. */
+/**
+ * A change can succeed although the new totals can't be loaded. The error explains why the screen shows the old totals.
+ */
 function useStaleTotalAlert(errorMessage: string | undefined, hasItems: boolean) {
   useEffect(() => {
     if (errorMessage !== undefined && hasItems) DropDownHolder.showErrorAlert(errorMessage);

@@ -15,11 +15,10 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckoutStart, reportItemRemoval, reportQuantityChange } from "./cartReports";
 import type { CartSection } from "./cartRules";
 
-/** The changes that a shopper makes to the cart, and the way to the checkout. */
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
   const [pendingRemoval, setPendingRemoval] = useState<PendingCartRemoval>();
-  /** Where the shopper goes on to, once the change that is on its way has gone through. */
+  /** Runs when the pending change has succeeded. */
   const nextStep = useRef<() => void>(undefined);
   const takeNextStep = (hasSucceeded: boolean) => {
     const go = nextStep.current;
@@ -69,7 +68,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     reportCheckoutStart(cart);
     nextStep.current =
       CartHelper.getSoldOutItems(sections).length > 0 ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
-    // The press may have ended the typing of a quantity.
+    // The tap may also have ended the typing of a quantity, which is saved first.
     if (!isUpdating) takeNextStep(true);
   };
 

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
 
-/** By itself the page shows the sold-out lines at its end, once. */
+/** Scrolls once to the sold-out items at the end of the cart. */
 export function useScrollToSoldOut(hasSoldOut: boolean) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const isLaidOut = useRef(false);
