@@ -13,7 +13,6 @@ import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
 
-/** The tab of the departments. Their tree is loaded when the shop starts and kept from the last time. */
 export function CatalogScreen() {
   const dispatch = useAppDispatch();
   const { data, error } = useAppSelector(selectCategoryListing);

@@ -14,7 +14,6 @@ import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
-/** What a department holds: headings with their categories. */
 export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCategory">) {
   const { nameCategory, subCategory, headerImage } = route.params;
   useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);

@@ -8,7 +8,7 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
   name: string;
-  /** Without one the name moves to its place. */
+  /** Without a picture, the name takes its place. */
   picture?: ImageRendererProps["source"];
   onPress: () => void;
 };

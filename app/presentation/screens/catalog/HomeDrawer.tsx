@@ -25,7 +25,6 @@ import { openDrawerEntry } from "./openDrawerEntry";
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
-/** The whole menu of the shop on one page. */
 export function HomeDrawer() {
   const dispatch = useAppDispatch();
   const menu = useAppSelector(selectCategory);
@@ -40,10 +39,10 @@ export function HomeDrawer() {
     else setChosenName(heading.name);
   };
   useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
-  // Whoever comes back begins at the first heading again.
+  // When the shopper comes back, the first heading is selected again.
   useFocusEffect(useCallback(() => setChosenName(undefined), []));
 
-  // There the entries have no room above the footer: it stands at their end.
+  // A footer at the bottom of a low window would leave no room for the entries, so it follows them.
   const isWindowLow = useWindowDimensions().height < LOW_WINDOW_HEIGHT;
   return (
     <View style={styles.page}>
@@ -73,13 +72,13 @@ export function HomeDrawer() {
   );
 }
 
-/** Some headings have a page of their own in place of entries in the drawer. */
+/** Returns the route of a heading that opens a screen instead of showing entries in the drawer. */
 function findHeadingRoute({ link_type_data }: MegaMenuNode) {
   if (link_type_data === "brand") return Routes.Brand;
   return link_type_data === "Promo" ? Routes.Promo : undefined;
 }
 
-/** A heading without entries offers itself. */
+/** A heading without entries is shown as its own entry. */
 const getHeadingEntries = (heading: MegaMenuNode) => (heading.children?.length ? heading.children : [heading]);
 
 function HeadingTile({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
@@ -119,7 +118,7 @@ function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: strin
   );
 }
 
-/** A phone that lies on its side, or a laptop with large letters. */
+/** For example a phone in landscape orientation, or a laptop with a large font size. */
 const LOW_WINDOW_HEIGHT = 500;
 const { Spacing, Font } = appDimension;
 

@@ -13,7 +13,6 @@ import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
-/** The last level of the catalog. */
 export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCategoryL4">) {
   const { nameCategory, childCategory } = route.params;
   useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
