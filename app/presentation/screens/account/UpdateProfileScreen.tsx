@@ -46,10 +46,10 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
   const [isEditing, setEditing] = useState(false);
   // `ProfileForm` is removed if the new profile can't be loaded, so the response is handled here.
   const saving = useSend(updateTavoProfile, {
-    success(answer) {
+    success(response) {
       setEditing(false);
-      const words = getResponseMessage(answer);
-      if (words) AlertMessage.showSuccessMessage(words);
+      const message = getResponseMessage(response);
+      if (message) AlertMessage.showSuccessMessage(message);
     },
     error: showError,
   });
@@ -74,14 +74,31 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
 
   // Another device may have changed the phone number. The verification code must go to the current number.
   const phoneRequest = useSend(
-    async (_then: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
+    async (_onLoaded: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
     {
-      success: (phone, then) => then(phone),
+      success: (phone, onLoaded) => onLoaded(phone),
       error: showError,
       isReadOnly: true,
     },
   );
   const isBusy = saving.isBusy || phoneRequest.isBusy;
+
+  const saveAfterVerification = (change: Partial<ProfileFormValues>, newPhone: PhoneNumber) =>
+    phoneRequest.send((savedPhone) => {
+      isCodeRequested.current = true;
+      NavigationController.navigate(Routes.VerifyOTP, {
+        typeVerify: "UpdateProfileScreen",
+        phoneNumber: newPhone.number,
+        phoneCountryCode: newPhone.dialCode,
+        mobile_number_current: savedPhone.number,
+        dialCodeCurrent: savedPhone.dialCode,
+        message: getString("mansukkanFailed"),
+        onVerified() {
+          isCodeRequested.current = false;
+          saving.send(change);
+        },
+      });
+    });
 
   const form = useShopForm({
     values: toProfileFormValues(customer),
@@ -89,25 +106,8 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
     optional: ["birthDate", "gender"],
     send(entry) {
       const change = getChangedProfileValues(shownProfile.current, entry);
-      if (!change.email && !change.phone) {
-        saving.send(change);
-        return;
-      }
-      phoneRequest.send((stored) => {
-        isCodeRequested.current = true;
-        NavigationController.navigate(Routes.VerifyOTP, {
-          typeVerify: "UpdateProfileScreen",
-          phoneNumber: entry.phone.number,
-          phoneCountryCode: entry.phone.dialCode,
-          mobile_number_current: stored.number,
-          dialCodeCurrent: stored.dialCode,
-          message: getString("mansukkanFailed"),
-          onVerified() {
-            isCodeRequested.current = false;
-            saving.send(change);
-          },
-        });
-      });
+      if (change.email || change.phone) saveAfterVerification(change, entry.phone);
+      else saving.send(change);
     },
     isBusy,
   });
