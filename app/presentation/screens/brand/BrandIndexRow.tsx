@@ -13,7 +13,7 @@ import type { IndexRow } from "./brandIndex";
 
 type Props = { row: IndexRow; onToggle: (letter: string) => void };
 
-export const ROW_HEIGHT = 50;
+const ROW_HEIGHT = 50;
 
 /**
  * A row of the alphabetical index. It contains a letter, two brands, or a button that shows all brands of the letter.
@@ -22,12 +22,13 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
   const style = [styles.row, row.isLast && styles.last];
   const toggle = () => onToggle(row.letter);
   switch (row.kind) {
-    case "letter":
+    case "letter": {
+      const isToggle = row.canExpand || row.canCollapse;
       return (
         <Touchable
-          accessibilityRole={row.canExpand || row.canCollapse ? "button" : "header"}
-          aria-expanded={row.canExpand || row.canCollapse ? row.canCollapse : undefined}
-          disabled={!row.canExpand && !row.canCollapse}
+          accessibilityRole={isToggle ? "button" : "header"}
+          aria-expanded={isToggle ? row.canCollapse : undefined}
+          disabled={!isToggle}
           pressedOpacity={0.75}
           style={[style, styles.wide, styles.letter]}
           onPress={toggle}
@@ -36,6 +37,7 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
           {row.canCollapse && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
         </Touchable>
       );
+    }
     case "brands":
       return (
         <View style={style}>

@@ -21,13 +21,16 @@ export type LetterGroup = { letter: string; brands: OptionLabel[] };
 
 /** Groups brands by their first letter. Letters without brands are left out. */
 export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGroup[] {
-  const found = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
+  const brandsByLetter = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
   for (const option of options) {
     // The first option of the attribute is blank and means "no brand".
     const name = option.label.trim();
-    if (name) (found.get(name.charAt(0).toUpperCase()) ?? found.get(OTHER_INITIALS))?.push(option);
+    if (!name) continue;
+    const initial = name.charAt(0).toUpperCase();
+    const group = brandsByLetter.get(initial) ?? brandsByLetter.get(OTHER_INITIALS);
+    group?.push(option);
   }
-  return [...found].flatMap(([letter, brands]) => (brands.length > 0 ? { letter, brands } : []));
+  return [...brandsByLetter].map(([letter, brands]) => ({ letter, brands })).filter(({ brands }) => brands.length > 0);
 }
 
 const rowCache = new WeakMap<LetterGroup, Map<boolean, IndexRow[]>>();
@@ -46,14 +49,14 @@ export function buildIndexRows(letters: readonly LetterGroup[], opened: readonly
 
 function buildLetterRows({ letter, brands }: LetterGroup, isOpen: boolean): IndexRow[] {
   const isLong = brands.length > MAX_COLLAPSED_BRANDS;
-  const shown = isLong && !isOpen ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
-  const rows: IndexRow[] = [
-    { letter, isLast: true, kind: "letter", canExpand: isLong && !isOpen, canCollapse: isLong && isOpen },
-  ];
-  for (let place = 0; place < shown.length; place += BRANDS_IN_ROW) {
-    const isLast = place + BRANDS_IN_ROW >= shown.length && shown.length === brands.length;
-    rows.push({ letter, isLast, kind: "brands", brands: shown.slice(place, place + BRANDS_IN_ROW) });
+  const canExpand = isLong && !isOpen;
+  const visibleBrands = canExpand ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
+  const rows: IndexRow[] = [{ letter, isLast: true, kind: "letter", canExpand, canCollapse: isLong && isOpen }];
+  for (let start = 0; start < visibleBrands.length; start += BRANDS_IN_ROW) {
+    const end = start + BRANDS_IN_ROW;
+    const isLast = end >= visibleBrands.length && !canExpand;
+    rows.push({ letter, isLast, kind: "brands", brands: visibleBrands.slice(start, end) });
   }
-  if (shown.length < brands.length) rows.push({ letter, isLast: true, kind: "seeAll" });
+  if (canExpand) rows.push({ letter, isLast: true, kind: "seeAll" });
   return rows;
 }
