@@ -35,7 +35,7 @@ export function CartScreen() {
   const { cart, sections, status, isBusy, load, retry } = useCart();
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
-  const offer = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
+  const freeShipping = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout } = useScrollToSoldOut(CartHelper.getSoldOutItems(sections).length > 0);
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const hasItems = sections.length > 0;
@@ -49,7 +49,7 @@ export function CartScreen() {
       >
         {hasItems ? (
           <>
-            {offer && <FreeShippingStrip {...offer} onPress={() => openFirstItemCategory(sections)} />}
+            {freeShipping && <FreeShippingStrip {...freeShipping} onPress={() => openFirstItemCategory(sections)} />}
             <View style={styles.lines} onLayout={onLayout}>
               {sections.map((section, index) => (
                 <CartSectionView

@@ -15,12 +15,12 @@ export type CartSection = Partial<CartItem> & { product?: unknown; parent_produc
 
 /** Some entries of the totals are cart items themselves. The cart record completes them with their product. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
-  const lines = new Map<unknown, CartSection>(cart?.items?.map((line) => [line.item_id, line]));
+  const cartItems = new Map<unknown, CartSection>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {
-    const line = lines.get(entry.item_id);
-    if (!line) return entry;
-    const extension_attributes = { ...entry.extension_attributes, ...line.extension_attributes };
-    return { ...entry, extension_attributes, product: line.product, parent_product: line.parent_product };
+    const cartItem = cartItems.get(entry.item_id);
+    if (!cartItem) return entry;
+    const extension_attributes = { ...entry.extension_attributes, ...cartItem.extension_attributes };
+    return { ...entry, extension_attributes, product: cartItem.product, parent_product: cartItem.parent_product };
   });
 }
 
@@ -45,10 +45,10 @@ function getStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<Ca
   // The back end finds no cart for a guest who hasn't added anything yet, and none after the cart was ordered.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
-  const hasItems = (cart.data?.items?.length ?? 0) > 0;
   if (totals.error || (totals.success && !totals.data)) return "failed";
-  if (totals.isFetching && (hasItems || !totals.data)) return "loading";
-  return totals.data ? "empty" : "loading";
+  if (!totals.data) return "loading";
+  const hasCartItems = (cart.data?.items?.length ?? 0) > 0;
+  return totals.isFetching && hasCartItems ? "loading" : "empty";
 }
 
 export type FreeShippingProgress = { isReached: boolean; message: string };

@@ -26,7 +26,7 @@ import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 /** Loads the cart each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
-  const takePointsBack = useRemovePoints();
+  const removePoints = useRemovePoints();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);
@@ -35,29 +35,30 @@ export function useCart() {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
       // Points can only be used in the checkout.
-      takePointsBack();
-    }, [load, takePointsBack]),
+      removePoints();
+    }, [load, removePoints]),
   );
 
   const isFocused = useIsFocused();
   // The cart can be changed or ordered in another browser tab or on another device.
   useReloadOnAppResume(() => isFocused && load());
 
-  const lines = useAppSelector(selectGetCart);
-  const totals = useAppSelector(selectGetCartTotals);
-  const sections = useMemo(() => getCartItems(totals.data, lines.data), [totals.data, lines.data]);
-  const cart = useMemo(() => ({ ...totals.data, items: sections }), [totals.data, sections]);
+  const cartSlice = useAppSelector(selectGetCart);
+  const totalsSlice = useAppSelector(selectGetCartTotals);
+  const [cartRecord, totals] = [cartSlice.data, totalsSlice.data];
+  const sections = useMemo(() => getCartItems(totals, cartRecord), [totals, cartRecord]);
+  const cart = useMemo(() => ({ ...totals, items: sections }), [totals, sections]);
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
   const readiness = useCartReadiness();
-  useReportCartView(lines.data?.items);
-  useStaleTotalAlert(totals.error?.message, sections.length > 0);
+  useReportCartView(cartRecord?.items);
+  useStaleTotalAlert(totalsSlice.error?.message, sections.length > 0);
 
   return {
     cart,
     sections,
-    status: getCartStatus(lines, totals, readiness),
+    status: getCartStatus(cartSlice, totalsSlice, readiness),
     isBusy,
     load,
     // After the profile is loaded, the guest's items are moved to the member's cart.
@@ -68,13 +69,14 @@ export function useCart() {
 function useCartReadiness(): CartReadiness {
   const session = useSessionId();
   const isMember = useSignedIn();
-  const { data } = useAppSelector(selectCustomer);
+  const { data: profile } = useAppSelector(selectCustomer);
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
   // Without the profile, or after a failed merge, the items that the member added as a guest are still in the guest's
   // cart.
-  return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "ready";
+  const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
+  return hasUnmergedItems ? "incomplete" : "ready";
 }
 
 /** Reports every loaded cart to the marketing service. */
