@@ -8,7 +8,7 @@ jest.mock("@react-navigation/native", () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
-test("a menu that can't be loaded is asked for again", async () => {
+test("loads the menu again when the shopper taps to retry", async () => {
   const promotions = { name: "Promo", link_type: "custom_link", link_type_data: "Promo" };
   const women = { name: "Wanita", link_type: "category", link_type_data: "3", children: [] };
   // The first heading opens another screen, so the menu starts with the second one.

@@ -29,18 +29,18 @@ export function HomeDrawer() {
   const dispatch = useAppDispatch();
   const menu = useAppSelector(selectCategory);
   const headings = menu.data?.children ?? NO_ENTRIES;
-  const [chosenName, setChosenName] = useState<string>();
-  const chosen =
-    headings.find(({ name }) => name === chosenName) ?? headings.find((heading) => !findHeadingRoute(heading));
+  const [selectedName, setSelectedName] = useState<string>();
+  const firstHeadingWithEntries = headings.find((heading) => !findHeadingRoute(heading));
+  const selectedHeading = headings.find(({ name }) => name === selectedName) ?? firstHeadingWithEntries;
 
-  const choose = (heading: MegaMenuNode) => {
-    const page = findHeadingRoute(heading);
-    if (page) NavigationController.navigate(page);
-    else setChosenName(heading.name);
+  const selectHeading = (heading: MegaMenuNode) => {
+    const route = findHeadingRoute(heading);
+    if (route) NavigationController.navigate(route);
+    else setSelectedName(heading.name);
   };
   useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
   // When the shopper comes back, the first heading is selected again.
-  useFocusEffect(useCallback(() => setChosenName(undefined), []));
+  useFocusEffect(useCallback(() => setSelectedName(undefined), []));
 
   // A footer at the bottom of a low window would leave no room for the entries, so it follows them.
   const isWindowLow = useWindowDimensions().height < LOW_WINDOW_HEIGHT;
@@ -53,8 +53,8 @@ export function HomeDrawer() {
             <HeadingTile
               key={heading.name}
               name={heading.name}
-              isChosen={heading === chosen}
-              onPress={() => choose(heading)}
+              isSelected={heading === selectedHeading}
+              onPress={() => selectHeading(heading)}
             />
           ))}
         </ScrollView>
@@ -63,7 +63,9 @@ export function HomeDrawer() {
         {!menu.data && menu.error ? (
           <ErrorView onRetry={() => dispatch(getCategory())} />
         ) : (
-          chosen && <SubCategoryModalScreen itemSub={getHeadingEntries(chosen)} onDismiss={openDrawerEntry} />
+          selectedHeading && (
+            <SubCategoryModalScreen itemSub={getHeadingEntries(selectedHeading)} onDismiss={openDrawerEntry} />
+          )
         )}
         {isWindowLow && <Footer />}
       </ScrollView>
@@ -81,12 +83,12 @@ function findHeadingRoute({ link_type_data }: MegaMenuNode) {
 /** A heading without entries is shown as its own entry. */
 const getHeadingEntries = (heading: MegaMenuNode) => (heading.children?.length ? heading.children : [heading]);
 
-function HeadingTile({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+function HeadingTile({ name, isSelected, onPress }: { name: string; isSelected: boolean; onPress: () => void }) {
   return (
     <Touchable
-      accessibilityState={{ selected: isChosen }}
-      aria-current={isChosen}
-      style={[styles.tile, isChosen && styles.chosen]}
+      accessibilityState={{ selected: isSelected }}
+      aria-current={isSelected}
+      style={[styles.tile, isSelected && styles.selected]}
       onPress={onPress}
     >
       <BaseText style={styles.tileText}>{name}</BaseText>
@@ -141,7 +143,7 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexEEEEEE,
     backgroundColor: appColor.Hex.HexEEEEEE,
   },
-  chosen: { borderColor: appColor.Black, backgroundColor: appColor.White },
+  selected: { borderColor: appColor.Black, backgroundColor: appColor.White },
   tileText: { fontSize: Font.Small, fontWeight: "700", textTransform: "capitalize", color: appColor.Black },
   entries: { flex: 1 },
   list: { flexGrow: 1 },

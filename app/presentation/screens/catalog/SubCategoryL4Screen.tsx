@@ -20,7 +20,7 @@ export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCateg
   return (
     <MyFlatList
       data={childCategory}
-      keyExtractor={(_category, place) => String(place)}
+      keyExtractor={(_category, index) => String(index)}
       renderItem={({ item }) => (
         <CategoryRow
           name={item.name}
