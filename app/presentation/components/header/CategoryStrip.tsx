@@ -18,7 +18,6 @@ import { useMenuNavigation } from "./useMenuNavigation";
 type Props = {
   /** Title of the listing that shows the strip. If missing, the strip shows the main menu. */
   activeName?: string;
-  /** The category of the listing. The strip offers its siblings. */
   category?: CategoryRecord;
 };
 

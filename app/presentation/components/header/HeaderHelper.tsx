@@ -87,14 +87,12 @@ export const HeaderHelper = {
     headerTitle: createTitleRenderer(title),
     ...options,
   }),
-  /** Styles for the tabs below a header. */
   makeTabbarOptions: () => ({
     tabBarLabelStyle: { fontSize: appDimension.Font.Medium },
     tabBarIndicatorStyle: { backgroundColor: appColor.Black },
   }),
   makeBaseHeader: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
 
-  // Home and categories
   makeMainScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
     ...screenReaderTitle,
@@ -107,7 +105,6 @@ export const HeaderHelper = {
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderDrawerCloseIcon />,
   }),
-  /** The search is shown on top of the previous screen. */
   makeSearchGlobal: (): Header => ({
     ...HeaderHelper.makeSearchResult(),
     title: getString("search"),
@@ -127,7 +124,6 @@ export const HeaderHelper = {
   makePromoHeader: (): Header => ({ ...defaultHeaderConfig, ...leftHeader(getString("promo")) }),
   makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: renderBackButton }),
 
-  // Products
   makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail screenName="" /> }),
   makeProductSizeGuide: (): Header => ({
     ...defaultHeaderConfig,
@@ -147,7 +143,6 @@ export const HeaderHelper = {
     gestureEnabled: false,
   }),
 
-  // Cart and checkout
   makeShoppingCartScreenHeader: (): Header => ({
     ...headerLeftConfig,
     ...leftHeader(getString("cart")),
@@ -178,7 +173,6 @@ export const HeaderHelper = {
     headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide />,
   }),
 
-  // Account and orders
   makeCustomerScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
     ...screenReaderTitle,
@@ -225,7 +219,6 @@ export const HeaderHelper = {
   }),
   makeOrderDetail: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
 
-  // Stores
   makeLocationScreenHeader: (): Header => ({ ...noShadowHeaderConfig, title: getString("location").toUpperCase() }),
   makeDetailMapScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,

@@ -7,13 +7,11 @@ import { Touchable } from "../base/Touchable";
 
 const SIZE = 28;
 
-/** Width of an icon with its margin. */
 export const HEADER_ICON_WIDTH = SIZE + appDimension.Spacing.Small;
 
 type Props = {
   icon: Drawing;
   label: string;
-  /** Shown in red at the corner of the icon; 0 hides it. */
   badge?: number | string;
   onPress?: () => void;
 };

@@ -1,4 +1,3 @@
-/** Header options that a screen can set: `HeaderOption.create().withTransparent()`. */
 export class HeaderOption {
   _transparent = false;
   _headerBackTitleEnabled = true;

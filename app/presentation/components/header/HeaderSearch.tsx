@@ -14,8 +14,8 @@ type Props = {
 };
 
 /**
- * On a slow connection, the header can appear before its screen. The search field then saves what the shopper types and
- * submits, and passes it on when the screen has set its handlers.
+ * On a slow connection, the header appears before its screen. What the shopper types and submits meanwhile is passed on
+ * when the screen is ready.
  */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });

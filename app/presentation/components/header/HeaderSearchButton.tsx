@@ -13,11 +13,9 @@ const openSearch = () => NavigationController.navigate(Routes.SearchKlevu);
 type Props = {
   /** Number of icons to the right of the button. */
   iconCount: number;
-  /** Space that the left side of the header takes. */
   leftInset?: number;
 };
 
-/** Below this width, the long title doesn't fit. */
 const FULL_TITLE_WIDTH = 150;
 
 /** Looks like a search field, but opens the search screen. */

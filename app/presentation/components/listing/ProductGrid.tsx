@@ -31,7 +31,6 @@ type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
 
 type Props = CardProps & {
   products: readonly Product[];
-  /** The list scrolls to its beginning when this value changes. */
   scrollResetKey: unknown;
   header: ReactNode;
   /** Overlays the lower edge of the list. */
@@ -149,7 +148,6 @@ function useLatestPageStart(length: number): number {
   return page.start;
 }
 
-/** The next page is loaded when less than this distance is left to scroll. */
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
 /**

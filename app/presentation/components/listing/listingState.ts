@@ -11,11 +11,9 @@ export type ListingState = {
   keyword: string | undefined;
   /** Filters that the shopper can't remove, such as the brand of a brand listing. */
   fixedFilters: FilterSelection;
-  /** The sort order and the filters that the shopper can change. */
   selection: FilterSelection;
   /** Sorts new products first by default. */
   isLatest?: boolean;
-  /** The shopper has chosen another category inside the listing. */
   hasChangedCategory?: boolean;
   /** The selected subcategory among the chips above the products. */
   chip?: FeaturedCategory;

@@ -49,7 +49,6 @@ export function useListing(createInitialState: () => ListingState) {
     if (error) handleError(error.message);
   }, [error]);
 
-  /** Loads the first page. */
   const load = (next = state, isSilent = false) => {
     setSilent(isSilent);
     setRequested(next);
@@ -69,7 +68,6 @@ export function useListing(createInitialState: () => ListingState) {
         /** The shopper has tried to load more after the last page. */
         isEnd: latestPage === reachedEnd,
       },
-    /** Silent requests don't show a loading indicator. */
     isBusy: isLoading && !isSilent,
     isLoading,
     hasFailed: error !== undefined,

@@ -1,6 +1,5 @@
 import { getNextRange } from "./useRenderedCards";
 
-/** Returns the range that is reached after 60 frames. */
 function runFrames(from: number, firstVisible: number, count: number) {
   const visible = { from: firstVisible, to: firstVisible + 6 };
   let rendered = { from, to: from + 6 };

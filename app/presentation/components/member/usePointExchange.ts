@@ -15,7 +15,6 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type ExchangeState = ReturnType<typeof usePointExchange>;
 
-/** Exchanges points for a voucher. `TermConditionModal` shows the steps. */
 export function usePointExchange(isOffered: boolean) {
   const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
   const { acceptedTerm = false, time } = params ?? {};
@@ -48,7 +47,7 @@ export function usePointExchange(isOffered: boolean) {
     ...sheet,
     terms,
     isBusy: exchange.isBusy || profileReload.isBusy,
-    /** If the outcome of the last exchange is unknown, the points are reloaded first, so that the member sees them. */
+    /** After an exchange with an unknown outcome, the points are reloaded before the member can exchange again. */
     open: () => (isLastOutcomeUnknown ? profileReload.send() : updateSheet({ isOpen: true })),
     close: () => updateSheet({ isOpen: false }),
     setAgreed: (isAgreed: boolean) => updateSheet({ isAgreed }),

@@ -9,7 +9,6 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type RowProps = {
   label: string;
-  /** Text is aligned to the right. */
   value: ReactNode;
   color?: string;
   weight?: TextStyle["fontWeight"];
@@ -44,7 +43,6 @@ export const DiscountRow = ({ amount, ...row }: DiscountProps) => (
   <DetailRow {...row} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
 );
 
-/** Shows the vouchers and offers that were applied. */
 export const TextChips = ({ texts }: { texts: readonly string[] }) =>
   texts.length > 0 && (
     <View style={styles.chips}>

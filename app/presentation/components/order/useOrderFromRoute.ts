@@ -10,7 +10,7 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
 
 /**
  * Returns the order that a route refers to. The record from the route is shown until the back end responds. Without an
- * `orderId`, that record has just been loaded, so it is only refreshed later.
+ * `orderId`, that record has just been loaded, so no request is sent until it is reloaded.
  */
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();

@@ -54,7 +54,6 @@ function BillGuide({ order, instructions }: BillProps) {
 }
 
 function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
-  // The code is smaller on small phones.
   const qrCodeSize = Math.min(250, useWindowWidth() - 6 * Large);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (

@@ -11,7 +11,6 @@ import { ErrorView } from "../feedback/ErrorView";
 
 type Props = { order: Order; instructions: PaymentInstructions };
 
-/** Shows the payment steps that the shop's editors have written. */
 export function PaymentGuideView({ order, instructions: { guideBlockId, paymentNumber, billerCode } }: Props) {
   const { data, error, reload } = useLoad(getCmsBlock, guideBlockId);
   const steps = getNestedText(data, 2);

@@ -6,14 +6,12 @@ import { ProviderPage } from "./ProviderPage";
 
 type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
   title: string;
-  /** Share of the window's height that the page takes. */
   heightRatio: number;
   onClose: () => void;
   /** A dialog to show above the sheet. On phones, it must be rendered inside the sheet. */
   children?: ReactNode;
 };
 
-/** Shows a provider's page in a bottom sheet. */
 export const ProviderSheet = ({ title, heightRatio, onClose, children, ...page }: Props) => (
   <BottomSheet ignoresOutsideTaps title={title.toUpperCase()} onClose={onClose} onPressHeader={onClose}>
     <View style={{ height: getWindowHeight() * heightRatio, flexShrink: 1 }}>

@@ -13,19 +13,16 @@ import { reportFilters } from "./reportFilters";
 import { type SortChoice, useSortOptions } from "./useSortOptions";
 
 export type SortProps = {
-  /** Code of the active sort order. */
   sortCode?: string;
   /** Number of filter groups with active filters. */
   filterCount: number;
   selectedFilter: FilterSelection;
   filterGroups?: readonly FilterItemModel[];
   isBrandPage?: boolean;
-  /** The list shows the results of a keyword search. */
   isFromSearch?: boolean;
   confirmSortOrder: (key: string, code: string, title: string) => void;
 };
 
-/** Selecting a sort order applies it at once and closes the sheet. */
 export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
   const { sortCode, confirmSortOrder, onPressSort } = props;
   const options = getOfferedSortOptions(useSortOptions(), props);

@@ -21,12 +21,11 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   item?: ProductRecord;
   isOutOfStock?: boolean;
-  /** Hides all controls. */
   viewOnly?: boolean;
   /** Shows colour and size even if `viewOnly` is set. */
   checkoutOnly?: boolean;
   onPress?: (item: ProductRecord) => void;
-  /** Requests another quantity. The quantity 0 removes the item. */
+  /** The quantity 0 asks to remove the item. */
   onChangeQuantity?: (item: ProductRecord, quantity: number) => void;
   onPressDeleteItem?: (item: ProductRecord) => void;
 };
@@ -111,7 +110,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
     if (quantity > 0) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // After the response, the item has a new record with the current quantity.
+  // As soon as the item has a new record, its own quantity counts.
   const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>

@@ -16,13 +16,11 @@ type Props = {
   isSmall?: boolean;
   /** A grey text at the end, for example "(+2 Produk Lainnya)". */
   extra?: string;
-  /** Rendered between name and options, for example vouchers or prices. */
   children?: ReactNode;
   /** Omit it if the row is inside a card with its own press handler. */
   onPress?: () => void;
 };
 
-/** A product in an order, return request or refund. */
 export function OrderProductRow({ product, isSmall = false, extra, children, onPress }: Props) {
   const { name, imageUrl } = product;
   const { brand, options } = useProductTexts(product);

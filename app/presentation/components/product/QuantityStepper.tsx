@@ -13,7 +13,6 @@ type Props = {
   requestedQuantity?: number;
   /** Name of the product for screen readers. */
   name?: string;
-  /** Requests another quantity. The stepper shows it as soon as `quantity` changes. */
   onChange: (quantity: number) => void;
 };
 

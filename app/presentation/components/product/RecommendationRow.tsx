@@ -9,7 +9,6 @@ import { SuggestProduct } from "./SuggestProduct";
 import { type RecommendationSource, useRecommendations } from "./useRecommendations";
 
 type Props = RecommendationSource & {
-  /** Space before the first card. */
   inset?: number;
   /** Shows the title that the search service returns. */
   isCart?: boolean;

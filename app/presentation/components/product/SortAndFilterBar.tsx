@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
   count: { fontSize: appDimension.Font.Tiny, fontWeight: "700", color: appColor.Black },
 });
 
-/** Applied on top of `styles` in a tall bar. */
 const tallStyles = StyleSheet.create({
   bar: { height: TALL_SORT_BAR_HEIGHT, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   text: { fontSize: appDimension.Font.Small, fontWeight: "600" },

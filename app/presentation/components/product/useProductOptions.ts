@@ -22,7 +22,6 @@ export type ProductOptions = {
   /** Undefined until the variants are loaded. */
   variants?: Product[];
   isLoading: boolean;
-  /** Loads the variants again after an error. */
   reload: () => void;
   /** Already set while the variants are loading. */
   hasColors: boolean;
@@ -36,7 +35,6 @@ export type ProductOptions = {
   pick: (kind: OptionKind, id: string) => void;
   /** The product or variant whose price is shown. */
   pricedProduct: ProductRecord;
-  /** Pictures of the selected colour, as soon as they are loaded. */
   pictures: string[];
 };
 

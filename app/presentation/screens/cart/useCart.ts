@@ -61,7 +61,7 @@ export function useCart() {
     status: getCartStatus(cartSlice, totalsSlice, readiness),
     isBusy,
     load,
-    // After the profile is loaded, the guest's items are moved to the member's cart.
+    // Loading the profile also moves the guest's items to the member's cart.
     retry: () => (readiness === "incomplete" ? dispatch(getProfile()) : load()),
   };
 }
@@ -73,13 +73,12 @@ function useCartReadiness(): CartReadiness {
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
-  // Without the profile, or after a failed merge, the items that the member added as a guest are still in the guest's
-  // cart.
+  // Items that the member added as a guest are merged after the profile is loaded. A failed merge leaves them in the
+  // guest's cart.
   const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
   return hasUnmergedItems ? "incomplete" : "ready";
 }
 
-/** Reports every loaded cart to the marketing service. */
 function useReportCartView(items: readonly CartItem[] | undefined) {
   useEffect(() => {
     if (!items) return;

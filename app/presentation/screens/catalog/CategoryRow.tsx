@@ -8,7 +8,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
   name: string;
-  /** Without a picture, the name takes its place. */
   picture?: ImageRendererProps["source"];
   onPress: () => void;
 };

@@ -15,7 +15,7 @@ export function openDrawerEntry(entry: MegaMenuNode): void {
     NavigationController.navigate(Routes.Brand);
   } else if (isPromotionsEntry(entry)) NavigationController.navigate(Routes.Promo);
   else {
-    // A content page replaces the home page, which can be below the drawer.
+    // A content page is shown in place of the home page, which the drawer can cover.
     if (link_type === "cms_page") NavigationController.popToTop();
     MainNavigator.openProductListing(link_type, link_type_data, name);
   }
