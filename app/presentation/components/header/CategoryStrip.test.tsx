@@ -20,7 +20,7 @@ const menu = {
   ],
 };
 
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const tap = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const isHighlighted = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
 
 test("opens and highlights the tapped heading, and reports it with the headings tapped before", async () => {
@@ -35,16 +35,16 @@ test("opens and highlights the tapped heading, and reports it with the headings 
   );
   getRecordedCalls().length = 0;
 
-  await press("Wanita");
+  await tap("Wanita");
   expect(navigate).toHaveBeenLastCalledWith(
     "ProductListing",
     expect.objectContaining({ nameCategory: "Wanita", catId: 3 }),
   );
-  await press("Promo");
+  await tap("Promo");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
   expect(isHighlighted("Wanita")).toBe(true);
 
-  await press("Akhir Tahun");
+  await tap("Akhir Tahun");
   await act(flushPendingWork);
   expect(navigate).toHaveBeenLastCalledWith("Home");
   expect(sent(/akhir-tahun/)).not.toEqual([]);
@@ -58,8 +58,8 @@ test("opens and highlights the tapped heading, and reports it with the headings 
     { eventAction: "Wanita - Promo - Akhir Tahun", eventLabel: "PLP Akhir Tahun" },
   ]);
 
-  await press("PROMO");
+  await tap("PROMO");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
-  await press("BRANDS");
+  await tap("BRANDS");
   expect(navigate).toHaveBeenLastCalledWith(Routes.Brand);
 });

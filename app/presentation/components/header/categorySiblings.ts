@@ -11,10 +11,12 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
   return { parentName: parent?.name ?? "", categories: parent?.children ?? [] };
 }
 
-/** The category tree has departments at level 2 and groups at level 3. The menu ends at level 4. */
+/** The menu shows levels 2 to 4 of the category tree: departments, groups and categories. */
+const LOWEST_MENU_LEVEL = 4;
+
 function findParents(headings: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord): MegaMenuNode[] {
-  if (!name || level > 4) return [];
-  if (level === 4) {
+  if (!name || level > LOWEST_MENU_LEVEL) return [];
+  if (level === LOWEST_MENU_LEVEL) {
     const groups = headings.flatMap(({ children = [] }) => children);
     return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
   }

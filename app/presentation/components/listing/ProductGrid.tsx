@@ -144,7 +144,10 @@ export function ProductGrid(props: Props) {
 /** Index of the first product of the latest page. */
 function useLatestPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
-  if (page.end !== length) setPage({ start: length > page.end ? page.end : 0, end: length });
+  if (page.end !== length) {
+    const hasGrown = length > page.end;
+    setPage({ start: hasGrown ? page.end : 0, end: length });
+  }
   return page.start;
 }
 
@@ -186,7 +189,8 @@ function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
     const minWidth = Math.min(MIN_CARD_WIDTH, windowWidth / 2 - 6);
-    const width = DeviceHelper.isTablet ? windowWidth / 4 - 21 : Math.max(windowWidth / CARDS_IN_ROW - 40, minWidth);
+    const phoneWidth = Math.max(windowWidth / CARDS_IN_ROW - 40, minWidth);
+    const width = DeviceHelper.isTablet ? windowWidth / 4 - 21 : phoneWidth;
     const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
     const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);

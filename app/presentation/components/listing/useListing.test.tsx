@@ -58,16 +58,16 @@ test("keeps the products and the sort order after a failure, and requests the sa
     ids,
     getQueries,
   } = await openListings(responses, 30);
-  const press = (action: "load" | "loadMore") =>
+  const run = (action: "load" | "loadMore") =>
     act(async () => {
       listing?.()[action]();
       await flushPendingWork();
     });
-  await press("load");
-  await press("loadMore");
+  await run("load");
+  await run("loadMore");
   expect(ids()).toEqual([1, 2]);
   expect(show).toHaveBeenCalledWith("Sibuk");
-  await press("loadMore");
+  await run("loadMore");
   expect(ids()).toEqual([1, 2, 3]);
   expect(getQueries().map((query) => query.get("p"))).toEqual(["1", "2", "2"]);
 

@@ -13,16 +13,16 @@ const NO_FILTERS: FilterItemModel[] = [];
 export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
   const [initialState] = useState(createInitialState);
-  /** The state that was requested last. */
-  const [requested, setRequested] = useState<ListingState>();
-  const state = requested ?? initialState;
+  const [requestedState, setRequestedState] = useState<ListingState>();
+  const state = requestedState ?? initialState;
   const [isSilent, setSilent] = useState(false);
 
-  const query = requested?.categoryId === undefined ? undefined : toListingRequest(requested);
+  const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
   const { latestPage, error, isLoading } = pages;
   /** The state that the visible products belong to. */
-  const shown = useLastDefined(latestPage && !isLoading && !error ? requested : undefined);
+  const isLoaded = latestPage !== undefined && !isLoading && !error;
+  const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
   const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
   /** The last page, once the shopper has tried to load more after it. */
@@ -35,15 +35,15 @@ export function useListing(createInitialState: () => ListingState) {
 
   const resolveWait = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
-    if (shown === requested) resolveWait.current?.(true);
-  }, [shown, requested]);
+    if (visibleState === requestedState) resolveWait.current?.(true);
+  }, [visibleState, requestedState]);
 
   const handleError = useEffectEvent((message: string) => {
     resolveWait.current?.(false);
     // The old products stay visible, so their filters and sort order must stay too.
-    if (shown) setRequested(shown);
+    if (visibleState) setRequestedState(visibleState);
     // Without products, the screen shows an error view, so an alert without a message isn't needed.
-    if (message || shown) DropDownHolder.showErrorAlert(message);
+    if (message || visibleState) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
     if (error) handleError(error.message);
@@ -51,23 +51,25 @@ export function useListing(createInitialState: () => ListingState) {
 
   const load = (next = state, isSilent = false) => {
     setSilent(isSilent);
-    setRequested(next);
-    if (requested && isSameQuery(next, requested)) pages.reload();
+    setRequestedState(next);
+    if (requestedState && isSameQuery(next, requestedState)) pages.reload();
   };
+
+  const shown = latestPage &&
+    visibleState && {
+      state: visibleState,
+      products: pages.items,
+      total: latestPage.total_count ?? 0,
+      filterGroups,
+      /** The sort order that the back end has applied. */
+      sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
+      /** The shopper has tried to load more after the last page. */
+      isEnd: latestPage === reachedEnd,
+    };
 
   return {
     state,
-    shown: latestPage &&
-      shown && {
-        state: shown,
-        products: pages.items,
-        total: latestPage.total_count ?? 0,
-        filterGroups,
-        /** The sort order that the back end has applied. */
-        sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
-        /** The shopper has tried to load more after the last page. */
-        isEnd: latestPage === reachedEnd,
-      },
+    shown,
     isBusy: isLoading && !isSilent,
     isLoading,
     hasFailed: error !== undefined,
@@ -91,5 +93,5 @@ export function useListing(createInitialState: () => ListingState) {
   };
 }
 
-const isSameQuery = (one: ListingState, other: ListingState) =>
-  JSON.stringify(toListingRequest(one)) === JSON.stringify(toListingRequest(other));
+const isSameQuery = (first: ListingState, second: ListingState) =>
+  JSON.stringify(toListingRequest(first)) === JSON.stringify(toListingRequest(second));

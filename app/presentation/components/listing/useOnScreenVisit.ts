@@ -7,14 +7,14 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
  * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
  */
 export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
-  const isOpen = useRef(false);
-  const focus = useEffectEvent(() => {
+  const hasOpened = useRef(false);
+  const handleFocus = useEffectEvent(() => {
     // A tap on a product card sets this flag to false.
     const isFromProduct = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
     MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
-    if (!isOpen.current) onOpen();
+    if (!hasOpened.current) onOpen();
     else if (!isFromProduct) onReturn();
-    isOpen.current = true;
+    hasOpened.current = true;
   });
-  useFocusEffect(useCallback(() => focus(), []));
+  useFocusEffect(useCallback(() => handleFocus(), []));
 }

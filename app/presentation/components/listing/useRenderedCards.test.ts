@@ -1,8 +1,8 @@
 import { getNextRange } from "./useRenderedCards";
 
-function runFrames(from: number, firstVisible: number, count: number) {
+function runFrames(firstRendered: number, firstVisible: number, count: number) {
   const visible = { from: firstVisible, to: firstVisible + 6 };
-  let rendered = { from, to: from + 6 };
+  let rendered = { from: firstRendered, to: firstRendered + 6 };
   for (let frame = 0; frame < 60; frame++) rendered = getNextRange(rendered, visible, 4, count);
   return [rendered.from, rendered.to];
 }
@@ -14,6 +14,6 @@ test.each([
   ["after jumping back to the beginning", 80, 0, 100, [0, 10]],
   ["at the end", 10, 14, 20, [10, 20]],
   ["after the list has become empty", 10, 0, 0, [0, 0]],
-])("renders the visible cards and their neighbours %s", (_name, before, firstVisible, count, range) => {
-  expect(runFrames(before, firstVisible, count)).toEqual(range);
+])("renders the visible cards and their neighbours %s", (_name, firstRendered, firstVisible, count, range) => {
+  expect(runFrames(firstRendered, firstVisible, count)).toEqual(range);
 });

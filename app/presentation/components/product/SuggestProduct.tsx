@@ -34,6 +34,12 @@ export function SuggestProduct<Item>(props: Props<Item>) {
     setPrevious(offset > 0);
     setNext(length - offset > getWindowWidth() + 1);
   };
+  const restoreOffset = (length: number) => {
+    const offset = offsetToRestore.current;
+    if (offset > 0) list.current?.scrollToOffset({ offset, animated: false });
+    // Cards are rendered in batches, so the offset is reached only after several size changes.
+    if (length >= offset + getWindowWidth()) offsetToRestore.current = 0;
+  };
   const scroll = (direction: 1 | -1) => {
     const step = getWindowWidth() * scrollRatio + appDimension.Spacing.Large;
     list.current?.scrollToOffset({ offset: Math.max(0, position.offset + direction * step) });
@@ -57,10 +63,7 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           scrollEventThrottle={32}
           onContentSizeChange={(length) => {
             updatePosition({ length });
-            if (offsetToRestore.current > 0)
-              list.current?.scrollToOffset({ offset: offsetToRestore.current, animated: false });
-            // Cards are rendered in batches, so the position is reached only after several size changes.
-            if (length >= offsetToRestore.current + getWindowWidth()) offsetToRestore.current = 0;
+            restoreOffset(length);
           }}
           onScroll={({ nativeEvent }) => updatePosition({ offset: nativeEvent.contentOffset.x })}
         />

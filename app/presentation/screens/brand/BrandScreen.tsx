@@ -24,11 +24,13 @@ export function BrandScreen() {
   const dispatch = useAppDispatch();
   const attributes = useAppSelector(selectGetAttributeSet);
   const brands = attributes.data?.find(({ attribute_code }) => attribute_code === "brand")?.options;
-  const letters = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
-  const [openLetters, setOpenLetters] = useState<readonly string[]>([]);
-  const rows = useMemo(() => buildIndexRows(letters, openLetters), [letters, openLetters]);
+  const groups = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
+  const [expandedLetters, setExpandedLetters] = useState<readonly string[]>([]);
+  const rows = useMemo(() => buildIndexRows(groups, expandedLetters), [groups, expandedLetters]);
   // A letter can have hundreds of brands, so they are rendered with low priority.
-  const toggle = useCallback((letter: string) => startTransition(() => setOpenLetters(toggleLetter(letter))), []);
+  const toggle = useCallback((letter: string) => {
+    startTransition(() => setExpandedLetters((letters) => toggleLetter(letters, letter)));
+  }, []);
 
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("BrandScreen");
@@ -66,8 +68,8 @@ function FeaturedBrands() {
   );
 }
 
-const toggleLetter = (letter: string) => (openLetters: readonly string[]) =>
-  openLetters.includes(letter) ? openLetters.filter((other) => other !== letter) : [...openLetters, letter];
+const toggleLetter = (letters: readonly string[], letter: string) =>
+  letters.includes(letter) ? letters.filter((other) => other !== letter) : [...letters, letter];
 
 const featuredBrands = <FeaturedBrands />;
 

@@ -33,25 +33,25 @@ export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGrou
   return [...brandsByLetter].map(([letter, brands]) => ({ letter, brands })).filter(({ brands }) => brands.length > 0);
 }
 
-const rowCache = new WeakMap<LetterGroup, Map<boolean, IndexRow[]>>();
+const collapsedRows = new WeakMap<LetterGroup, IndexRow[]>();
+const expandedRows = new WeakMap<LetterGroup, IndexRow[]>();
 
 /** Returns cached rows for each letter, so that expanding one letter doesn't render the others again. */
-export function buildIndexRows(letters: readonly LetterGroup[], opened: readonly string[]): IndexRow[] {
-  return letters.flatMap((letter) => {
-    const isOpen = opened.includes(letter.letter);
-    const cachedRows = rowCache.get(letter) ?? new Map<boolean, IndexRow[]>();
-    rowCache.set(letter, cachedRows);
-    const rows = cachedRows.get(isOpen) ?? buildLetterRows(letter, isOpen);
-    cachedRows.set(isOpen, rows);
+export function buildIndexRows(groups: readonly LetterGroup[], expandedLetters: readonly string[]): IndexRow[] {
+  return groups.flatMap((group) => {
+    const isExpanded = expandedLetters.includes(group.letter);
+    const cache = isExpanded ? expandedRows : collapsedRows;
+    const rows = cache.get(group) ?? buildLetterRows(group, isExpanded);
+    cache.set(group, rows);
     return rows;
   });
 }
 
-function buildLetterRows({ letter, brands }: LetterGroup, isOpen: boolean): IndexRow[] {
+function buildLetterRows({ letter, brands }: LetterGroup, isExpanded: boolean): IndexRow[] {
   const isLong = brands.length > MAX_COLLAPSED_BRANDS;
-  const canExpand = isLong && !isOpen;
+  const canExpand = isLong && !isExpanded;
   const visibleBrands = canExpand ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
-  const rows: IndexRow[] = [{ letter, isLast: true, kind: "letter", canExpand, canCollapse: isLong && isOpen }];
+  const rows: IndexRow[] = [{ letter, isLast: true, kind: "letter", canExpand, canCollapse: isLong && isExpanded }];
   for (let start = 0; start < visibleBrands.length; start += BRANDS_IN_ROW) {
     const end = start + BRANDS_IN_ROW;
     const isLast = end >= visibleBrands.length && !canExpand;

@@ -21,7 +21,7 @@ const soldOut = section(
   { item_id: 3, sku: "S-3", parent_sku: "", name: "Topi", qty: 1, price: 50_000 },
 );
 
-async function openCart(isMember: boolean, sections: object[], answers = {}) {
+async function openCart(isMember: boolean, sections: object[], responses = {}) {
   const cart = isMember ? "carts/mine" : "guest-carts/g1";
   const totals = { grand_total: 100_000, base_grand_total: 90_000, items: sections };
   const shop = testShop({
@@ -31,7 +31,7 @@ async function openCart(isMember: boolean, sections: object[], answers = {}) {
     "POST rest/V1/wishlists/S-3": true,
     [`DELETE rest/V1/${cart}/items/2`]: true,
     [`DELETE rest/V1/${cart}/items/3`]: true,
-    ...answers,
+    ...responses,
   });
   CustomerHelper.setSignedIn(isMember);
   CartHelper.setGuestCartId("g1");
