@@ -24,6 +24,8 @@ function findParents(headings: readonly MegaMenuNode[], { id, name, level = 0 }:
   return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
 }
 
+const NEW_PRODUCTS = "PRODUK TERBARU";
+
 /** "Dress" in "Wanita" becomes "Dress Wanita". */
 export const getSiblingLabel = (name: string, parentName: string) =>
-  name === "PRODUK TERBARU" || name.includes(parentName) ? name : `${name} ${parentName}`;
+  name === NEW_PRODUCTS || name.includes(parentName) ? name : `${name} ${parentName}`;

@@ -87,12 +87,11 @@ export const withChip = (state: ListingState, chip: FeaturedCategory): ListingSt
 /**
  * Restores the initial listing. Its default sort order is determined again, because it depends on `hasChangedCategory`.
  */
-export function withoutChip(opening: ListingState): ListingState {
-  const { product_list_order: order, ...filters } = opening.selection;
-  return withSelection(
-    { ...opening, hasChangedCategory: true },
-    order === getDefaultSortOrder(opening) ? filters : opening.selection,
-  );
+export function withoutChip(initialState: ListingState): ListingState {
+  const { product_list_order: sortOrder, ...filters } = initialState.selection;
+  const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);
+  const selection = hasDefaultOrder ? filters : initialState.selection;
+  return withSelection({ ...initialState, hasChangedCategory: true }, selection);
 }
 
 /** The back end uses the same category for all time slots. */

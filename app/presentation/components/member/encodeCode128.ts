@@ -32,6 +32,7 @@ function toSymbolValues(text: string): number[] {
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
   const values = toSymbolValues(text);
+  // Each value is weighted by its position, except that the start symbol at position 0 has the weight 1.
   const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
   const symbols = [...values, checksum].map((value) => SYMBOLS.slice(value * 6, value * 6 + 6));
   return Array.from(symbols.join("") + STOP, Number);
