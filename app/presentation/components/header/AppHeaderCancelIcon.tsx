@@ -6,9 +6,9 @@ import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 
 type Props = {
-  /** Closes this page alone. Without it the whole stack closes down to its first page. */
+  /** Goes back one screen. Without it, the button closes all screens of the tab except the first. */
   isProductSizeGuide?: boolean;
-  /** Closes in a way of its own. */
+  /** Replaces the default action of the button. */
   onPress?: () => void;
 };
 

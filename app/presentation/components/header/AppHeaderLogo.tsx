@@ -16,7 +16,6 @@ function openHome() {
   NavigationController.navigate(Routes.Home);
 }
 
-/** The way back to a fresh home page from any depth. */
 export const AppHeaderLogo = () => (
   <Touchable accessibilityLabel={getString("kelvanti")} style={styles.area} onPress={openHome}>
     <ImageRenderer source={appImage.Icons.Logo} style={styles.logo} resizeMode="contain" />

@@ -11,7 +11,7 @@ import { ShoppingCartIcon } from "./ShoppingCartIcon";
 import { SideMenu } from "./SideMenu";
 
 type Props = {
-  /** "cartScreen" when the page was opened from the cart: the bag then leads back to it. */
+  /** Pass "cartScreen" if the screen was opened from the cart, so that the cart icon goes back to that cart. */
   screenName?: string;
 };
 
@@ -20,7 +20,6 @@ function openMenu() {
   NavigationController.navigate(Routes.HomeDrawer);
 }
 
-/** The right part of the header of a product and of a product list. */
 export const AppHeaderProductDetail = ({ screenName }: Props) => (
   <View style={styles.row}>
     <HeaderSearchButton iconCount={3} leftInset={CHEVRON_SIZE} />

@@ -10,7 +10,7 @@ import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { NotificationIcon } from "./NotificationIcon";
 import { SideMenu } from "./SideMenu";
 
-/** The icons at the right end of the tabs' first pages; what it is given stands before them. */
+/** Wishlist, notification and menu icons of the main screens. `children` are shown to the left of them. */
 export const AppHeaderUser = ({ children }: { children?: ReactNode }) => (
   <View style={styles.row}>
     {children}

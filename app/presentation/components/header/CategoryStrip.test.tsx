@@ -20,10 +20,10 @@ const menu = {
   ],
 };
 
-const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const tap = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const isHighlighted = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
 
-test("a heading opens what it leads to, is lit, and is reported after those before it", async () => {
+test("opens and highlights the tapped heading, and reports it with the headings tapped before", async () => {
   const { store, sent } = testShop({ "GET rest/V1/mega-menus/new-menu-top-mobile": menu });
   store.dispatch(getCategory());
   await flushPendingWork();
@@ -35,16 +35,16 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
   );
   getRecordedCalls().length = 0;
 
-  await press("Wanita");
+  await tap("Wanita");
   expect(navigate).toHaveBeenLastCalledWith(
     "ProductListing",
     expect.objectContaining({ nameCategory: "Wanita", catId: 3 }),
   );
-  await press("Promo");
+  await tap("Promo");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
   expect(isHighlighted("Wanita")).toBe(true);
 
-  await press("Akhir Tahun");
+  await tap("Akhir Tahun");
   await act(flushPendingWork);
   expect(navigate).toHaveBeenLastCalledWith("Home");
   expect(sent(/akhir-tahun/)).not.toEqual([]);
@@ -58,8 +58,8 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
     { eventAction: "Wanita - Promo - Akhir Tahun", eventLabel: "PLP Akhir Tahun" },
   ]);
 
-  await press("PROMO");
+  await tap("PROMO");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
-  await press("BRANDS");
+  await tap("BRANDS");
   expect(navigate).toHaveBeenLastCalledWith(Routes.Brand);
 });

@@ -16,13 +16,15 @@ import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
 import { useMenuNavigation } from "./useMenuNavigation";
 
 type Props = {
-  /** Title of the listing that the strip stands in. Without one the strip shows the headings of the main menu. */
+  /** Title of the listing that shows the strip. If missing, the strip shows the main menu. */
   activeName?: string;
-  /** What the listing shows: the strip offers the categories beside it. */
   category?: CategoryRecord;
 };
 
-/** The ways into the categories, in one row. Over the first pages of the tabs it takes no room in the layout. */
+/**
+ * A horizontal list of categories. Without `activeName`, the strip lies over the top of its screen, which leaves
+ * `CATEGORY_STRIP_HEIGHT` free.
+ */
 export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
   return activeName === undefined ? (
     <MenuHeadings />
@@ -31,7 +33,6 @@ export const CategoryStrip = memo(function CategoryStrip({ activeName, category 
   );
 });
 
-/** Where the content under the strip begins. */
 export const CATEGORY_STRIP_HEIGHT = 78;
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
@@ -41,22 +42,22 @@ const useMenuHeadings = () => useAppSelector(selectCategory).data?.children ?? N
 function MenuHeadings() {
   const headings = useMenuHeadings();
   const { openEntry } = useMenuNavigation();
-  const [chosenName, setChosenName] = useState("");
-  useEffect(() => appEvents.on("toggleMenuFocus", () => setChosenName("")), []);
+  const [highlightedName, setHighlightedName] = useState("");
+  useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
 
-  const press = (heading: MegaMenuNode) => {
-    if (heading.name !== "Promo") setChosenName(heading.name);
+  const openHeading = (heading: MegaMenuNode) => {
+    if (heading.name !== "Promo") setHighlightedName(heading.name);
     openEntry(heading);
   };
   return (
     <View style={styles.overlay}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
-        {headings.map((heading, place) => (
+        {headings.map((heading, index) => (
           <Pill
-            key={String(place)}
+            key={String(index)}
             name={heading.name}
-            isChosen={heading.name === chosenName}
-            onPress={() => press(heading)}
+            isHighlighted={heading.name === highlightedName}
+            onPress={() => openHeading(heading)}
           />
         ))}
       </ScrollView>
@@ -64,12 +65,12 @@ function MenuHeadings() {
   );
 }
 
-function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+function Pill({ name, isHighlighted, onPress }: { name: string; isHighlighted: boolean; onPress: () => void }) {
   return (
     <Touchable
-      accessibilityState={{ selected: isChosen }}
-      aria-current={isChosen}
-      style={[styles.pill, isChosen && styles.chosen]}
+      accessibilityState={{ selected: isHighlighted }}
+      aria-current={isHighlighted}
+      style={[styles.pill, isHighlighted && styles.highlighted]}
       hitSlop={{ top: 4, bottom: 4 }}
       onPress={onPress}
     >
@@ -77,7 +78,7 @@ function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
         fontSize={appDimension.Font.SmallX}
         fontWeight="500"
         textTransform="capitalize"
-        color={isChosen ? appColor.White : appColor.Black}
+        color={isHighlighted ? appColor.White : appColor.Black}
       >
         {name}
       </TextPrimary>
@@ -89,16 +90,15 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   const { openEntry, reportEntry } = useMenuNavigation();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
-  // An entry for all of a category is called like the category itself, with a word before it.
+  // A listing with the title "Semua Wanita" belongs to the entry "Wanita".
   const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
   const active = categories.find(({ name }) => activeNames.includes(name));
 
-  const press = (entry: MegaMenuNode) => {
-    // Its products are there already: it shows what is below it.
-    if (entry === active && entry.children?.length) {
-      setOpen(!isOpen);
-      reportEntry(entry);
-    } else openEntry(entry);
+  // The products of the active category are already visible, so a tap expands its subcategories.
+  const isExpandable = (entry: MegaMenuNode) => entry === active && Boolean(entry.children?.length);
+  const toggleSubcategories = (entry: MegaMenuNode) => {
+    setOpen(!isOpen);
+    reportEntry(entry);
   };
   return (
     <>
@@ -106,8 +106,8 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
         tabs={categories.map((entry) => ({
           label: getSiblingLabel(entry.name, parentName),
           isActive: entry === active,
-          isExpanded: entry === active && entry.children?.length ? isOpen : undefined,
-          onPress: () => press(entry),
+          isExpanded: isExpandable(entry) ? isOpen : undefined,
+          onPress: () => (isExpandable(entry) ? toggleSubcategories(entry) : openEntry(entry)),
         }))}
       />
       {isOpen && active?.children && (
@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.Hex333333,
     backgroundColor: appColor.White,
   },
-  chosen: { borderColor: appColor.Black, backgroundColor: appColor.Black },
+  highlighted: { borderColor: appColor.Black, backgroundColor: appColor.Black },
 });

@@ -8,7 +8,6 @@ import { Touchable } from "../base/Touchable";
 import { openWishlist } from "../product/openWishlist";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 
-/** The right part of the category pages' header. */
 export const HeaderCategory = () => (
   <View style={styles.row}>
     <HeaderWishlistIcon onPress={openWishlist} />

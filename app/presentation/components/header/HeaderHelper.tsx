@@ -1,5 +1,3 @@
-// The header of each page, as options of the stack navigator.
-
 import { type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { StyleSheet, View } from "react-native";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -41,14 +39,14 @@ const renderBackButton = () => <AppHeaderBackImage />;
 const renderCancelButton = () => <AppHeaderCancelIcon />;
 const createTitleRenderer = (title: string) => () => <AppHeaderTextTitle title={title} />;
 
-/** Leaves the whole width to the left and the right part. */
+/** Leaves the whole width to the left and right side of the header. */
 const noTitle: Header = {
   headerTitle: renderNothing,
   headerTitleAlign: "left",
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
 
-/** The same, for pages whose content doesn't begin with their name. */
+/** For screens without a visible title. */
 const screenReaderTitle: Header = { ...noTitle, headerTitle: ScreenReaderTitle };
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
@@ -89,14 +87,12 @@ export const HeaderHelper = {
     headerTitle: createTitleRenderer(title),
     ...options,
   }),
-  /** Not a header: the looks of a row of tabs below one. */
   makeTabbarOptions: () => ({
     tabBarLabelStyle: { fontSize: appDimension.Font.Medium },
     tabBarIndicatorStyle: { backgroundColor: appColor.Black },
   }),
   makeBaseHeader: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
 
-  // Home and categories
   makeMainScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
     ...screenReaderTitle,
@@ -109,7 +105,6 @@ export const HeaderHelper = {
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderDrawerCloseIcon />,
   }),
-  /** The search lies over the page that it was opened from. */
   makeSearchGlobal: (): Header => ({
     ...HeaderHelper.makeSearchResult(),
     title: getString("search"),
@@ -129,7 +124,6 @@ export const HeaderHelper = {
   makePromoHeader: (): Header => ({ ...defaultHeaderConfig, ...leftHeader(getString("promo")) }),
   makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: renderBackButton }),
 
-  // Products
   makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail screenName="" /> }),
   makeProductSizeGuide: (): Header => ({
     ...defaultHeaderConfig,
@@ -149,7 +143,6 @@ export const HeaderHelper = {
     gestureEnabled: false,
   }),
 
-  // Cart and checkout
   makeShoppingCartScreenHeader: (): Header => ({
     ...headerLeftConfig,
     ...leftHeader(getString("cart")),
@@ -165,7 +158,7 @@ export const HeaderHelper = {
     ...leftHeader(getString("checkout"), () => NavigationController.navigate(Routes.Cart)),
     gestureEnabled: false,
   }),
-  /** Its cross leaves all pages of the tab but the first. */
+  /** The close button closes all screens of the tab except the first. */
   makeCloseScreenHeader: (title?: string | null): Header => ({
     ...defaultHeaderConfig,
     title: title ?? getString("checkout").toUpperCase(),
@@ -173,14 +166,13 @@ export const HeaderHelper = {
     headerLeft: renderCancelButton,
     gestureEnabled: false,
   }),
-  /** Its cross leaves what is below as it was: an order to pay, a checkout, products that were filtered. */
+  /** The close button goes back one screen, for example to the checkout or to the filtered products. */
   makeCancelScreenHeader: (title = ""): Header => ({
     ...noShadowHeaderConfig,
     title,
     headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide />,
   }),
 
-  // Account and orders
   makeCustomerScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
     ...screenReaderTitle,
@@ -220,14 +212,13 @@ export const HeaderHelper = {
     title: getString("creditCardList").toUpperCase(),
   }),
   makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
-  /** Its chevron leaves the form and the order that led here, too. */
+  /** Skips the return form and the order when the shopper goes back. */
   makeOrderHistory: (): Header => ({
     ...noShadowHeaderConfig,
     headerBackImage: () => <AppHeaderBackImage onPress={NavigationController.popToTop} />,
   }),
   makeOrderDetail: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
 
-  // Stores
   makeLocationScreenHeader: (): Header => ({ ...noShadowHeaderConfig, title: getString("location").toUpperCase() }),
   makeDetailMapScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,

@@ -7,13 +7,11 @@ import { Touchable } from "../base/Touchable";
 
 const SIZE = 28;
 
-/** What an icon and the space before it take of a header's width. */
 export const HEADER_ICON_WIDTH = SIZE + appDimension.Spacing.Small;
 
 type Props = {
   icon: Drawing;
   label: string;
-  /** A number in red at the icon's corner; 0 shows none. */
   badge?: number | string;
   onPress?: () => void;
 };

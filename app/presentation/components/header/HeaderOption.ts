@@ -1,4 +1,3 @@
-/** Wishes of a page about its header: `HeaderOption.create().withTransparent()`. */
 export class HeaderOption {
   _transparent = false;
   _headerBackTitleEnabled = true;

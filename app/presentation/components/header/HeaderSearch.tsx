@@ -8,30 +8,30 @@ import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 
 type Props = {
   inputAliasSearch?: (text: string) => void;
-  /** Gets the text from the keyboard's search key, and none from the magnifier. */
+  /** The search key of the keyboard passes the text, the magnifier doesn't. */
   pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };
 
 /**
- * The search field in the title of the search pages. On a slow line it stands there before its page, which then gets
- * what has been typed and sent by that time.
+ * On a slow connection, the header appears before its screen. What the shopper types and submits meanwhile is passed on
+ * when the screen is ready.
  */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
-  const early = useRef({ text: "", isSent: false });
-  const send = (text?: string) => {
+  const earlyInput = useRef({ text: "", isSubmitted: false });
+  const submit = (text?: string) => {
     if (pressSearchKeyboard) pressSearchKeyboard(text);
-    else early.current.isSent = true;
+    else earlyInput.current.isSubmitted = true;
   };
-  const handOver = useEffectEvent(() => {
-    const { text, isSent } = early.current;
+  const passOnEarlyInput = useEffectEvent(() => {
+    const { text, isSubmitted } = earlyInput.current;
     if (text) inputAliasSearch?.(text);
-    if (isSent) send(text);
+    if (isSubmitted) submit(text);
   });
-  const hasPage = pressSearchKeyboard !== undefined;
+  const isScreenReady = pressSearchKeyboard !== undefined;
   useEffect(() => {
-    if (hasPage) handOver();
-  }, [hasPage]);
+    if (isScreenReady) passOnEarlyInput();
+  }, [isScreenReady]);
 
   return (
     <SearchTextInput
@@ -42,11 +42,11 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
       maxLength={150}
       value={currentValue}
       callBackValue={(text) => {
-        if (!hasPage) early.current.text = text;
+        if (!isScreenReady) earlyInput.current.text = text;
         inputAliasSearch?.(text);
       }}
-      onSubmitEditing={({ nativeEvent }) => send(nativeEvent.text)}
-      pressIconSearch={() => send()}
+      onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+      pressIconSearch={() => submit()}
     />
   );
 }

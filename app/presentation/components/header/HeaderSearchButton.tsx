@@ -11,16 +11,14 @@ import { HEADER_ICON_WIDTH } from "./HeaderIconButton";
 const openSearch = () => NavigationController.navigate(Routes.SearchKlevu);
 
 type Props = {
-  /** How many icons follow it. */
+  /** Number of icons to the right of the button. */
   iconCount: number;
-  /** Room before the header's right part. */
   leftInset?: number;
 };
 
-/** What the icon and the whole title need. */
 const FULL_TITLE_WIDTH = 150;
 
-/** Looks like a search field and opens the search page. It fills the header between its margins. */
+/** Looks like a search field, but opens the search screen. */
 export function HeaderSearchButton({ iconCount, leftInset = 0 }: Props) {
   const width = useWindowWidth() - leftInset - iconCount * HEADER_ICON_WIDTH - 2 * appDimension.Spacing.Large;
   return (

@@ -7,18 +7,18 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-/** Lets the member pick entries of the wishlist to remove, and ends that again. */
+/** Starts and cancels the selection of wishlist items to remove. */
 export function HeaderWishlist() {
   const dispatch = useAppDispatch();
-  const isPicking = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
+  const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   return (
     <Touchable
-      accessibilityLabel={getString(isPicking ? "cancel" : "removeWishlist")}
+      accessibilityLabel={getString(isSelecting ? "cancel" : "removeWishlist")}
       style={styles.area}
       hitSlop={10}
-      onPress={() => dispatch(selectToRemoveItem(!isPicking))}
+      onPress={() => dispatch(selectToRemoveItem(!isSelecting))}
     >
-      {isPicking ? (
+      {isSelecting ? (
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
           {getString("cancel")}
         </TextPrimary>

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from "react-native";
 import { Heading } from "../base/Heading";
 
-/** Whose page stands below. A host belongs to its end, so a long one is cut at its beginning. */
+/** The host of the open website. A long host is cut at its beginning, because its end identifies the owner. */
 export const HostTitle = ({ host }: { host: string }) => (
   <Heading numberOfLines={1} ellipsizeMode="head" style={styles.title}>
     {host}
@@ -9,6 +9,6 @@ export const HostTitle = ({ host }: { host: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // Browsers cut a line where it ends.
+  // Browsers always cut the end of a line. In right-to-left text, that is the left side.
   title: Platform.OS === "web" ? { writingDirection: "rtl" } : {},
 });

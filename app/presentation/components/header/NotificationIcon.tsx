@@ -6,7 +6,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { HeaderIconButton } from "./HeaderIconButton";
 
-/** The bell with the number of unread notifications, which it loads when it is first shown. */
 export function NotificationIcon({ onPress }: { onPress?: () => void }) {
   const dispatch = useAppDispatch();
   useEffect(() => {

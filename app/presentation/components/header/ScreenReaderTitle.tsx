@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 
-/** Names a page for screen readers whose header has no room for a title. */
+/** Gives screen readers a title where the header shows none. */
 export const ScreenReaderTitle = ({ children }: { children: string }) => (
   <View accessible accessibilityRole="header" aria-label={children} style={styles.point} />
 );

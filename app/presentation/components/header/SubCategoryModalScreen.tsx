@@ -11,11 +11,11 @@ import { Touchable } from "../base/Touchable";
 type Props = {
   itemSub: readonly MegaMenuNode[];
   onDismiss: (entry: MegaMenuNode) => void;
-  /** Hears which entry was opened or closed. */
+  /** Called when an entry is expanded or collapsed. */
   onSelectCategory?: (entry: MegaMenuNode) => void;
 };
 
-/** The entries below a heading of the menu. One of them at a time shows what is below itself. */
+/** The entries below a heading of the menu. Only one entry is expanded at a time. */
 export function SubCategoryModalScreen({ itemSub, onDismiss, onSelectCategory }: Props) {
   const [openName, setOpenName] = useState("");
   const toggle = (entry: MegaMenuNode) => {

@@ -22,12 +22,12 @@ test.each([
   ["a category below the menu", { id: 3111, name: "Dress", level: 5 }, "", []],
   ["a category that the menu leaves out", { id: 45, name: "Diskon", level: 2 }, "", []],
   ["no category yet", undefined, "", []],
-])("beside %s", (_name, category, parentName, names) => {
+])("finds the siblings of %s", (_name, category, parentName, names) => {
   const siblings = findCategorySiblings(menu, category);
   expect([siblings.parentName, siblings.categories.map(({ name }) => name)]).toEqual([parentName, names]);
 });
 
-test("a tab says what it belongs to, once", () => {
+test("labels a sibling with the name of its parent, unless the label already contains it", () => {
   const labels = ["Dress", "Semua Kategori Wanita", "PRODUK TERBARU"].map((name) => getSiblingLabel(name, "Wanita"));
   expect(labels).toEqual(["Dress Wanita", "Semua Kategori Wanita", "PRODUK TERBARU"]);
 });

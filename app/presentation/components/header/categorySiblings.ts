@@ -2,31 +2,30 @@ import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catal
 
 export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
-const NONE: CategorySiblings = { parentName: "", categories: [] };
-
-const toSiblings = ({ name, children = [] }: MegaMenuNode): CategorySiblings => ({
-  parentName: name,
-  categories: children,
-});
-
 /**
- * The entries of the main menu among which a category stands; under a heading of the menu, what belongs to the heading.
- * Menu and category tree are kept apart in the back end, so they are matched by name; of several matches the last holds.
+ * Finds the menu entries to offer beside a category, or the entries below it if it is a heading of the menu. Categories
+ * and menu entries don't share ids in the back end, so names are compared too. The last match counts.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
-  if (!category?.name) return NONE;
-  const { id, name, level = 0 } = category;
-  const isSame = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
-  const parents = headings.flatMap((heading) => {
-    const entries = heading.children ?? [];
-    if (level <= 3) return heading.name === name || entries.some(isSame) ? [heading] : [];
-    if (level > 4) return [];
-    return entries.filter(({ children = [] }) => children.some((entry) => entry.name === name));
-  });
-  const parent = parents.at(-1);
-  return parent ? toSiblings(parent) : NONE;
+  const parent = category ? findParents(headings, category).at(-1) : undefined;
+  return { parentName: parent?.name ?? "", categories: parent?.children ?? [] };
 }
 
-/** "Dress" of "Wanita" reads "Dress Wanita". */
+/** The menu shows levels 2 to 4 of the category tree: departments, groups and categories. */
+const LOWEST_MENU_LEVEL = 4;
+
+function findParents(headings: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord): MegaMenuNode[] {
+  if (!name || level > LOWEST_MENU_LEVEL) return [];
+  if (level === LOWEST_MENU_LEVEL) {
+    const groups = headings.flatMap(({ children = [] }) => children);
+    return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
+  }
+  const isCategory = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
+  return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
+}
+
+const NEW_PRODUCTS = "PRODUK TERBARU";
+
+/** "Dress" in "Wanita" becomes "Dress Wanita". */
 export const getSiblingLabel = (name: string, parentName: string) =>
-  name === "PRODUK TERBARU" || name.includes(parentName) ? name : `${name} ${parentName}`;
+  name === NEW_PRODUCTS || name.includes(parentName) ? name : `${name} ${parentName}`;

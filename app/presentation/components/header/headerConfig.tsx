@@ -1,5 +1,3 @@
-// What the headers of all pages have in common, as options of the stack navigator. `HeaderHelper` builds on it.
-
 import { type StackHeaderLeftProps, type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { Platform, StyleSheet, type TextStyle } from "react-native";
 import { initialWindowMetrics } from "react-native-safe-area-context";
@@ -15,17 +13,11 @@ const createTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
 
+// The heights include the status bar, which is always the same on iPhones. Other devices report its height.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
-
-/** Every height includes the space behind the status bar: a fixed one on iPhones, what the phone says elsewhere. */
-const height = {
-  shadowed: DeviceHelper.hasNotch() ? notchHeight : 60,
-  flat: 90,
-  ...(Platform.OS !== "ios" && {
-    shadowed: 48 + (initialWindowMetrics?.insets.top ?? 0),
-    flat: 48 + (initialWindowMetrics?.insets.top ?? 0),
-  }),
-};
+const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
+const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);
+const height = Platform.OS === "ios" ? iosHeight : { shadowed: otherHeight, flat: otherHeight };
 
 export const headerStyle = {
   backgroundColor: appColor.White,
@@ -51,8 +43,8 @@ export const headerStyleNoShaw = {
 export const headerHide = { height: 0 };
 
 /**
- * The navigator would wrap the back image into a button of its own, which goes back at once. Ours acts for itself, so it
- * stands alone; a page changes it by `headerBackImage`.
+ * The navigator would wrap the back image into a button of its own. `AppHeaderBackImage` is already a button, so it is
+ * rendered alone. Screens replace it with `headerBackImage`.
  */
 const renderBackImage = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
   canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;

@@ -1,11 +1,11 @@
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 
-/** `screenName` is "cartScreen" on pages that were opened from the cart: they lead back to it. */
+/** Pass "cartScreen" as `screenName` if the screen was opened from the cart, to go back to that cart. */
 export function openCart(screenName?: string) {
   if (screenName === "cartScreen") return NavigationController.navigate(Routes.Cart);
-  // Without the mark of a selected tab the cart shows a way back.
+  // `isTabSelected: false` makes the cart show a back button.
   NavigationController.navigate(Routes.cartStack, { isTabSelected: false });
-  // Its tab may still show a page that was opened from the cart.
+  // The cart tab may still show another screen. Go back to the cart.
   NavigationController.navigate(Routes.Cart);
 }

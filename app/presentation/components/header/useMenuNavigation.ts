@@ -11,41 +11,43 @@ import { dispatchBlurBottomNav } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 
-const PROMOTIONS_NAMES = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
+const PROMOTIONS_NAMES = [
+  "Promo",
+  getString("allOfCategory", { name: "Promo" }),
+  getString("allOfCategory", { name: "PROMO" }),
+];
 
-/** What the back end calls them, and the shop's own entry above the brands of a menu. */
+/** The first name comes from the back end. The shop adds the second one itself, above the brands of a menu. */
 const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
 
-/** The menu's ways to the page of all brands. */
 export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
   ALL_BRANDS_NAMES.includes(name) || link_type_data === "brand";
 
-/** The menu marks them by their names or by their links. */
+/** The back end marks promotions either by name or by link. */
 export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
   PROMOTIONS_NAMES.includes(name) ||
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
-/**
- * `choose` opens what a menu entry leads to, `browse` only looks at what is below it. Each is reported as the latest
- * step of all that were chosen in the same strip.
- */
+/** Every tap is reported with the names of all entries that were tapped before in the same strip. */
 export function useMenuNavigation() {
-  const path = useRef<MegaMenuNode[]>([]);
+  const tappedEntries = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {
     dispatch(dispatchBlurBottomNav(false));
-    path.current = [...path.current, entry];
-    reportMenuPath(path.current, isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
+    tappedEntries.current = [...tappedEntries.current, entry];
+    const screenName = isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`;
+    reportTappedEntries(tappedEntries.current, screenName);
     navigateToEntry(entry);
   }, []);
   const reportEntry = useCallback((entry: MegaMenuNode) => {
-    if (path.current.at(-1)?.id !== entry.id) path.current = [...path.current, entry];
-    reportMenuPath(path.current, "PLP");
+    const isRepeatedTap = tappedEntries.current.at(-1)?.id === entry.id;
+    if (!isRepeatedTap) tappedEntries.current = [...tappedEntries.current, entry];
+    reportTappedEntries(tappedEntries.current, "PLP");
   }, []);
   return { openEntry, reportEntry };
 }
 
-function reportMenuPath(path: readonly MegaMenuNode[], screenName: string): void {
-  const names = path.map(({ name }) => name).join(" - ");
+function reportTappedEntries(entries: readonly MegaMenuNode[], screenName: string): void {
+  const names = entries.map(({ name }) => name).join(" - ");
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
 }
 
@@ -59,6 +61,6 @@ function navigateToEntry(entry: MegaMenuNode): void {
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // The answer to the later request is the one that stays.
+  // `openProductListing` has already requested this page. Only the response to the latest request is used.
   dispatch(getCMS(link_type_data));
 }

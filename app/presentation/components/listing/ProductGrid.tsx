@@ -31,26 +31,24 @@ type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
 
 type Props = CardProps & {
   products: readonly Product[];
-  /** The list goes back to its beginning whenever this changes. */
   scrollResetKey: unknown;
   header: ReactNode;
-  /** Lies over the lower edge. */
+  /** Overlays the lower edge of the list. */
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
-  /** Given where nothing else on the page tells of it. */
+  /** Set it if the screen has no other loading indicator. */
   isLoading?: boolean;
-  /** Called when the shopper comes near the end. */
   onNearEnd?: () => void;
-  /** Hears which products the shopper rests on. */
+  /** Called with the products that stay visible for a moment. */
   onProductsVisible?: (products: Product[]) => void;
 };
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
 const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS_IN_ROW;
-const CARDS_AHEAD = 3 * CARDS_IN_ROW;
+const CARDS_RENDERED_AHEAD = 3 * CARDS_IN_ROW;
 
-/** The products, of which only those near the window are drawn. */
+/** Renders only the products near the visible part of the list. */
 export function ProductGrid(props: Props) {
   const {
     products,
@@ -65,47 +63,51 @@ export function ProductGrid(props: Props) {
     ...list
   } = props;
   const columns = useColumnPositions();
-  const pull = usePullToRefresh({ isLoading, onRefresh });
-  const view = useRef<ScrollViewInstance>(null);
+  const pullToRefresh = usePullToRefresh({ isLoading, onRefresh });
+  const scrollView = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
-  const first = topRow * CARDS_IN_ROW;
-  const drawn = useRenderedCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
+  const firstVisible = topRow * CARDS_IN_ROW;
+  const visible = { from: firstVisible, to: firstVisible + CARDS_IN_WINDOW };
+  const rendered = useRenderedCards(visible, CARDS_RENDERED_AHEAD, products.length);
 
-  const newest = useLastPageStart(products.length);
-  const newCard = useRef<HostInstance>(null);
-  const foot = useRef<HostInstance>(null);
-  const isNewDrawn = newest < drawn.to;
+  const latestPageStart = useLatestPageStart(products.length);
+  const firstNewCard = useRef<HostInstance>(null);
+  const footerView = useRef<HostInstance>(null);
+  const isLatestPageRendered = latestPageStart < rendered.to;
   useEffect(() => {
-    // The button that has asked for the page stands far below it now.
-    if (isNewDrawn) focus.transfer(foot.current, newCard.current);
-  }, [isNewDrawn]);
+    // The new products have moved the "load more" button far down. Move the keyboard focus to the first new product.
+    if (isLatestPageRendered) focus.transfer(footerView.current, firstNewCard.current);
+  }, [isLatestPageRendered]);
 
-  // Filters change the products from another page, and the browser moves nothing on a hidden one.
-  const begun = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
-  useLayoutEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [begun]);
+  // Products also change while the filter screen is in front, and browsers don't scroll hidden screens.
+  const visibleResetKey = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
+  useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [visibleResetKey]);
 
-  const lookForEnd = useNearEnd(products.length, onNearEnd);
-  const lookAtCards = useDebounced((top: number, height: number) => {
+  const checkNearEnd = useNearEnd(products.length, onNearEnd);
+  const reportVisibleProducts = useDebounced((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
   }, IMPRESSION_MS);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other products come into sight without a movement.
-  useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [begun, lookAtCards]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
+  useEffect(
+    () => reportVisibleProducts(-headerHeight.current, getWindowHeight()),
+    [visibleResetKey, reportVisibleProducts],
+  );
 
   return (
     <>
       <ScrollView
-        ref={view}
+        ref={scrollView}
         scrollEventThrottle={16}
         contentContainerStyle={styles.content}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
           const top = contentOffset.y - headerHeight.current;
           setTopRow(Math.max(0, Math.floor(top / ROW_HEIGHT)));
-          lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
-          lookAtCards(top, layoutMeasurement.height);
+          checkNearEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
+          reportVisibleProducts(top, layoutMeasurement.height);
         }}
-        refreshControl={<PullToRefresh {...pull} />}
+        refreshControl={<PullToRefresh {...pullToRefresh} />}
       >
         <View
           onLayout={({ nativeEvent }) => {
@@ -117,12 +119,12 @@ export function ProductGrid(props: Props) {
         {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
         <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
           <NearStackTopOnly>
-            {products.slice(drawn.from, drawn.to).map((item, place) => {
-              const index = drawn.from + place;
+            {products.slice(rendered.from, rendered.to).map((item, offset) => {
+              const index = rendered.from + offset;
               return (
                 <Card
                   key={item.id}
-                  ref={index === newest ? newCard : undefined}
+                  ref={index === latestPageStart ? firstNewCard : undefined}
                   item={item}
                   index={index}
                   column={columns[index % CARDS_IN_ROW]}
@@ -132,59 +134,68 @@ export function ProductGrid(props: Props) {
             })}
           </NearStackTopOnly>
         </View>
-        <View ref={foot}>{footer}</View>
+        <View ref={footerView}>{footer}</View>
       </ScrollView>
       {!webStickyBottomStyle && bar}
     </>
   );
 }
 
-/** The first product of the page that came last. */
-function useLastPageStart(length: number): number {
+/** Index of the first product of the latest page. */
+function useLatestPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
-  if (page.end !== length) setPage({ start: length > page.end ? page.end : 0, end: length });
+  if (page.end !== length) {
+    const hasGrown = length > page.end;
+    setPage({ start: hasGrown ? page.end : 0, end: length });
+  }
   return page.start;
 }
 
-/** How much is left of the list when more is asked for. */
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/** Calls back once for each length of the list, and again when the shopper turns back to its end: a page may have failed. */
+/**
+ * Calls `onNearEnd` once for each page. After scrolling up and down again, it is called again, because the request may
+ * have failed.
+ */
 function useNearEnd(length: number, onNearEnd?: () => void) {
-  const last = useRef({ length: 0, left: Number.POSITIVE_INFINITY });
-  return (left: number) => {
-    const isLeaving = left > last.current.left;
-    last.current.left = left;
-    if (isLeaving) last.current.length = 0;
-    if (isLeaving || left > LOAD_MORE_DISTANCE || length === last.current.length) return;
-    last.current.length = length;
+  const lastDistance = useRef(Number.POSITIVE_INFINITY);
+  const reportedLength = useRef(0);
+  return (distance: number) => {
+    const isScrollingUp = distance > lastDistance.current;
+    lastDistance.current = distance;
+    if (isScrollingUp) {
+      reportedLength.current = 0;
+      return;
+    }
+    if (distance > LOAD_MORE_DISTANCE || reportedLength.current === length) return;
+    reportedLength.current = length;
     onNearEnd?.();
   };
 }
 
-/** Of which at least half lies between these heights. */
+/** Returns the products that are at least half visible between these positions. */
 function getProductsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
-  const first = Math.max(0, Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT));
-  const end = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT) + 1;
-  return products.slice(first * CARDS_IN_ROW, Math.max(0, end) * CARDS_IN_ROW);
+  const firstRow = Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT);
+  const lastRow = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT);
+  return products.slice(Math.max(0, firstRow) * CARDS_IN_ROW, Math.max(0, lastRow + 1) * CARDS_IN_ROW);
 }
 
-/** Three colours, the number of further ones and the heart need this much, where two cards have it. */
+/** Three colours, the number of further colours and the wishlist icon fit into this width. */
 const MIN_CARD_WIDTH = 130;
-/** Between two cards, on phones so small that the margins give way. */
+/** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
 
-/** Where the cards of a row stand. */
 function useColumnPositions() {
-  const window = useWindowWidth();
+  const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const narrowest = Math.min(MIN_CARD_WIDTH, window / 2 - 6);
-    const width = DeviceHelper.isTablet ? window / 4 - 21 : Math.max(window / CARDS_IN_ROW - 40, narrowest);
-    const room = window - CARDS_IN_ROW * (width + MIN_CARD_GAP) + MIN_CARD_GAP;
-    const margin = Math.min(appDimension.Spacing.LargeXX, room / 2);
-    const step = (window - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
-    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * step }));
-  }, [window]);
+    const minWidth = Math.min(MIN_CARD_WIDTH, windowWidth / 2 - 6);
+    const phoneWidth = Math.max(windowWidth / CARDS_IN_ROW - 40, minWidth);
+    const width = DeviceHelper.isTablet ? windowWidth / 4 - 21 : phoneWidth;
+    const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
+    const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
+    const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
+    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * columnDistance }));
+  }, [windowWidth]);
 }
 
 type PlacedCardProps = CardProps & { ref?: Ref<HostInstance>; item: Product; index: number; column?: ViewStyle };

@@ -4,7 +4,7 @@ import { createListingState } from "./listingState";
 import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
 import { useListing } from "./useListing";
 
-test("the switch begins as the listing was filtered, tells each change, and is cleared without a word", async () => {
+test("starts with the filter of the listing, reports each change, and is reset without reporting it", async () => {
   const search_criteria = { filter_groups: [{}, { filters: [{ field: "am_is_new" }] }] };
   const { wrapper } = testShop({ "GET rest/V1/catalog/category/products": { search_criteria } });
   const listing = await renderHook(() => useListing(() => createListingState({ catId: 30 })), { wrapper });
@@ -14,7 +14,7 @@ test("the switch begins as the listing was filtered, tells each change, and is c
   });
 
   const change = jest.fn();
-  const drawn = (reset: boolean) => (
+  const renderSwitches = (reset: boolean) => (
     <>
       <ToogleSwitchNormal
         accessibilityLabel="new"
@@ -25,12 +25,12 @@ test("the switch begins as the listing was filtered, tells each change, and is c
       <ToogleSwitchNormal accessibilityLabel="other" />
     </>
   );
-  const view = await render(drawn(false), { wrapper });
+  const view = await render(renderSwitches(false), { wrapper });
   const positions = () => ["new", "other"].map((name) => view.getByLabelText(name).props.on);
   expect(positions()).toEqual([true, false]);
 
   for (const value of [false, true]) await fireEvent(view.getByLabelText("new"), "valueChange", value);
-  await view.rerender(drawn(true));
+  await view.rerender(renderSwitches(true));
   expect(positions()).toEqual([false, false]);
   expect(change.mock.calls).toEqual([
     [false, "new"],

@@ -17,18 +17,19 @@ const FIELDS: Record<Type, string> = {
 
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
-  /** Where the switch stands, for an owner who knows. Else it begins as the listing was last filtered. */
+  /** Position of the switch. Without it, the switch starts as the latest listing was filtered. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
-  /** Turns the switch off, without a word to the owner, each time that it becomes true. */
+  /** A change to true turns the switch off without calling `onChangeSwitch`. */
   reset?: boolean;
 };
 
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
   const [isOn, setOn] = useState(() => {
-    const groups = selectProductFromCatId(getState()).data?.search_criteria?.filter_groups;
-    return groups?.some(({ filters }) => filters?.[0]?.field === FIELDS[typeProduct ?? "current"]) === true;
+    const field = FIELDS[typeProduct ?? TypeSwitch.CurrentProduct];
+    const activeFilters = selectProductFromCatId(getState()).data?.search_criteria?.filter_groups ?? [];
+    return activeFilters.some(({ filters }) => filters?.[0]?.field === field);
   });
   const [wasReset, setWasReset] = useState(reset);
   if (reset !== wasReset) {

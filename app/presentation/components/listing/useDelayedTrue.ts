@@ -2,7 +2,9 @@ import { useEffect, useState } from "react";
 
 const DELAY_MS = 200;
 
-/** True once something has lasted for a moment: a busy sign that comes and goes at once only flickers. */
+/**
+ * Returns true after `isOn` has been true for a moment, so that short requests don't make a loading indicator flicker.
+ */
 export function useDelayedTrue(isOn: boolean): boolean {
   const [hasLasted, setLasted] = useState(false);
   useEffect(() => {

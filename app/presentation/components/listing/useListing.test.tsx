@@ -10,8 +10,8 @@ const PRODUCTS = "GET rest/V1/catalog/category/products";
 
 const page = (...ids: number[]) => ({ items: ids.map((id) => ({ id })), total_count: 50 });
 
-async function openListings(answer: unknown, ...categories: number[]) {
-  const { store, requests } = testShop({ [PRODUCTS]: answer });
+async function openListings(response: unknown, ...categories: number[]) {
+  const { store, requests } = testShop({ [PRODUCTS]: response });
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const listings: (() => ReturnType<typeof useListing>)[] = [];
   for (const catId of categories) {
@@ -19,11 +19,11 @@ async function openListings(answer: unknown, ...categories: number[]) {
     listings.push(() => result.current);
   }
   const ids = (listing = listings[0]) => listing?.().shown?.products.map(({ id }) => id);
-  const asked = () => requests.map(({ request }) => new URLSearchParams(request.split("?")[1]));
-  return { listings, ids, asked };
+  const getQueries = () => requests.map(({ request }) => new URLSearchParams(request.split("?")[1]));
+  return { listings, ids, getQueries };
 }
 
-test("Two listings that load at once both get their own products", async () => {
+test("loads two listings at the same time, each with its own products", async () => {
   const byCategory = ({ request }: { request: string }) => page(request.includes("cat=30") ? 1 : 2);
   const { listings, ids } = await openListings(byCategory, 30, 40);
   await act(async () => {
@@ -33,7 +33,7 @@ test("Two listings that load at once both get their own products", async () => {
   expect(listings.map(ids)).toEqual([[1], [2]]);
 });
 
-test("The next page waits until the products that it follows are there", async () => {
+test("doesn't load the next page while the first page of another sort order is loading", async () => {
   const {
     listings: [listing],
     ids,
@@ -50,26 +50,26 @@ test("The next page waits until the products that it follows are there", async (
   expect(ids()).toEqual([2, 1]);
 });
 
-test("After a failure the listing stays as it was, and the next press asks for the same page", async () => {
+test("keeps the products and the sort order after a failure, and requests the same page at the next tap", async () => {
   const show = jest.spyOn(DropDownHolder, "showErrorAlert");
-  const answers = respondInTurn(page(1, 2), errorResponse(500, "Sibuk"), page(3), errorResponse(500, "Sibuk"));
+  const responses = respondInTurn(page(1, 2), errorResponse(500, "Sibuk"), page(3), errorResponse(500, "Sibuk"));
   const {
     listings: [listing],
     ids,
-    asked,
-  } = await openListings(answers, 30);
-  const press = (action: "load" | "loadMore") =>
+    getQueries,
+  } = await openListings(responses, 30);
+  const run = (action: "load" | "loadMore") =>
     act(async () => {
       listing?.()[action]();
       await flushPendingWork();
     });
-  await press("load");
-  await press("loadMore");
+  await run("load");
+  await run("loadMore");
   expect(ids()).toEqual([1, 2]);
   expect(show).toHaveBeenCalledWith("Sibuk");
-  await press("loadMore");
+  await run("loadMore");
   expect(ids()).toEqual([1, 2, 3]);
-  expect(asked().map((query) => query.get("p"))).toEqual(["1", "2", "2"]);
+  expect(getQueries().map((query) => query.get("p"))).toEqual(["1", "2", "2"]);
 
   await act(async () => {
     const { state, load } = listing?.() ?? {};
@@ -79,16 +79,16 @@ test("After a failure the listing stays as it was, and the next press asks for t
   expect([ids(), listing?.().state.selection.product_list_order]).toEqual([[1, 2, 3], "relevance"]);
 });
 
-test("A choice that is taken back on a slow line shows at once, and one that is pressed twice is asked for once", async () => {
-  const slow = new Promise(() => {});
+test("sends one request for a repeated choice, and none for a return to the visible products", async () => {
+  const pendingResponse = new Promise(() => {});
   const {
     listings: [listing],
     ids,
-    asked,
-  } = await openListings(respondInTurn(page(1, 2), slow), 30);
-  const opening = createListingState({ catId: 30 });
+    getQueries,
+  } = await openListings(respondInTurn(page(1, 2), pendingResponse), 30);
+  const initialState = createListingState({ catId: 30 });
   const isShown = jest.fn();
-  const show = (state = opening) =>
+  const show = (state = initialState) =>
     act(async () => {
       void listing?.()
         .loadAndWait({ ...state })
@@ -98,10 +98,10 @@ test("A choice that is taken back on a slow line shows at once, and one that is 
   await show();
   expect(isShown).toHaveBeenCalledTimes(1);
 
-  await show(withSort(opening, "price_asc"));
-  await show(withSort(opening, "price_asc"));
-  expect([isShown.mock.calls.length, asked().length]).toEqual([1, 2]);
+  await show(withSort(initialState, "price_asc"));
+  await show(withSort(initialState, "price_asc"));
+  expect([isShown.mock.calls.length, getQueries().length]).toEqual([1, 2]);
   await show();
   expect(isShown.mock.calls).toEqual([[true], [true]]);
-  expect([ids(), asked().length]).toEqual([[1, 2], 2]);
+  expect([ids(), getQueries().length]).toEqual([[1, 2], 2]);
 });

@@ -9,86 +9,89 @@ import { type ListingState, toListingRequest } from "./listingState";
 
 const NO_FILTERS: FilterItemModel[] = [];
 
-/** Loads a listing, which shows its products until those of another choice have come. */
+/** Loads a listing. The previous products stay visible until the new ones have arrived. */
 export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
-  const [opening] = useState(createInitialState);
-  /** What the products are asked for by. */
-  const [requested, setRequested] = useState<ListingState>();
-  const state = requested ?? opening;
+  const [initialState] = useState(createInitialState);
+  const [requestedState, setRequestedState] = useState<ListingState>();
+  const state = requestedState ?? initialState;
   const [isSilent, setSilent] = useState(false);
 
-  const query = requested?.categoryId === undefined ? undefined : toListingRequest(requested);
+  const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
   const { latestPage, error, isLoading } = pages;
-  /** What the products on screen answer. */
-  const shown = useLastDefined(latestPage && !isLoading && !error ? requested : undefined);
-  const filterGroups =
-    useLastDefined(latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined) ?? NO_FILTERS;
-  /** The last page, once the shopper has asked for more than there is. */
-  const [end, setEnd] = useState<ProductListing>();
+  /** The state that the visible products belong to. */
+  const isLoaded = latestPage !== undefined && !isLoading && !error;
+  const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
+  const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
+  const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
+  /** The last page, once the shopper has tried to load more after it. */
+  const [reachedEnd, setReachedEnd] = useState<ProductListing>();
 
   useEffect(() => {
-    // Others ask there how the latest listing was filtered.
+    // `ToogleSwitchNormal` reads the filters of the latest listing from the state.
     if (latestPage) dispatch(getProductFromCatId.success(latestPage));
   }, [dispatch, latestPage]);
 
-  const awaited = useRef<(isShown: boolean) => void>(undefined);
+  const resolveWait = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
-    if (shown === requested) awaited.current?.(true);
-  }, [shown, requested]);
+    if (visibleState === requestedState) resolveWait.current?.(true);
+  }, [visibleState, requestedState]);
 
   const handleError = useEffectEvent((message: string) => {
-    awaited.current?.(false);
-    // What is shown stays, and so does what the bar says about it.
-    if (shown) setRequested(shown);
-    // A page without products says itself that they can't be loaded.
-    if (message || shown) DropDownHolder.showErrorAlert(message);
+    resolveWait.current?.(false);
+    // The old products stay visible, so their filters and sort order must stay too.
+    if (visibleState) setRequestedState(visibleState);
+    // Without products, the screen shows an error view, so an alert without a message isn't needed.
+    if (message || visibleState) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
     if (error) handleError(error.message);
   }, [error]);
 
-  /** Asks for the first page. */
   const load = (next = state, isSilent = false) => {
     setSilent(isSilent);
-    setRequested(next);
-    if (requested && isSameQuery(next, requested)) pages.reload();
+    setRequestedState(next);
+    if (requestedState && isSameQuery(next, requestedState)) pages.reload();
   };
+
+  const shown = latestPage &&
+    visibleState && {
+      state: visibleState,
+      products: pages.items,
+      total: latestPage.total_count ?? 0,
+      filterGroups,
+      /** The sort order that the back end has applied. */
+      sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
+      /** The shopper has tried to load more after the last page. */
+      isEnd: latestPage === reachedEnd,
+    };
 
   return {
     state,
-    shown: latestPage &&
-      shown && {
-        state: shown,
-        products: pages.items,
-        total: latestPage.total_count ?? 0,
-        filterGroups,
-        /** The order that the back end reports. */
-        sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
-        /** The shopper asked for more than there is. */
-        isEnd: latestPage === end,
-      },
-    /** A reload without a word shows no busy sign. */
+    shown,
     isBusy: isLoading && !isSilent,
     isLoading,
     hasFailed: error !== undefined,
     load,
-    /** For who comes back: the products stay where they are, and get the prices of now. */
+    /** Updates the visible products, for example their prices, when the shopper comes back. */
     refresh: pages.refreshInBackground,
-    /** For the filter screen, which stays open until the products of its choice are there. */
+    /**
+     * Resolves to true when the products are visible, and to false after an error. The filter screen stays open until
+     * then.
+     */
     loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {
-        awaited.current = resolve;
+        resolveWait.current = resolve;
         load(next);
       }),
     loadMore(isSilent = false) {
       setSilent(isSilent);
-      if (pages.isEnd) setEnd(latestPage);
+      if (pages.isEnd) setReachedEnd(latestPage);
       else pages.loadMore();
     },
   };
 }
 
-const isSameQuery = (one: ListingState, other: ListingState) =>
-  JSON.stringify(toListingRequest(one)) === JSON.stringify(toListingRequest(other));
+const isSameQuery = (first: ListingState, second: ListingState) =>
+  JSON.stringify(toListingRequest(first)) === JSON.stringify(toListingRequest(second));

@@ -3,16 +3,18 @@ import { useCallback, useEffectEvent, useRef } from "react";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
-/** Calls the one when the screen opens, the other when the shopper comes back, unless it is from one of its products. */
+/**
+ * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
+ */
 export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
-  const isOpen = useRef(false);
-  const focus = useEffectEvent(() => {
-    // A product's card takes the mark away.
+  const hasOpened = useRef(false);
+  const handleFocus = useEffectEvent(() => {
+    // A tap on a product card sets this flag to false.
     const isFromProduct = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
     MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
-    if (!isOpen.current) onOpen();
+    if (!hasOpened.current) onOpen();
     else if (!isFromProduct) onReturn();
-    isOpen.current = true;
+    hasOpened.current = true;
   });
-  useFocusEffect(useCallback(() => focus(), []));
+  useFocusEffect(useCallback(() => handleFocus(), []));
 }

@@ -1,33 +1,34 @@
 import { useEffect, useState } from "react";
 
-/** From the first one up to, but without, the second one. */
+/** Indexes of cards; `to` is exclusive. */
 type Range = { from: number; to: number };
 
 /**
- * Which cards of a long grid to draw: those in the window and `ahead` more on both sides. The range follows the shopper
- * by one card a frame, since a slow phone needs most of a frame for one, and drops frames over a whole row.
+ * Returns which cards of a long grid to render: the visible ones and `ahead` more on both sides. The range changes by
+ * one card per frame, because slow phones would drop frames if a whole row was rendered at once.
  */
-export function useRenderedCards(inWindow: Range, ahead: number, count: number): Range {
-  const [drawn, setDrawn] = useState(inWindow);
-  const { from, to } = getNextRange(drawn, inWindow, ahead, count);
-  const isThere = from === drawn.from && to === drawn.to;
+export function useRenderedCards(visible: Range, ahead: number, count: number): Range {
+  const [rendered, setRendered] = useState(visible);
+  const { from, to } = getNextRange(rendered, visible, ahead, count);
+  const isComplete = from === rendered.from && to === rendered.to;
 
   useEffect(() => {
-    if (isThere) return;
-    const frame = requestAnimationFrame(() => setDrawn({ from, to }));
+    if (isComplete) return;
+    const frame = requestAnimationFrame(() => setRendered({ from, to }));
     return () => cancelAnimationFrame(frame);
-  }, [isThere, from, to]);
-  return drawn;
+  }, [isComplete, from, to]);
+  return rendered;
 }
 
-const stepTowards = (now: number, goal: number) => now + Math.sign(goal - now);
+const stepTowards = (current: number, target: number) => current + Math.sign(target - current);
 
-export function getNextRange(drawn: Range, inWindow: Range, ahead: number, count: number): Range {
-  const hasJumped = inWindow.from >= drawn.to || inWindow.to <= drawn.from;
-  const { from, to } = hasJumped ? { from: inWindow.from, to: inWindow.from } : drawn;
+export function getNextRange(rendered: Range, visible: Range, ahead: number, count: number): Range {
+  const hasJumped = visible.from >= rendered.to || visible.to <= rendered.from;
+  // After a jump, start again with the first visible card.
+  if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
-    from: stepTowards(from, hasJumped ? from : Math.max(0, inWindow.from - ahead)),
-    // Cards that a later page brings are not drawn at once when it arrives.
-    to: Math.min(count, stepTowards(to, inWindow.to + ahead)),
+    from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),
+    // Without this limit, all cards of the next page would be rendered at once when the page arrives.
+    to: Math.min(count, stepTowards(rendered.to, visible.to + ahead)),
   };
 }

@@ -7,7 +7,6 @@ import { Barcode } from "./Barcode";
 
 type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
 
-/** The member's card number for the cashier's scanner. A touch anywhere closes it. */
 export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
   <ModalLayer name={getString("barcode")} isOpen={visible} animationType="slide" onClose={onDismiss}>
     <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>

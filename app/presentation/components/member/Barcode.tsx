@@ -5,16 +5,18 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { encodeCode128 } from "./encodeCode128";
 
-/** Bars are found by the white at both sides of them. */
+/** Scanners need white space on both sides of the bars. */
 const QUIET_ZONE = 10;
 
 type Props = { value: string; height: number };
 
 export const Barcode = memo(function Barcode({ value, height }: Props) {
-  let end = 0;
-  const bars = encodeCode128(value).map((size, index) => {
-    end += size;
-    return index % 2 === 0 ? `M${end - size} 0h${size}v1h-${size}z` : "";
+  let totalWidth = 0;
+  const bars = encodeCode128(value).map((width, index) => {
+    const left = totalWidth;
+    totalWidth += width;
+    const isBar = index % 2 === 0;
+    return isBar ? `M${left} 0h${width}v1h-${width}z` : "";
   });
   return (
     <Svg
@@ -22,13 +24,13 @@ export const Barcode = memo(function Barcode({ value, height }: Props) {
       accessibilityLabel={getString("barcodeOf", { number: value })}
       width="100%"
       height={height}
-      viewBox={`${-QUIET_ZONE} 0 ${end + 2 * QUIET_ZONE} 1`}
+      viewBox={`${-QUIET_ZONE} 0 ${totalWidth + 2 * QUIET_ZONE} 1`}
       preserveAspectRatio="none"
-      style={styles.ground}
+      style={styles.background}
     >
       <Path d={bars.join("")} fill={appColor.Black} />
     </Svg>
   );
 });
 
-const styles = StyleSheet.create({ ground: { backgroundColor: appColor.White } });
+const styles = StyleSheet.create({ background: { backgroundColor: appColor.White } });

@@ -15,7 +15,6 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import type { attributeCode } from "../product/attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
 type Props = {
@@ -24,12 +23,11 @@ type Props = {
   onExchangePress?: () => void;
 };
 
-/** The membership: points, the card of the tier, the way to the upper tier, barcode and point history. */
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
-  const read = (code: keyof typeof attributeCode) => getAttributeValue(customAttributes, code);
   const { isDiamond, cardNumber, points, remainingSpend, canExchangePoints } = getMembership(customAttributes);
-  const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
+  const spendPercentage = Number(getAttributeValue(customAttributes, "spend_percentage"));
+  const spendForDiamond = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
   return (
@@ -65,9 +63,9 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
 
       {!isDiamond && (
         <>
-          <ProgressRank progress={Number(read("spend_percentage"))} />
-          <TextPrimary fontWeight="600" style={styles.missing}>
-            {next}
+          <ProgressRank progress={spendPercentage} />
+          <TextPrimary fontWeight="600" style={styles.remainingSpend}>
+            {spendForDiamond}
           </TextPrimary>
         </>
       )}
@@ -125,7 +123,7 @@ const styles = StyleSheet.create({
   view: { marginHorizontal: appDimension.Spacing.Large },
   points: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
-  // The whole picture shows on every phone, and on a tablet no larger than in the browser.
+  // On tablets, the card is not wider than in the browser.
   card: {
     width: "100%",
     maxWidth: 448,
@@ -147,7 +145,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.White,
   },
-  missing: { marginTop: appDimension.Spacing.Tiny, textAlign: "center" },
+  remainingSpend: { marginTop: appDimension.Spacing.Tiny, textAlign: "center" },
   buttons: { flexDirection: "row", gap: appDimension.Spacing.Large, marginTop: appDimension.Spacing.Small },
   history: { flex: 1 },
 });

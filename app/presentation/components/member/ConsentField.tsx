@@ -7,7 +7,6 @@ import { CheckboxField } from "../form/CheckboxField";
 import type { FieldProps } from "../form/useField";
 import type { FormValues } from "../form/useShopForm";
 
-/** The member's word on the shop's terms, with the ways to read them. */
 export function ConsentField<Values extends FormValues>(field: FieldProps<Values, boolean>) {
   return (
     <CheckboxField {...field} label={getString("termsAndPrivacy")} marginTop={24}>
@@ -17,7 +16,7 @@ export function ConsentField<Values extends FormValues>(field: FieldProps<Values
   );
 }
 
-/** The end of a sentence with which the shopper agrees to the shop's terms. */
+/** Completes a sentence such as "By registering, you agree to". */
 export const TermsLinks = ({ color }: { color?: string }) => (
   <>
     <ConsentLink title={getString("terms")} route={Routes.TermAndCondition} color={color} />

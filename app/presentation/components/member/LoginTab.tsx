@@ -19,15 +19,14 @@ import { SocialLoginButtons } from "./SocialLoginButtons";
 type Kind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
 type Props = {
-  /** Has just registered: the fields are filled in already. */
+  /** A member who has just registered. The form starts with the credentials of this member. */
   member?: TavoCustomer;
-  /** The two texts come with a sign-in by password only. */
+  /** `userName` and `password` are passed only when signing in with a password. */
   onPress: (kind: Kind, userName?: string, password?: string) => void;
   isBusy?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Signing in by password or with another account, here and on the way to the checkout. */
 export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
   const form = useShopForm({
     values: { userName: member?.email_address ?? "", password: member?.password ?? "" },

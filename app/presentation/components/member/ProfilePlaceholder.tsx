@@ -3,7 +3,7 @@ import { getProfile, selectCustomer } from "../../../state/customer";
 import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
 
-/** Stands in for a page that shows the profile, until that has come. */
+/** Replaces a screen that shows the profile until the profile is loaded. */
 export function ProfilePlaceholder() {
   const dispatch = useAppDispatch();
   const isFetching = useAppSelector((state) => selectCustomer(state).isFetching);

@@ -9,7 +9,7 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type Props = { onPress: (kind: typeof LOGIN_TYPE.SOCIAL_LOGIN_FB | typeof LOGIN_TYPE.SOCIAL_LOGIN_GG) => void };
 
-/** Signing in with another account. Only Android's packages offer it. */
+/** Only the Android application offers social accounts. */
 export function SocialLoginButtons({ onPress }: Props) {
   if (Platform.OS !== "android") return null;
   return (

@@ -11,7 +11,7 @@ import { Loading } from "../feedback/Loading";
 import { Checkbox } from "../form/Checkbox";
 import type { ExchangeState } from "./usePointExchange";
 
-/** Explains the exchange of points, and starts it once the member has agreed to its terms. */
+/** Explains the exchange of points. The member must accept the terms before exchanging. */
 export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
   const { isOpen, isBusy, isAgreed, terms, close, confirm } = exchange;
   return (
@@ -36,9 +36,8 @@ export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
   );
 }
 
-/** Whoever ticks the box is shown the terms as well. */
 function Agreement({ exchange: { isAgreed, setAgreed, openTerms } }: { exchange: ExchangeState }) {
-  const change = (isTicked: boolean) => {
+  const toggleAgreement = (isTicked: boolean) => {
     setAgreed(isTicked);
     if (isTicked) openTerms();
   };
@@ -48,7 +47,7 @@ function Agreement({ exchange: { isAgreed, setAgreed, openTerms } }: { exchange:
         label={AGREEMENT_LABEL}
         isChecked={isAgreed}
         color={isAgreed ? appColor.Black : appColor.Hex.Hex909090}
-        onChange={change}
+        onChange={toggleAgreement}
       />
       <Touchable accessibilityRole="link" style={styles.link} onPress={openTerms}>
         <TextPrimary color={appColor.Hex.Hex717272}>

@@ -1,8 +1,12 @@
 import { encodeCode128 } from "./encodeCode128";
 
-// Read back by a scanner's decoder. Each symbol is six widths, the last one seven.
+// A barcode decoder has confirmed these widths. Each symbol has six widths, and the stop symbol has seven.
 test.each([
-  ["pairs of digits and an odd one", "12345", "211232 112232 131123 114131 213212 311123 2331112"],
-  ["text", "A", "211214 111323 131123 2331112"],
-  ["nothing that the code can't hold", "é", ""],
+  [
+    "encodes digits in pairs, and an odd last digit as text",
+    "12345",
+    "211232 112232 131123 114131 213212 311123 2331112",
+  ],
+  ["encodes text", "A", "211214 111323 131123 2331112"],
+  ["returns an empty list for a character that the barcode can't contain", "é", ""],
 ])("%s", (_name, text, widths) => expect(encodeCode128(text).join("")).toBe(widths.replaceAll(" ", "")));

@@ -1,6 +1,4 @@
-// Code 128, the barcode that the shop's tills read.
-
-/** Widths of the bars and gaps of each symbol, six digits a symbol, in the order of their values. */
+/** Widths of bars and gaps, six digits per symbol. Symbols are ordered by their value. */
 const SYMBOLS =
   "212222222122222221121223121322131222122213122312132212221213221312231212112232122132122231113222123122123221" +
   "223211221132221231213212223112312131311222321122321221312212322112322211212123212321232121111323131123131321" +
@@ -9,25 +7,33 @@ const SYMBOLS =
   "122411142112142211241211221114413111241112134111111242121142121241114212124112124211411212421112421211212141" +
   "214121412121111143111341131141114113114311411113411311113141114131311141411131211412211214211232";
 
-const USE_TEXT = 100;
+const SWITCH_TO_TEXT = 100;
 const START_TEXT = 104;
 const START_DIGITS = 105;
 const STOP = "2331112";
 
-/** Digits go in pairs, which makes wide bars that scan easily. An odd last one goes as text, like anything else. */
+/**
+ * A pair of digits takes only one symbol, so the bars are wider and easier to scan. An odd last digit is encoded as
+ * text.
+ */
 function toSymbolValues(text: string): number[] {
-  const asText = (part: string) => Array.from(part, (sign) => sign.charCodeAt(0) - 32);
-  if (!/^\d{2,}$/.test(text)) return [START_TEXT, ...asText(text)];
+  const toTextValues = (part: string) => Array.from(part, (character) => character.charCodeAt(0) - 32);
+  if (!/^\d{2,}$/.test(text)) return [START_TEXT, ...toTextValues(text)];
   const pairs = text.match(/\d\d/g) ?? [];
-  const rest = text.slice(pairs.length * 2);
-  return [START_DIGITS, ...pairs.map(Number), ...(rest ? [USE_TEXT, ...asText(rest)] : [])];
+  const digitValues = [START_DIGITS, ...pairs.map(Number)];
+  const oddDigit = text.slice(pairs.length * 2);
+  return oddDigit ? [...digitValues, SWITCH_TO_TEXT, ...toTextValues(oddDigit)] : digitValues;
 }
 
-/** Widths of the bars and gaps in turn, beginning with a bar. Nothing for a text that has other signs than ASCII. */
+/**
+ * Returns the widths of bars and gaps, starting with a bar. The list is empty if the text contains non-ASCII
+ * characters.
+ */
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
   const values = toSymbolValues(text);
-  const check = values.reduce((sum, value, place) => sum + value * Math.max(place, 1), 0) % 103;
-  const symbols = [...values, check].map((value) => SYMBOLS.slice(value * 6, value * 6 + 6));
+  // Each value is weighted by its position, except that the start symbol at position 0 has the weight 1.
+  const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
+  const symbols = [...values, checksum].map((value) => SYMBOLS.slice(value * 6, value * 6 + 6));
   return Array.from(symbols.join("") + STOP, Number);
 }

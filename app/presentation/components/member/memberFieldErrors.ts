@@ -1,17 +1,17 @@
-// What is wrong with the fields that signing in, registering and passwords have in common.
-
 import { REGEXP } from "../../../config/inputConstants";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { normalizePhoneNumber, type PhoneNumber } from "../../../domain/member/phoneNumber";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 
-/** The back end refuses shorter ones at every sign-in, so none may be set. */
+/** The back end rejects shorter passwords at every sign-in, so members must not choose one. */
 const MIN_PASSWORD_LENGTH = 8;
 
 type ErrorMessage = string | undefined;
 
-/** What a member signs in with. A phone number may stand there as an address book writes it, with the country's code. */
+/**
+ * Members sign in with an e-mail address or a phone number. Address books fill in phone numbers with the country code.
+ */
 export const normalizeUserName = (text: string): string =>
   /[a-z@]/i.test(text) ? text : normalizePhoneNumber({ dialCode: DEFAUT_PREFIX, number: text }).number;
 
@@ -29,7 +29,7 @@ export const getEmailError = (text: string): ErrorMessage =>
 export const getNameError = (text: string): ErrorMessage =>
   Utilities.validateNormalCharacter(text) ? getNameLengthError(text) : getString("nameError");
 
-/** For a name as a social network writes it. */
+/** Names from social networks may contain any character. */
 export const getNameLengthError = (text: string): ErrorMessage =>
   text.trim().length < 2 ? getString("errMessageName") : undefined;
 

@@ -1,5 +1,5 @@
 import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 
-/** Nothing for a guest, and right after a sign-in until the profile has come. */
+/** Returns undefined for guests, and after signing in until the profile is loaded. */
 export const useMemberId = (): number | undefined => useAppSelector(() => Number(CustomerHelper.userId()) || undefined);

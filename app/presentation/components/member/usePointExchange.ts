@@ -15,21 +15,20 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type ExchangeState = ReturnType<typeof usePointExchange>;
 
-/** Exchanges points for a voucher once the member has agreed to the terms. `TermConditionModal` draws it. */
 export function usePointExchange(isOffered: boolean) {
   const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
   const { acceptedTerm = false, time } = params ?? {};
   const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
   const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
-  // Back from the terms, the member goes on where they left.
+  // `time` changes when the member accepts the terms on their own screen. Open the sheet again.
   if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
-  const change = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
+  const updateSheet = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
-  const [isUncertain, setUncertain] = useState(false);
-  const review = useSend(() => sendRequest(getProfile, true), {
+  const [isLastOutcomeUnknown, setLastOutcomeUnknown] = useState(false);
+  const profileReload = useSend(() => sendRequest(getProfile, true), {
     success() {
-      setUncertain(false);
-      change({ isOpen: true });
+      setLastOutcomeUnknown(false);
+      updateSheet({ isOpen: true });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isReadOnly: true,
@@ -39,7 +38,7 @@ export function usePointExchange(isOffered: boolean) {
       NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: exchange?.transaction_id }),
     error(error) {
       const isUnknown = isOutcomeUnknown(error);
-      setUncertain(isUnknown);
+      setLastOutcomeUnknown(isUnknown);
       DropDownHolder.showErrorAlert(isUnknown ? getString("exchangeOutcomeUnknown") : error.message);
     },
   });
@@ -47,18 +46,18 @@ export function usePointExchange(isOffered: boolean) {
   return {
     ...sheet,
     terms,
-    isBusy: exchange.isBusy || review.isBusy,
-    /** After an exchange without an answer only to a member whose points are known again. */
-    open: () => (isUncertain ? review.send() : change({ isOpen: true })),
-    close: () => change({ isOpen: false }),
-    setAgreed: (isAgreed: boolean) => change({ isAgreed }),
+    isBusy: exchange.isBusy || profileReload.isBusy,
+    /** After an exchange with an unknown outcome, the points are reloaded before the member can exchange again. */
+    open: () => (isLastOutcomeUnknown ? profileReload.send() : updateSheet({ isOpen: true })),
+    close: () => updateSheet({ isOpen: false }),
+    setAgreed: (isAgreed: boolean) => updateSheet({ isAgreed }),
     openTerms() {
-      change({ isOpen: false });
+      updateSheet({ isOpen: false });
       const [html, title] = [getNestedText(terms.data, 4), getString("exchangeTermCondition")];
       NavigationController.navigate(Routes.Web, { html, title, hasBottom: true, returnRoute: name });
     },
     confirm() {
-      change({ isOpen: false, isAgreed: false });
+      updateSheet({ isOpen: false, isAgreed: false });
       exchange.send();
     },
   };

@@ -13,69 +13,70 @@ import { loginSocial, signIn } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-/** What the back end says of a social account that has no member yet. */
-const UNKNOWN_ACCOUNT = ["Failed the social login", "Account does not exist"];
+/** Error messages of the back end if a social account doesn't belong to a member yet. */
+const UNKNOWN_ACCOUNT_MESSAGES = ["Failed the social login", "Account does not exist"];
 
-/** Carries out what `LoginTab` asks for. `onSignedIn` gets the words with which the member is greeted. */
+/** Provides `start` as press handler for `LoginTab`. `onSignedIn` receives the greeting to show. */
 export function useSignIn(onSignedIn: (greeting: string) => void) {
   const navigation = useNavigation();
   const googleUser = useRef<GoogleUser>(undefined);
 
-  const succeed = (greeting: string) => {
+  const completeSignIn = (greeting: string) => {
     reportSignInSuccess();
     onSignedIn(greeting);
   };
   const byPassword = useSend(signIn, {
-    success: ({ message }) => succeed(message ?? ""),
+    success: ({ message }) => completeSignIn(message ?? ""),
     error: ({ message }) => {
       reportSignInEvent("failed_login");
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const greet = (type: string) => succeed(`${getString("signInSocialSuccess")} ${type.toUpperCase()}.`);
+  const completeSocialSignIn = (socialNetwork: string) =>
+    completeSignIn(`${getString("signInSocialSuccess")} ${socialNetwork.toUpperCase()}.`);
   const bySocial = useSend(loginSocial, {
-    success: (_token, { type }) => greet(type),
+    success: (_token, { type }) => completeSocialSignIn(type),
     error: ({ message, status }, login) => {
       reportSignInEvent("failed_login");
-      if (UNKNOWN_ACCOUNT.includes(message) || status === 401) {
-        if (navigation.isFocused()) register(login);
-      } else DropDownHolder.showErrorAlert(message);
+      const isNewMember = UNKNOWN_ACCOUNT_MESSAGES.includes(message) || status === 401;
+      if (!isNewMember) DropDownHolder.showErrorAlert(message);
+      else if (navigation.isFocused()) openRegistration(login);
     },
   });
 
-  const register = ({ type, accessToken }: SocialCredentials) => {
+  const openRegistration = ({ type, accessToken }: SocialCredentials) => {
     const user = type === "google" ? googleUser.current : undefined;
     NavigationController.navigate(Routes.RegisterSocialProfile, {
       typeSocial: type,
       accessToken: () => accessToken,
       googleUserInfo: user && { user },
-      onSignedIn: () => greet(type),
+      onSignedIn: () => completeSocialSignIn(type),
     });
   };
 
-  const startFacebook = async () => {
+  const signInWithFacebook = async () => {
     const { PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL } = SOCIAL_LOGIN_FB;
-    const answer = await socialLogin.logInWithFacebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
-    if (!answer) return;
+    const result = await socialLogin.logInWithFacebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
+    if (!result) return;
     saveSignInAttempt("Facebook");
-    bySocial.send({ accessToken: answer.accessToken, type: "facebook" });
+    bySocial.send({ accessToken: result.accessToken, type: "facebook" });
   };
-  const startGoogle = async () => {
-    const answer = await socialLogin.logInWithGoogle(getAppConfig().googleClientId);
-    if (!answer) return;
-    googleUser.current = answer.user;
+  const signInWithGoogle = async () => {
+    const result = await socialLogin.logInWithGoogle(getAppConfig().googleClientId);
+    if (!result) return;
+    googleUser.current = result.user;
     saveSignInAttempt("Google");
-    bySocial.send({ accessToken: answer.accessToken, type: "google" });
+    bySocial.send({ accessToken: result.accessToken, type: "google" });
   };
 
   return {
     isBusy: byPassword.isBusy || bySocial.isBusy,
     start(kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE], username = "", password = "") {
       if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
-        startFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
+        signInWithFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
       } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_GG) {
-        // Cancelled, or without the phone's own services: the form is still there.
-        startGoogle().catch(() => {});
+        // The sign-in was cancelled or isn't available on this device. The shopper can still use the form.
+        signInWithGoogle().catch(() => {});
       } else {
         saveSignInAttempt("User", username);
         byPassword.send({ username, password });

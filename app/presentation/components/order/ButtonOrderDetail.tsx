@@ -4,7 +4,6 @@ import { TextButtonNormal } from "../base/TextButtonNormal";
 
 type Props = { title: string; isBlack?: boolean; isBusy?: boolean; onPress: () => void };
 
-/** An action of an order, a return or a refund, as wide as the page. */
 export const ButtonOrderDetail = ({ title, isBlack = false, isBusy = false, onPress }: Props) => (
   <TextButtonNormal
     title={title}

@@ -13,7 +13,6 @@ import { OrderProductRow, useProductTexts } from "../product/OrderProductRow";
 
 type OrderProps = { order: Order; onPress: (order: Order) => void };
 
-/** An order in a list. */
 export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps) {
   const { date, productSimples = [], productItemOrder, grand_total } = new OrderHelper(order);
   return (
@@ -30,27 +29,29 @@ export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps)
 });
 
 type CardProps = {
-  /** Lies across the top. */
+  /** A coloured bar at the top of the card. */
   band?: { label: string; color: string };
   date: string;
   number?: string;
   status?: { code?: string; label?: string };
-  /** The first of them. */
+  /** The first product. */
   product: ProductSummary;
   count: number;
   total?: string;
   onPress: () => void;
 };
 
-/** What the cards of orders, returns and refunds share. */
+/** Shared by the cards of orders, return requests and refunds. */
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
-  const others = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
+  const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useProductTexts(product);
-  // Who listens to a list tells its cards apart by the first words, and needs pauses between the others.
+  // Screen readers read this label, with pauses at the commas. Start with what distinguishes the cards.
   const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
-  const spoken = [title, date, total, others, options, brand, product.name].filter(Boolean).join(", ");
+  const accessibilityLabel = [title, date, total, otherProducts, options, brand, product.name]
+    .filter(Boolean)
+    .join(", ");
   return (
-    <Touchable accessibilityLabel={spoken} style={styles.card} onPress={onPress}>
+    <Touchable accessibilityLabel={accessibilityLabel} style={styles.card} onPress={onPress}>
       {band && (
         <View style={[styles.band, { backgroundColor: band.color }]}>
           <TextPrimary fontWeight="600" color={appColor.White}>
@@ -68,7 +69,7 @@ export function OrderCardLayout({ band, date, number = "", status, product, coun
         {status && <StatusBadge {...status} />}
       </View>
       <View style={styles.product}>
-        <OrderProductRow product={product} extra={others} />
+        <OrderProductRow product={product} extra={otherProducts} />
       </View>
       {total !== undefined && (
         <View style={styles.total}>

@@ -6,11 +6,11 @@ import { Notice } from "../feedback/Notice";
 
 type Props = {
   order: Order;
-  /** What the pay button told. */
+  /** The total that the pay button showed. */
   seenTotal?: number;
 };
 
-/** The cart can change in the last moment, on another phone: nobody pays more than they have seen without a word. */
+/** Another device can change the cart right before the order is placed, so that the order costs more than expected. */
 export function HigherTotalNotice({ order, seenTotal }: Props) {
   const amount = getAmountToPay(order);
   if (seenTotal === undefined || amount <= seenTotal) return null;

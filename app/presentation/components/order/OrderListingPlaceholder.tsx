@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 
-/** Grey shapes where the cards of a list will stand. */
 export const OrderListingPlaceholder = () => (
   <View aria-busy style={styles.page}>
     {[1, 2, 3].map((card) => (

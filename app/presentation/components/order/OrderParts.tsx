@@ -1,4 +1,4 @@
-// What the pages of orders, returns and refunds are put together from.
+// Parts that the screens of orders, return requests and refunds share.
 
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
@@ -9,12 +9,11 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type RowProps = {
   label: string;
-  /** Text stands at the right end. */
   value: ReactNode;
   color?: string;
   weight?: TextStyle["fontWeight"];
   valueWeight?: TextStyle["fontWeight"];
-  /** Stands behind the label. */
+  /** Rendered next to the label. */
   children?: ReactNode;
 };
 
@@ -40,18 +39,16 @@ export const DetailRow = ({ label, value, color, weight = "400", valueWeight = w
 
 type DiscountProps = Pick<RowProps, "label" | "valueWeight"> & { amount: string };
 
-/** What is taken off the price. */
 export const DiscountRow = ({ amount, ...row }: DiscountProps) => (
   <DetailRow {...row} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
 );
 
-/** Vouchers and offers that have been used. */
 export const TextChips = ({ texts }: { texts: readonly string[] }) =>
   texts.length > 0 && (
     <View style={styles.chips}>
-      {texts.map((text, place) => (
-        // Two vouchers can be worth the same.
-        <View key={String(place)} style={styles.chip}>
+      {texts.map((text, index) => (
+        // Two vouchers can have the same text, so the key is the index.
+        <View key={String(index)} style={styles.chip}>
           <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex686868}>
             {text}
           </TextPrimary>
@@ -69,9 +66,7 @@ export const DetailSection = ({ title, style, children }: SectionProps) => (
   </View>
 );
 
-/** Parts the rows of a section. */
 export const RowDivider = () => <View style={styles.line} />;
-/** Parts the sections of a page. */
 export const SectionDivider = () => <View style={styles.band} />;
 
 const { Tiny, Small } = appDimension.Spacing;
@@ -79,7 +74,7 @@ const { Tiny, Small } = appDimension.Spacing;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", gap: appDimension.Spacing.Large },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
-  // On narrow phones the label gives way first: an amount must not be torn.
+  // On narrow phones, the label wraps first, so that amounts stay on one line.
   value: { maxWidth: "65%" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },

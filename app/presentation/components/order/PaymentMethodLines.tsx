@@ -2,15 +2,21 @@ import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 
-/** The back end writes the method as HTML, its details in brackets. */
-export const PaymentMethodLines = ({ title }: { title: string }) => (
-  <View style={styles.lines}>
-    {title.split(/<br\s*\/?>/).map((part, _place, parts) => (
-      <TextPrimary key={part} fontSize={appDimension.Font.SmallX} style={styles.text}>
-        {parts.length > 1 ? part.trim().replace(/\s*\(/, "\n(") : part.trim()}
-      </TextPrimary>
-    ))}
-  </View>
-);
+/** The back end sends the payment method as HTML, with details in brackets. */
+export function PaymentMethodLines({ title }: { title: string }) {
+  const lines = title.split(/<br\s*\/?>/).map((line) => line.trim());
+  const hasSeveralLines = lines.length > 1;
+  return (
+    <View style={styles.lines}>
+      {lines.map((line) => (
+        <TextPrimary key={line} fontSize={appDimension.Font.SmallX} style={styles.text}>
+          {hasSeveralLines ? moveDetailsToNextLine(line) : line}
+        </TextPrimary>
+      ))}
+    </View>
+  );
+}
+
+const moveDetailsToNextLine = (line: string) => line.replace(/\s*\(/, "\n(");
 
 const styles = StyleSheet.create({ lines: { flexShrink: 1 }, text: { textAlign: "right" } });

@@ -6,11 +6,10 @@ import { Touchable } from "../base/Touchable";
 import { ModalInfo } from "../feedback/ModalInfo";
 import { DetailRow } from "./OrderParts";
 
-/** The fee of an order or a refund, with a word on what it is for. Without a fee the record of it can be there, but empty. */
 export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
   const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
   const [isExplained, setExplained] = useState(false);
-  // Without its name the sum would still lack it.
+  // Orders without a fee can have an empty fee record. A fee without a label is shown, because the total includes it.
   if (!platformFee?.value && fee.platformFeeLabel === "") return null;
   const label = fee.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;

@@ -11,16 +11,15 @@ import { OrderProductRow } from "../product/OrderProductRow";
 import { useOpenProduct } from "../product/useOpenProduct";
 import { TextChips } from "./OrderParts";
 
-/** A line of an order. */
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
   const { price, originalPrice, discount, isFree, isGift } = getOrderItemPrice(item);
   const { open } = useOpenProduct();
-  // Picture and brand are the parent's, size and colour the line's own.
-  const parent = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
-  const own = summarizeOrderItem(item);
+  // The parent product has the picture and the brand, the ordered variant has the size and the colour.
+  const parentProduct = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
+  const variant = summarizeOrderItem(item);
   return (
     <OrderProductRow
-      product={{ ...mergeProductSummaries(parent, own), sizeId: own.sizeId, colorId: own.colorId }}
+      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId: variant.sizeId, colorId: variant.colorId }}
       extra={quantity === undefined ? undefined : `${quantity}x`}
       onPress={isGift ? undefined : () => open(item.parent_item?.product_id ?? item.product_id)}
     >
@@ -51,7 +50,6 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
 
 type VoucherProps = { vouchers?: readonly Discount[] };
 
-/** The vouchers of one line. */
 const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(
@@ -60,7 +58,6 @@ const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   />
 );
 
-/** The vouchers of the whole order. */
 export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(({ coupon_code, coupon_amount }) => `${coupon_code ?? ""} ${coupon_amount ?? ""}`)}

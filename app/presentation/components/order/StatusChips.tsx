@@ -7,15 +7,17 @@ import { Chip } from "../base/Chip";
 
 type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (group: StatusGroup) => void };
 
-/** The groups of orders or returns to choose from; the chosen one is always in view. */
+/** Filters orders or return requests by status, and scrolls to the selected status. */
 export function StatusChips({ groups, chosen, onChoose }: Props) {
-  const row = useRef<ScrollViewInstance>(null);
-  const places = useRef(new Map<string, number>());
-  const show = (status: string, animated: boolean) =>
-    row.current?.scrollTo({ x: (places.current.get(status) ?? 0) - appDimension.Spacing.Large, animated });
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const chipPositions = useRef(new Map<string, number>());
+  const scrollToChip = (status: string, animated: boolean) => {
+    const left = chipPositions.current.get(status) ?? 0;
+    scrollView.current?.scrollTo({ x: left - appDimension.Spacing.Large, animated });
+  };
   return (
     <ScrollView
-      ref={row}
+      ref={scrollView}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}
@@ -31,12 +33,12 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
             isChosen={isChosen}
             style={styles.chip}
             onLayout={({ nativeEvent }) => {
-              places.current.set(status, nativeEvent.layout.x);
-              if (isChosen) show(status, false);
+              chipPositions.current.set(status, nativeEvent.layout.x);
+              if (isChosen) scrollToChip(status, false);
             }}
             onPress={() => {
               onChoose(group);
-              show(status, true);
+              scrollToChip(status, true);
             }}
           />
         );

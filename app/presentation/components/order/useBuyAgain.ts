@@ -5,7 +5,6 @@ import { putReOrder } from "../../../state/order";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { openCart } from "../header/openCart";
 
-/** Puts into the cart what was ordered, and leads there. */
 export function useBuyAgain({ entity_id }: Order) {
   const navigation = useNavigation();
   const { send, isBusy } = useSend(putReOrder, {

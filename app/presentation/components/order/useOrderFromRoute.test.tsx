@@ -5,14 +5,14 @@ import { useOrderFromRoute } from "./useOrderFromRoute";
 
 const order = { entity_id: 5, customer_email: "ani@contoh.id", status: "complete" } as Order;
 
-async function openOrder(orderId: number | undefined, ...answers: unknown[]) {
-  const { wrapper, sent } = testShop({ "GET rest/V1/orders/guest/detail-by-id": respondInTurn(...answers) });
+async function openOrder(orderId: number | undefined, ...responses: unknown[]) {
+  const { wrapper, sent } = testShop({ "GET rest/V1/orders/guest/detail-by-id": respondInTurn(...responses) });
   const { result } = await renderHook(() => useOrderFromRoute({ orderId, order }), { wrapper });
   await act(flushPendingWork);
   return {
     sent,
     status: () => result.current.order?.status,
-    press: (action: "reload" | "reloadAfterChange") =>
+    call: (action: "reload" | "reloadAfterChange") =>
       act(async () => {
         result.current[action]();
         await flushPendingWork();
@@ -20,24 +20,24 @@ async function openOrder(orderId: number | undefined, ...answers: unknown[]) {
   };
 }
 
-test("the record that came with the route stands until there is a newer one", async () => {
-  const { status, press } = await openOrder(5, errorResponse(504), { ...order, status: "processing" });
+test("shows the order from the route until a newer one is loaded", async () => {
+  const { status, call } = await openOrder(5, errorResponse(504), { ...order, status: "processing" });
   expect(status()).toBe("complete");
-  await press("reload");
+  await call("reload");
   expect(status()).toBe("processing");
 });
 
-test("a record that came alone was read a moment before: the page asks only when it is to be renewed", async () => {
-  const { status, sent, press } = await openOrder(undefined, { ...order, status: "processing" });
+test("loads an order that was passed without its id only when it is reloaded", async () => {
+  const { status, sent, call } = await openOrder(undefined, { ...order, status: "processing" });
   expect([status(), sent()]).toEqual(["complete", []]);
-  await press("reload");
+  await call("reload");
   expect([status(), sent().length]).toEqual(["processing", 1]);
 });
 
-test("after a return what was known would offer the same return once more", async () => {
-  const { status, press } = await openOrder(undefined, errorResponse(504), { ...order, status: "closed" });
-  await press("reloadAfterChange");
+test("hides the previous record after a change until the new one is loaded", async () => {
+  const { status, call } = await openOrder(undefined, errorResponse(504), { ...order, status: "closed" });
+  await call("reloadAfterChange");
   expect(status()).toBeUndefined();
-  await press("reload");
+  await call("reload");
   expect(status()).toBe("closed");
 });

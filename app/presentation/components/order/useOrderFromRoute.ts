@@ -9,38 +9,37 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * The order that a route names. A record that came with its number is the first picture, until the back end's is there;
- * one that came alone was read a moment before, and is renewed when the shopper comes back.
+ * Returns the order that a route refers to. The record from the route is shown until the back end responds. Without an
+ * `orderId`, that record has just been loaded, so no request is sent until it is reloaded.
  */
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
-  // An open page may get a new number while the record of the order before is still there.
-  const routeOrder =
-    order && (orderId === undefined || String(orderId) === String(order.entity_id)) ? order : undefined;
+  // When an open screen receives another `orderId`, `order` can still be the previous order.
+  const isRequestedOrder = orderId === undefined || String(orderId) === String(order?.entity_id);
+  const routeOrder = isRequestedOrder ? order : undefined;
   const id = orderId ?? routeOrder?.entity_id;
-  // A member can have ordered as a guest.
-  const isOwn = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
-  const [isRenewed, setRenewed] = useState(false);
-  const requestedId = orderId ?? (isRenewed ? id : undefined);
-  const { data, error, isLoading, ...loaded } = useLoad(
-    getOrderById,
-    requestedId,
-    isOwn ? "" : routeOrder?.customer_email,
-  );
+  // A member can also open an order that was placed as a guest. Such an order is requested with its e-mail address.
+  const isPlacedAsMember = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
+  const guestEmail = isPlacedAsMember ? "" : routeOrder?.customer_email;
+  const [isReloadRequested, setReloadRequested] = useState(false);
+  const requestedId = orderId ?? (isReloadRequested ? id : undefined);
+  const { data, error, isLoading, ...loaded } = useLoad(getOrderById, requestedId, guestEmail);
   const reload = () => {
-    setRenewed(true);
+    setReloadRequested(true);
     loaded.reload();
   };
   useReloadOnAppResume(reload);
 
-  /** After a change, what was known before would offer the same step again. */
+  /**
+   * After a change, the previous record would offer the same action again, so it is hidden until the new one is loaded.
+   */
   const [changedId, setChangedId] = useState<typeof id>();
   const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);
-  const shown: Order | undefined = isOutdated ? undefined : (data ?? routeOrder);
+  const visibleOrder: Order | undefined = isOutdated ? undefined : (data ?? routeOrder);
   return {
-    order: shown,
-    hasFailed: error !== undefined && !shown,
-    /** A guest's order can't be asked for without its e-mail address. */
+    order: visibleOrder,
+    hasFailed: error !== undefined && !visibleOrder,
+    /** The back end returns a guest's order only together with the right e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {

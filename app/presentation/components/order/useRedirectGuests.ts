@@ -5,11 +5,11 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../base/useSignedIn";
 
-/** Guests see an order by its number and e-mail address alone: a page that can't show them one leads there. */
+/** Guests can only look up one order at a time, with its number and e-mail address. Redirects them to that form. */
 export function useRedirectGuests(isMembersOnly = true) {
-  const isKnown = useSessionId() !== undefined;
+  const isSessionKnown = useSessionId() !== undefined;
   const isSignedIn = useSignedIn();
-  const isGuest = isKnown && !isSignedIn;
+  const isGuest = isSessionKnown && !isSignedIn;
   useFocusEffect(
     useCallback(() => {
       if (isGuest && isMembersOnly) NavigationController.replace(Routes.TrackOrders);

@@ -7,12 +7,12 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   text: string;
-  /** What it is, for a screen reader. */
+  /** Name of the copied number for screen readers. */
   label: string;
   onCopied?: () => void;
 };
 
-/** Copies a number to pay with, and says so at its own place: a sheet would hide any message. */
+/** Copies a payment number. The icon confirms it, because a bottom sheet would hide a message. */
 export function CopyButton({ text, label, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
   const copy = () =>

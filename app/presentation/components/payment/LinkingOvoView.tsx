@@ -7,20 +7,20 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 import { ProviderSheet } from "./ProviderSheet";
 
 type Props = {
-  /** What `ActiveOvo` gives its opener. */
+  /** The address that the `ActiveOvo` screen passes to its callback. */
   url: string;
   onLinkingOvoSuccess: () => void;
   onClose: () => void;
 };
 
-/** OVO's page on which a member lets the shop use the account. It is open for as long as it is drawn. */
+/** The page on which a member allows the shop to use their OVO account. */
 export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
   const { send } = useSend(finishOvoLinking, {
     success() {
       onClose();
       onLinkingOvoSuccess();
     },
-    // On a phone the sheet would hide the alert.
+    // On phones, the bottom sheet would hide the alert.
     error({ message }) {
       onClose();
       DropDownHolder.showErrorAlert(message);

@@ -18,7 +18,6 @@ const { BANK_TRANSFER, CONVENIENCE_STORE, NOBU } = PAYMENT_METHOD_CODE;
 
 type Props = { order: Order; onClose: () => void };
 
-/** Tells how an order can still be paid. */
 export function PaymentGuide({ order, onClose }: Props) {
   const instructions = getPaymentInstructions(order);
   return (
@@ -55,8 +54,7 @@ function BillGuide({ order, instructions }: BillProps) {
 }
 
 function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
-  // A smaller phone has no room for the whole.
-  const size = Math.min(250, useWindowWidth() - 6 * Large);
+  const qrCodeSize = Math.min(250, useWindowWidth() - 6 * Large);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
@@ -64,7 +62,7 @@ function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
       {code === NOBU && <CenteredText text={getString("pleaseScreenshotQRIS")} />}
       {code === CONVENIENCE_STORE && <CenteredText text={getString("billNumber")} />}
       {code === NOBU ? (
-        qrCode && <QrisCode value={qrCode} size={size} />
+        qrCode && <QrisCode value={qrCode} size={qrCodeSize} />
       ) : (
         <View style={styles.number}>
           {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}

@@ -11,7 +11,6 @@ import { ErrorView } from "../feedback/ErrorView";
 
 type Props = { order: Order; instructions: PaymentInstructions };
 
-/** How to pay an order, step by step, as the shop's editors explain it. */
 export function PaymentGuideView({ order, instructions: { guideBlockId, paymentNumber, billerCode } }: Props) {
   const { data, error, reload } = useLoad(getCmsBlock, guideBlockId);
   const steps = getNestedText(data, 2);

@@ -6,65 +6,65 @@ import { ProviderPage } from "./ProviderPage";
 
 type Page = { url: string; loading?: boolean; data?: string };
 
-async function open(method: string) {
+async function openProviderPage(method: string) {
   const onResult = jest.fn();
   await render(<ProviderPage url="https://pay.id/1" method={method} label="Bank" onResult={onResult} />);
-  // The stand-in for the web view passes its properties on.
-  const view = () => screen.getByLabelText("Bank").children[0] as never;
+  // The mocked web view receives the same props as the real one.
+  const webView = () => screen.getByLabelText("Bank").children[0] as never;
   return {
     onResult,
-    go: (page: Page) => fireEvent(view(), "navigationStateChange", page),
-    say: (page: Page) => fireEvent(view(), "message", { nativeEvent: page }),
-    fail: () => fireEvent(view(), "error", { nativeEvent: { url: "https://pay.id/1" } }),
-    follow: (url: string) =>
+    loadPage: (page: Page) => fireEvent(webView(), "navigationStateChange", page),
+    readPage: (page: Page) => fireEvent(webView(), "message", { nativeEvent: page }),
+    failToLoad: () => fireEvent(webView(), "error", { nativeEvent: { url: "https://pay.id/1" } }),
+    openLink: (url: string) =>
       act(() => {
-        (view() as { props: { onShouldStartLoadWithRequest(page: Page): boolean } }).props.onShouldStartLoadWithRequest(
-          { url },
-        );
+        (
+          webView() as { props: { onShouldStartLoadWithRequest(page: Page): boolean } }
+        ).props.onShouldStartLoadWithRequest({ url });
       }),
   };
 }
 
-test("the end of the provider's pages is told once, when its last page has loaded", async () => {
-  const { go, onResult } = await open("kredivopayment");
-  await go({ url: "https://pay.id/plan", loading: false });
-  await go({ url: "https://shop.id/onepage/success?id=1", loading: true });
+test("reports the result once, after the provider's last page has loaded", async () => {
+  const { loadPage, onResult } = await openProviderPage("kredivopayment");
+  await loadPage({ url: "https://pay.id/plan", loading: false });
+  await loadPage({ url: "https://shop.id/onepage/success?id=1", loading: true });
   expect(onResult).not.toHaveBeenCalled();
-  await go({ url: "https://shop.id/onepage/success?id=1", loading: false });
-  await go({ url: "https://shop.id/onepage/failure", loading: false });
+  await loadPage({ url: "https://shop.id/onepage/success?id=1", loading: false });
+  await loadPage({ url: "https://shop.id/onepage/failure", loading: false });
   expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success?id=1"]]);
 });
 
-test("a last page that never finishes loading doesn't hold the shopper", async () => {
-  const { go, onResult } = await open("kredivopayment");
-  await go({ url: "https://shop.id/onepage/success", loading: true });
+test("reports the result after ten seconds if the last page doesn't finish loading", async () => {
+  const { loadPage, onResult } = await openProviderPage("kredivopayment");
+  await loadPage({ url: "https://shop.id/onepage/success", loading: true });
   await act(() => jest.advanceTimersByTime(10_000));
   expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success"]]);
 });
 
-test("a card's page tells its result by its text", async () => {
-  const { say, onResult } = await open("midtrans_creditcard");
-  await say({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });
-  await say({ url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' });
+test("reads the result of a credit card payment from the text of the page", async () => {
+  const { readPage, onResult } = await openProviderPage("midtrans_creditcard");
+  await readPage({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });
+  await readPage({ url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' });
   expect(onResult.mock.calls).toEqual([["rejected", "https://bank.id/done"]]);
 });
 
-test("links lead to the shop and to the wallet in use, and to nothing that could run code", async () => {
-  const follow = jest.spyOn(PushHelper, "handDeepLink").mockReturnValue();
-  const leave = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
-  const page = await open("atome_payment_gateway");
-  await page.follow("kelvanti://product/9");
-  await page.follow("atome://pay/1");
-  expect(follow.mock.calls).toEqual([["product/9", true]]);
-  expect(leave.mock.calls).toEqual([["atome://pay/1", ["atome"]]]);
-  await page.follow("kelvanti://atome/payment-result/1001");
+test("opens links to the shop and to the wallet application of the payment method", async () => {
+  const openInShop = jest.spyOn(PushHelper, "handDeepLink").mockReturnValue();
+  const openInWallet = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
+  const page = await openProviderPage("atome_payment_gateway");
+  await page.openLink("kelvanti://product/9");
+  await page.openLink("atome://pay/1");
+  expect(openInShop.mock.calls).toEqual([["product/9", true]]);
+  expect(openInWallet.mock.calls).toEqual([["atome://pay/1", ["atome"]]]);
+  await page.openLink("kelvanti://atome/payment-result/1001");
   expect(page.onResult).toHaveBeenCalledWith("paid", "kelvanti://atome/payment-result/1001");
-  expect(follow).toHaveBeenCalledTimes(1);
+  expect(openInShop).toHaveBeenCalledTimes(1);
 });
 
-test("a page that doesn't come can be asked for again", async () => {
-  const { fail, onResult } = await open("midtrans_direct_debit");
-  await fail();
+test("loads a failed page again when the shopper taps to retry", async () => {
+  const { failToLoad, onResult } = await openProviderPage("midtrans_direct_debit");
+  await failToLoad();
   await fireEvent.press(screen.getByText(getString("tryAgain")));
   expect(screen.getByLabelText("Bank")).toBeOnTheScreen();
   expect(onResult).not.toHaveBeenCalled();

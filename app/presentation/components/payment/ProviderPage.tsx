@@ -12,58 +12,57 @@ import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
 
 type Props = {
-  /** Where the provider asks the shopper to pay or to agree. */
   url: string;
-  /** The code of the method: it decides how the result is read, and which wallet the page may open. */
+  /** The payment method decides how the result is parsed and which wallet applications the page may open. */
   method: string;
-  /** For a screen reader. */
+  /** Read by screen readers. */
   label: string;
-  /** Called once for each opened address; `end` is where the provider's pages ended. */
+  /** Called once for each `url`. `end` is the address of the provider's last page. */
   onResult: (result: ProviderResult, end: string) => void;
 };
 
 /**
- * Browsers hide what happens on a foreign page. There only the stand-in's pages can be shown; for all others the tab
- * itself goes there, by `links.openPaymentUrl`.
+ * Browsers don't let the shop observe the pages of other websites, so only pages of the stand-in are embedded there.
+ * `links.openPaymentUrl` opens all others in the browser tab itself.
  */
 export const canShowProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
 
-/** The page of a payment provider, until it tells how it ended. */
+/** Shows the page of a payment provider until the payment has succeeded or failed. */
 export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
 
 function ProviderPageView({ url, method, label, onResult }: Props) {
   const [state, setState] = useState<"loading" | "open" | "failed" | "ended">("loading");
-  const found = useRef<{ result: ProviderResult; end: string }>(undefined);
+  const outcome = useRef<{ result: ProviderResult; end: string }>(undefined);
   const hasReported = useRef(false);
 
-  const reportResult = () => {
-    if (hasReported.current || !found.current) return;
+  const reportOutcome = () => {
+    if (hasReported.current || !outcome.current) return;
     hasReported.current = true;
-    onResult(found.current.result, found.current.end);
+    onResult(outcome.current.result, outcome.current.end);
   };
-  const stopWaiting = useEffectEvent(reportResult);
+  const onLastPageTimeout = useEffectEvent(reportOutcome);
   useEffect(() => {
     if (state !== "ended") return;
-    const timer = setTimeout(() => stopWaiting(), LAST_PAGE_TIMEOUT_MS);
+    const timer = setTimeout(() => onLastPageTimeout(), LAST_PAGE_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [state]);
 
-  const read = (page: WebPageState) => {
+  const handlePageChange = (page: WebPageState) => {
     if (hasReported.current) return;
-    const result = found.current?.result ?? parseProviderResult(method, page);
+    const result = outcome.current?.result ?? parseProviderResult(method, page);
     if (result) {
-      found.current ??= { result, end: page.url };
+      outcome.current ??= { result, end: page.url };
       setState("ended");
-      // The last page may be what tells the shop of the payment, so it is given time to load.
-      if (!page.isLoading) reportResult();
+      // Loading the last page may be what notifies the back end of the payment, so wait for it.
+      if (!page.isLoading) reportOutcome();
     } else if (page.hasFailed) setState("failed");
-    else if (!page.isLoading) setState((now) => (now === "failed" ? now : "open"));
+    else if (!page.isLoading) setState((current) => (current === "failed" ? current : "open"));
   };
 
-  const follow = (link: string) => {
-    read({ url: link });
-    if (found.current) return;
+  const openLink = (link: string) => {
+    handlePageChange({ url: link });
+    if (outcome.current) return;
     if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), true);
     else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
   };
@@ -71,7 +70,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
   if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;
   return (
     <View style={styles.page}>
-      <WebPageView url={url} label={label} onPageChange={read} onLink={follow} />
+      <WebPageView url={url} label={label} onPageChange={handlePageChange} onLink={openLink} />
       {state === "ended" && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
       <Loading notFull loading={state === "loading" || state === "ended"} />
     </View>

@@ -6,15 +6,12 @@ import { ProviderPage } from "./ProviderPage";
 
 type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
   title: string;
-  /** How much of the window's height the page takes. */
   heightRatio: number;
-  /** The cross and the back key. */
   onClose: () => void;
-  /** A dialog: on a phone only what a sheet holds can lie over it. */
+  /** A dialog to show above the sheet. On phones, it must be rendered inside the sheet. */
   children?: ReactNode;
 };
 
-/** A provider's page on a sheet over the checkout. It is open for as long as it is drawn. */
 export const ProviderSheet = ({ title, heightRatio, onClose, children, ...page }: Props) => (
   <BottomSheet ignoresOutsideTaps title={title.toUpperCase()} onClose={onClose} onPressHeader={onClose}>
     <View style={{ height: getWindowHeight() * heightRatio, flexShrink: 1 }}>

@@ -7,7 +7,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { OldPrice } from "./OldPrice";
 
-/** What a piece of a cart line costs: nothing, less than usual, or the usual price. */
 export function CartItemPrice({ item }: { item: ProductRecord }) {
   const { specialPrice, basePrice, hasDiscount, discountPercent } = new CartItemHelper(item);
   const discount = discountPercent && `-${discountPercent}`;

@@ -13,24 +13,21 @@ import { reportFilters } from "./reportFilters";
 import { type SortChoice, useSortOptions } from "./useSortOptions";
 
 export type SortProps = {
-  /** The order in force. */
   sortCode?: string;
-  /** How many kinds of filter are in force. */
+  /** Number of filter groups with active filters. */
   filterCount: number;
   selectedFilter: FilterSelection;
   filterGroups?: readonly FilterItemModel[];
   isBrandPage?: boolean;
-  /** A keyword is in force. */
   isFromSearch?: boolean;
   confirmSortOrder: (key: string, code: string, title: string) => void;
 };
 
-/** The orders to choose from. A touch on one applies it at once and closes the sheet. */
 export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
   const { sortCode, confirmSortOrder, onPressSort } = props;
   const options = getOfferedSortOptions(useSortOptions(), props);
 
-  const choose = ({ sort_order, direction, title }: SortChoice) => {
+  const selectSortOrder = ({ sort_order, direction, title }: SortChoice) => {
     confirmSortOrder(sort_order, direction, title);
     onPressSort();
     reportFilters("Sort Selected", props.selectedFilter, props.filterGroups, title);
@@ -44,7 +41,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
           accessibilityRole="radio"
           aria-checked={option.direction === sortCode}
           style={styles.row}
-          onPress={() => choose(option)}
+          onPress={() => selectSortOrder(option)}
         >
           <BaseText style={styles.title}>{option.title}</BaseText>
           {option.direction === sortCode && <appImage.Icons.CheckCircles width={20} height={20} />}
@@ -54,21 +51,24 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   );
 });
 
-/** Relevance means nothing among the products of a brand or of a filter. A search offers it always, as the last one. */
+/**
+ * Relevance makes no sense among the products of a brand or a filter. A search always offers it, as the last option.
+ */
 function getOfferedSortOptions(
   options: SortChoice[],
   { filterCount, isBrandPage, isFromSearch }: SortProps,
 ): SortChoice[] {
+  const withoutRelevance = options.filter(({ direction }) => direction !== SORT_ORDER.RELATE);
+  if (isFromSearch) return [...withoutRelevance, RELEVANCE];
   const isNarrowed = filterCount > 0 || isBrandPage;
-  const offered = isNarrowed ? options.filter(({ direction }) => direction !== SORT_ORDER.RELATE) : options;
-  if (!isFromSearch) return offered;
-  const relevance = {
-    sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
-    direction: SORT_ORDER.RELATE,
-    title: getString("relevance"),
-  };
-  return [...offered.filter(({ direction }) => direction !== relevance.direction), relevance];
+  return isNarrowed ? withoutRelevance : options;
 }
+
+const RELEVANCE: SortChoice = {
+  sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
+  direction: SORT_ORDER.RELATE,
+  title: getString("relevance"),
+};
 
 const styles = StyleSheet.create({
   list: { maxHeight: 410, paddingHorizontal: appDimension.Spacing.Large },

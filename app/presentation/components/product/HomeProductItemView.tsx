@@ -17,7 +17,7 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   product: ProductRecord;
   marginLeft?: number;
-  /** Lines to keep room for below the price, as `countLinesBelowPrice` tells them. */
+  /** Number of text lines to reserve below the price, see `countLinesBelowPrice`. */
   lines?: number;
   priority?: ImageRendererProps["priority"];
   onPress?(product: ProductRecord): void;
@@ -25,20 +25,24 @@ type Props = {
 
 const SHOWN_COLOURS = 3;
 
-/** A round badge has no room for a discount, which the price tells anyway. */
+/** A discount doesn't fit into the round badge, and is already shown below the price. */
 const findBadge = ({ extension_attributes }: ProductRecord) =>
   extension_attributes?.product_labels?.find(
     ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
   )?.name;
 
-/** Of the card that has most, so that a row doesn't grow when it draws that one later. */
-export const countLinesBelowPrice = (products: readonly ProductRecord[]) =>
-  Math.max(
-    0,
-    ...products.map(getProductHelper).map((one) => Number(one.hasDiscount) + Number(one.promotionTitle !== "")),
-  );
+/**
+ * Returns the largest number of lines that a card needs. The row then keeps its height when more cards are rendered.
+ */
+export function countLinesBelowPrice(products: readonly ProductRecord[]): number {
+  const lineCounts = products.map((product) => {
+    const { hasDiscount, promotionTitle } = getProductHelper(product);
+    return Number(hasDiscount) + Number(promotionTitle !== "");
+  });
+  return Math.max(0, ...lineCounts);
+}
 
-/** The small card of horizontal product rows. */
+/** The card for horizontal lists. Grids use `ProductItem`. */
 export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
   const { product, marginLeft = 0, lines = 0, priority, onPress } = props;
   const helper = getProductHelper(product);
@@ -47,12 +51,13 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
-  const before = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
-  // A screen reader would run small texts side by side together.
-  const spoken = [badge, brand, product.name, price, before, helper.promotionTitle].filter(Boolean).join(", ");
+  const oldPrice = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
+  // Without the commas, screen readers would read the texts without pauses.
+  const texts = [badge, brand, product.name, price, oldPrice, helper.promotionTitle];
+  const accessibilityLabel = texts.filter(Boolean).join(", ");
   return (
     <View style={[styles.card, { marginLeft }]}>
-      <Touchable accessibilityLabel={spoken} pressedOpacity={1} onPress={() => onPress?.(product)}>
+      <Touchable accessibilityLabel={accessibilityLabel} pressedOpacity={1} onPress={() => onPress?.(product)}>
         <ImageRenderer
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
@@ -121,11 +126,11 @@ const styles = StyleSheet.create({
   },
   image: { width: 150, height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   badge: { top: Medium, backgroundColor: appColor.Black },
-  // Products without a choice of colours keep the space, so that the texts of a row stand in line.
+  // Products without colours keep this space, so that the texts of a row are aligned.
   colours: { flexDirection: "row", alignItems: "center", height: 24, marginTop: Large, marginLeft: Large },
   heart: { position: "absolute", top: IMAGE_HEIGHT + Large + 2, right: 3 + Small },
   texts: { paddingHorizontal: Large, paddingTop: 4, paddingBottom: Medium },
-  // It may be told later than the rest, which then stands still.
+  // The brand can be loaded later than the product. Reserve its line, so that the other texts don't move.
   brand: { minHeight: 18, lineHeight: 18 },
   before: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
   small: { fontSize: appDimension.Font.Tiny, lineHeight: SMALL_LINE },

@@ -21,17 +21,15 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   item?: ProductRecord;
   isOutOfStock?: boolean;
-  /** Shows the line without anything to change. */
   viewOnly?: boolean;
-  /** Tells colour and size in a line that is for viewing only. */
+  /** Shows colour and size even if `viewOnly` is set. */
   checkoutOnly?: boolean;
   onPress?: (item: ProductRecord) => void;
-  /** Asks for a quantity. 0 stands for a line to remove. */
+  /** The quantity 0 asks to remove the item. */
   onChangeQuantity?: (item: ProductRecord, quantity: number) => void;
   onPressDeleteItem?: (item: ProductRecord) => void;
 };
 
-/** A line of the cart. */
 export const ItemProductCartView = memo(function ItemProductCartView({ item, ...props }: Props) {
   return item ? <CartItemRow {...props} item={item} /> : null;
 });
@@ -88,7 +86,7 @@ function CartItemRow({
   );
 }
 
-/** The round corners are those of the picture, which seldom has the shape of its frame. */
+/** Sizes the picture itself instead of its frame, so that the round corners are visible. */
 function CartItemImage({ imageUrl }: { imageUrl?: string }) {
   const { width, height } = FRAME;
   const aspectRatio = useImageAspectRatio(imageUrl) ?? width / height;
@@ -106,14 +104,14 @@ function CartItemImage({ imageUrl }: { imageUrl?: string }) {
 type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
-  const [asked, setAsked] = useState<{ of: ProductRecord; quantity: number }>();
-  const change = (quantity: number) => {
-    // 0 brings a question, which may be answered with no.
-    if (quantity > 0) setAsked({ of: item, quantity });
+  const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
+  const changeQuantity = (quantity: number) => {
+    // For the quantity 0, the shopper must confirm first, and can still cancel.
+    if (quantity > 0) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // The next record tells what became of it.
-  const wanted = asked?.of === item ? asked.quantity : undefined;
+  // As soon as the item has a new record, its own quantity counts.
+  const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>
       <Touchable
@@ -130,13 +128,18 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
           </TextPrimary>
         </Touchable>
       ) : (
-        <QuantityStepper quantity={item.qty ?? 0} requestedQuantity={wanted} name={item.name} onChange={change} />
+        <QuantityStepper
+          quantity={item.qty ?? 0}
+          requestedQuantity={requestedQuantity}
+          name={item.name}
+          onChange={changeQuantity}
+        />
       )}
     </View>
   );
 }
 
-/** The same brand and size in the same category, as far as the product has them. */
+/** Lists products of the same category, and of the same brand and size if the product has them. */
 function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
@@ -160,7 +163,7 @@ const styles = StyleSheet.create({
   frame: { ...FRAME, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },
   besideHeart: { paddingRight: 28 },
-  // On a narrow phone the controls stand below a long price.
+  // On narrow phones, the controls wrap below a long price.
   foot: { flexGrow: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: Tiny, marginTop: Tiny },
   controls: { flexDirection: "row", alignItems: "center", gap: Medium, marginLeft: "auto" },
   faded: { opacity: 0.6 },

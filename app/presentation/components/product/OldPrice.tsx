@@ -8,19 +8,19 @@ type Props = Pick<TextPrimaryProps, "fontSize" | "numberOfLines" | "style"> & { 
 
 export const getOldPriceLabel = (price: string) => `${getString("priceNormal")} ${price}`;
 
-/** What something cost before. A screen reader doesn't see the line through it, and would tell of a second price. */
+/** The price before a discount. Screen readers don't announce the strikethrough, so a label explains the price. */
 export function OldPrice({ price, fontSize = appDimension.Font.Tiny, style, ...rest }: Props) {
-  // Browsers say no other words for a text than those that it holds.
-  const isInPage = Platform.OS === "web";
+  // Browsers ignore the accessibility label of a text, so the label is rendered as invisible text.
+  const isBrowser = Platform.OS === "web";
   return (
     <TextPrimary
       {...rest}
-      accessibilityLabel={isInPage ? undefined : getOldPriceLabel(price)}
+      accessibilityLabel={isBrowser ? undefined : getOldPriceLabel(price)}
       fontSize={fontSize}
       color={appColor.Hex.Hex717272}
       style={[styles.struck, style]}
     >
-      {isInPage && <TextPrimary style={styles.spoken}>{getOldPriceLabel("")}</TextPrimary>}
+      {isBrowser && <TextPrimary style={styles.spoken}>{getOldPriceLabel("")}</TextPrimary>}
       {price}
     </TextPrimary>
   );

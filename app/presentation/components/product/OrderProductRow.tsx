@@ -12,17 +12,15 @@ import { useCatalogueText } from "./useCatalogueText";
 
 type Props = {
   product: ProductSummary;
-  /** Cuts the picture to a small square with round corners. */
+  /** Crops the picture to a small square with round corners. */
   isSmall?: boolean;
-  /** A grey line at the end, as in "(+2 Produk Lainnya)". */
+  /** A grey text at the end, for example "(+2 Produk Lainnya)". */
   extra?: string;
-  /** Stands between name and options: vouchers, prices. */
   children?: ReactNode;
-  /** Without it the row can't be pressed, so that it may stand in a card that can. */
+  /** Omit it if the row is inside a card with its own press handler. */
   onPress?: () => void;
 };
 
-/** A bought product, in orders, returns and refunds. */
 export function OrderProductRow({ product, isSmall = false, extra, children, onPress }: Props) {
   const { name, imageUrl } = product;
   const { brand, options } = useProductTexts(product);
@@ -54,14 +52,13 @@ export function OrderProductRow({ product, isSmall = false, extra, children, onP
   );
 }
 
-/** What the catalogue knows of a bought product. */
 export const useProductTexts = ({ brandId, sizeId, colorId }: ProductSummary) => ({
-  // The back end has a label for no brand, too: a blank.
+  // For products without a brand, the back end sends a blank as brand name.
   brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
   options: useCatalogueText(() => formatOptions(sizeId, colorId)),
 });
 
-/** As in "M / Putih". */
+/** For example "M / Putih". */
 function formatOptions(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();

@@ -5,7 +5,6 @@ import { BaseText } from "../base/BaseText";
 
 type Props = { text: string; fontWeight?: TextStyle["fontWeight"]; style?: StyleProp<ViewStyle> };
 
-/** A word such as "NEW" in the corner of a product's picture. */
 export const ProductBadge = ({ text, fontWeight = "600", style }: Props) => (
   <View style={[styles.badge, style]}>
     <BaseText numberOfLines={1} style={[styles.text, { fontWeight }]}>

@@ -11,13 +11,13 @@ type Props = {
   colorId: string;
   colorLabel?: string;
   onPress?: (colorId: string, colorLabel?: string) => void;
-  /** Width of the ring; the chosen colour has one. */
+  /** Width of the ring. Only the selected colour has one. */
   borderWidth?: number;
   borderColor?: string;
-  /** Its list lets the shopper pick entries to remove: the dot is grey. */
+  /** Shows a grey dot while the shopper selects wishlist items to remove. */
   selectToRemove?: boolean;
   isDisabled?: boolean;
-  /** Of the dot; with its ring a swatch is a quarter larger. */
+  /** Diameter of the dot without its ring. */
   size?: number;
 };
 
@@ -25,10 +25,9 @@ const MIN_TOUCH_SIZE = 44;
 const MARGIN = 2;
 
 const WHITE = "#ffffff";
-/** Colours that would not be seen on a white card. */
+/** Colours that are only visible with an outline on a white card. */
 const LIGHT_COLOURS = ["WHITE", "MULTI COLOR", WHITE];
 
-/** The swatch of a colour. */
 export const ProductColor = memo(function ProductColor(props: Props) {
   const {
     colorId,
@@ -43,8 +42,9 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const name = new AttributeHelper().getColor(colorId);
   const isLight = LIGHT_COLOURS.includes(name) || hex.toLowerCase() === WHITE;
 
-  // The dots beside a chosen one stay where they are.
-  const padding = size / 8 - borderWidth;
+  // The ring replaces a part of the padding, so that the other colours don't move.
+  const sizeWithRing = size * 1.25;
+  const padding = (sizeWithRing - size) / 2 - borderWidth;
   const ring = [styles.ring, { borderWidth, borderColor, padding, borderRadius: size }];
   const dot = (
     <View
@@ -60,8 +60,9 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   );
   const swatch = <View style={ring}>{dot}</View>;
   if (!onPress) return swatch;
-  // Small dots stand close together: they are easier to hit from above and below.
-  const reach = size < MIN_TOUCH_SIZE / 2 ? (MIN_TOUCH_SIZE - size * 1.25) / 2 - MARGIN : 0;
+  // Small dots are close together, so their touchable area only grows upwards and downwards.
+  const isSmall = size < MIN_TOUCH_SIZE / 2;
+  const verticalHitSlop = isSmall ? (MIN_TOUCH_SIZE - sizeWithRing) / 2 - MARGIN : 0;
   return (
     <Touchable
       accessibilityRole="radio"
@@ -69,7 +70,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
       aria-checked={borderWidth > 0}
       disabled={isDisabled}
       pressedOpacity={1}
-      hitSlop={{ top: reach, bottom: reach }}
+      hitSlop={{ top: verticalHitSlop, bottom: verticalHitSlop }}
       onPress={() => onPress(colorId, colorLabel)}
     >
       {swatch}
@@ -78,7 +79,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  // Its margins answer to a finger too.
+  // The touchable area includes the vertical margins.
   ring: { marginVertical: MARGIN, marginRight: 6 },
   dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
   outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },

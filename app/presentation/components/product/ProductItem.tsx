@@ -31,33 +31,35 @@ import { WishlistIcon } from "./WishlistIcon";
 
 type Props = {
   item: Product;
-  /** Name of the listed category. */
   categoryTitle?: string;
   screenName?: string;
-  /** What reports call the list, unless it answers a keyword. */
+  /** Name of the list in analytics. Search results report their keyword instead. */
   categoryGA?: string;
   keywordSearch?: string;
-  /** Stands in the first rows: its picture is fetched before others. */
+  /** Loads the picture with high priority, because the card is in the first rows. */
   isFirst?: boolean;
 };
 
-/** With large letters a card needs the whole width for its prices. */
-export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : fontScale > 1.4 ? 1 : 2;
+/** With a large font size, a card needs the whole width for its prices. */
+const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
+export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
 
-/** Across the whole width a picture keeps its shape. */
+/** A picture over the whole width keeps its aspect ratio. */
 const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
 const OPTIONS_HEIGHT = 44;
-export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * fontScale;
+const TEXTS_HEIGHT = 120 * fontScale;
+export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + TEXTS_HEIGHT;
 
 const SHOWN_COLOURS = 3;
+const NO_COLOUR = "0";
 
-/** The card of product grids. */
+/** The card for grids. Horizontal lists use `HomeProductItemView`. */
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
   const helper = getProductHelper(item);
   const badge = getProductBadgeText(item);
   const isSoldOut = hasNoOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
-  // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
+  // The buttons take half of the rendering time. Rendering them later keeps scrolling smooth.
   const isComplete = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
@@ -92,18 +94,18 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
   );
 });
 
-/** The dots only mark what the shopper likes: the variants' pictures come with the product page. */
+/** Selecting a colour only marks and reports it. The card keeps its picture. */
 function Colours({ item }: { item: Product }) {
-  const [chosen, setChosen] = useState("0");
+  const [chosenId, setChosenId] = useState(NO_COLOUR);
   const colours = getProductHelper(item).color;
   const labels = new AttributeHelper();
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
 
-  const choose = (id: string, label = "") => {
+  const toggleColour = (id: string, label = "") => {
     const name = `${item.name} - ${label}`;
     const { ProductListPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(ProductListPage, GAEventAction.ColorClick, name, "Product Listing Screen");
-    setChosen(id === chosen ? "0" : id);
+    setChosenId(id === chosenId ? NO_COLOUR : id);
   };
 
   return (
@@ -113,8 +115,8 @@ function Colours({ item }: { item: Product }) {
           key={value_index}
           colorId={String(value_index)}
           colorLabel={labels.getColor(value_index)}
-          borderWidth={String(value_index) === chosen ? 1 : 0}
-          onPress={choose}
+          borderWidth={String(value_index) === chosenId ? 1 : 0}
+          onPress={toggleColour}
         />
       ))}
       {moreColours && <BaseText style={styles.moreColours}>{moreColours}</BaseText>}
@@ -126,27 +128,25 @@ function Promotions({ item: { extension_attributes } }: { item: Product }) {
   const { show_promo, promo_options } = extension_attributes;
   const [first, second, ...others] = promo_options;
   if (Number(show_promo) !== 1 || !first) return null;
-  const texts = [second ? `${first}, ` : first, second, others.length > 0 && ` + ${others.length} `];
+  const texts = second ? [`${first}, `, second] : [first];
+  if (others.length > 0) texts.push(` + ${others.length} `);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.promotions}>
-      {texts.map(
-        (text) =>
-          text && (
-            <BaseText key={text} style={styles.promotion}>
-              {text}
-            </BaseText>
-          ),
-      )}
+      {texts.map((text) => (
+        <BaseText key={text} style={styles.promotion}>
+          {text}
+        </BaseText>
+      ))}
     </ScrollView>
   );
 }
 
-/** Nothing of it can be chosen, so nothing can be bought. */
+/** A configurable product without options can't be bought. */
 const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
   type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
 
 function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }: Omit<Props, "item">) {
-  // The listing keeps its products when the shopper comes back from here.
+  // Makes `useOnScreenVisit` keep the products of the listing when the shopper comes back.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE([item]),
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // Lies in the gap between picture and texts, outside of the button that both belong to.
+  // Placed over the gap between picture and texts, because the buttons must not be inside the product's own button.
   options: {
     position: "absolute",
     top: IMAGE_HEIGHT,

@@ -10,7 +10,7 @@ const NO_LABEL: ProductLabel = { name: "", products: [], bgColor: "", textColor:
 
 const labelCache = new WeakMap<readonly Rule[], Map<string, ProductLabel>>();
 
-/** Picks the label of a product. The rules are sorted out once for all the cards of a list. */
+/** Finds the label of a product. All products of a list share the parsed rules. */
 export class ProductLabelHelper {
   readonly productLabel: ProductLabel;
 
@@ -24,7 +24,9 @@ export class ProductLabelHelper {
 
   getTextColor = ({ cat_style }: Rule): string => getStyleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
 
-  /** The last rule that names a product wins, but when both of the first two name it, the one ranked before the other. */
+  /**
+   * If the first two rules both contain a product, the rule with the lower `pos` wins. Otherwise the last rule wins.
+   */
   private assignLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
       name: rule.name,
@@ -32,21 +34,21 @@ export class ProductLabelHelper {
       bgColor: this.getBgColor(rule),
       textColor: this.getTextColor(rule),
     }));
-    const ofProduct = new Map<string, ProductLabel>();
-    for (const label of labels) for (const id of label.products) ofProduct.set(id, label);
+    const labelByProductId = new Map<string, ProductLabel>();
+    for (const label of labels) for (const id of label.products) labelByProductId.set(id, label);
 
     const [first, second] = labels;
     if (first && second) {
-      const before = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;
-      const ofSecond = new Set(second.products);
-      for (const id of first.products) if (ofSecond.has(id)) ofProduct.set(id, before);
+      const preferredLabel = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;
+      const secondProducts = new Set(second.products);
+      for (const id of first.products) if (secondProducts.has(id)) labelByProductId.set(id, preferredLabel);
     }
-    labelCache.set(rules, ofProduct);
-    return ofProduct;
+    labelCache.set(rules, labelByProductId);
+    return labelByProductId;
   }
 }
 
-/** The value of a key in "key: value;key: value". A blank before a key hides it. */
+/** Returns a value from "key: value;key: value". A key after a space is not found. */
 function getStyleValue(style: string | undefined, key: string): string | undefined {
   const pairs = (style ?? "").split(";").map((pair) => pair.split(":"));
   return pairs.find(([name]) => name === key)?.[1]?.trim();

@@ -2,7 +2,6 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 
-/** Grey shapes where the products of a list will stand. */
 export const ProductListPlaceholder = memo(function ProductListPlaceholder() {
   return (
     <View aria-busy style={styles.page}>

@@ -8,13 +8,12 @@ import { OldPrice } from "./OldPrice";
 
 type Props = {
   productHelper: ProductHelper;
-  /** Text of the voucher that the product can be bought with. */
+  /** Text of the voucher that can be used for the product. */
   discount?: string;
-  /** The wishlist greys its prices while the shopper picks what to remove. */
+  /** Greys out the prices while the shopper selects wishlist items to remove. */
   selectToRemove?: boolean;
 };
 
-/** What a product costs, what it cost before, and whether there is a voucher for it. */
 export const ProductPrice = memo(function ProductPrice({ productHelper, discount, selectToRemove = false }: Props) {
   const { hasDiscount, basePrice, specialPrice, discountPercent } = productHelper;
   const saved = `-${discountPercent}`;
@@ -52,7 +51,7 @@ const { Hex } = appColor;
 const { Font } = appDimension;
 
 const styles = StyleSheet.create({
-  // On a narrow phone the voucher stands below the price.
+  // On narrow phones, the voucher wraps below the price.
   line: {
     flexDirection: "row",
     flexWrap: "wrap",

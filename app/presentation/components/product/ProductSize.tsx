@@ -8,13 +8,12 @@ type Props = {
   sizeLabel: string;
   isChosen?: boolean;
   isDisabled?: boolean;
-  /** Of the bare text. */
+  /** Text colour without `onPress`. */
   color?: string;
-  /** Without it it is bare text. */
+  /** Omit it to render plain text. */
   onPress?: () => void;
 };
 
-/** A size to choose, or a list of them to read. */
 export function ProductSize({ sizeLabel, isChosen = false, isDisabled = false, color, onPress }: Props) {
   if (!onPress) return <TextPrimary color={color}>{sizeLabel}</TextPrimary>;
   return (

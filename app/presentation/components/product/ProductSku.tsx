@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { BaseText } from "../base/BaseText";
 
-/** The brand above a product's name. */
 export const ProductSku = memo(function ProductSku({ brand }: { brand: string }) {
   return (
     <BaseText numberOfLines={1} style={styles.brand}>
@@ -14,7 +13,7 @@ export const ProductSku = memo(function ProductSku({ brand }: { brand: string })
 });
 
 const styles = StyleSheet.create({
-  // A product without a brand keeps the line, so that the texts of a row stand level.
+  // Products without a brand keep this line, so that the texts of a row are aligned.
   brand: {
     minHeight: 15,
     fontSize: appDimension.Font.Tiny,

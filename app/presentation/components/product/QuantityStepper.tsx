@@ -9,31 +9,30 @@ import { BaseTextInput } from "../form/BaseTextInput";
 
 type Props = {
   quantity: number;
-  /** What was asked for last, from which plus and minus count while `quantity` is still the old one. */
+  /** The latest requested quantity. Further taps count from it while `quantity` is still the old one. */
   requestedQuantity?: number;
-  /** What it is the quantity of, for a screen reader. */
+  /** Name of the product for screen readers. */
   name?: string;
-  /** Asks for another quantity; the stepper shows it once it comes back as `quantity`. */
   onChange: (quantity: number) => void;
 };
 
 export function QuantityStepper({ quantity, requestedQuantity = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
-  // A browser's field can keep the focus after the Enter key. What is typed next takes the place of what came back.
+  // In browsers, the field can keep the focus after the Enter key. Select the number, so that typing replaces it.
   const field = useRef<TextInputInstance & { select?: () => void }>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected.
   useEffect(() => {
     if (typed === undefined && field.current?.isFocused()) field.current.select?.();
   }, [typed, quantity]);
 
-  const ask = (next: number) => {
+  const requestQuantity = (next: number) => {
     setTyped(undefined);
     onChange(next);
   };
-  const endTyping = () => typed !== undefined && ask(typed);
-  // On a phone the field still has the focus when a button beside it is pressed.
-  const step = (by: number) => ask((typed ?? requestedQuantity) + by);
+  const submitTyped = () => typed !== undefined && requestQuantity(typed);
+  // On phones, the field keeps the focus when a button is tapped, so `typed` can still be set.
+  const changeBy = (difference: number) => requestQuantity((typed ?? requestedQuantity) + difference);
 
   return (
     <View style={styles.pill}>
@@ -41,7 +40,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
         accessibilityLabel={getString("decreaseQuantityOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
-        onPress={() => step(-1)}
+        onPress={() => changeBy(-1)}
       >
         <appImage.Icons.CartMinusIconSVG />
       </Touchable>
@@ -53,13 +52,13 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
         style={styles.field}
         value={String(typed ?? quantity)}
         onChangeText={(text) => setTyped(Number.parseInt(text, 10) || 0)}
-        onBlur={endTyping}
+        onBlur={submitTyped}
       />
       <Touchable
         accessibilityLabel={getString("increaseQuantityOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
-        onPress={() => step(1)}
+        onPress={() => changeBy(1)}
       >
         <appImage.Icons.CartPlusIconSVG />
       </Touchable>

@@ -9,13 +9,11 @@ import { SuggestProduct } from "./SuggestProduct";
 import { type RecommendationSource, useRecommendations } from "./useRecommendations";
 
 type Props = RecommendationSource & {
-  /** Space before the first card. */
   inset?: number;
-  /** Shows the search service's title. */
+  /** Shows the title that the search service returns. */
   isCart?: boolean;
 };
 
-/** A row of recommended products, which stays away while there are none. */
 export const RecommendationRow = memo(function RecommendationRow(props: Props) {
   const { insiderId, klevuId, inset = appDimension.Spacing.Large, isCart = false } = props;
   const { title, products } = useRecommendations(props);

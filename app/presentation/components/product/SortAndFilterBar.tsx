@@ -14,16 +14,15 @@ import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
 import { useSortOptions } from "./useSortOptions";
 
 type Props = SortProps & {
-  /** Search results have a higher bar with stronger marks. */
+  /** Search results have a higher bar with larger badges. */
   isTall?: boolean;
   onPressFilter: () => void;
 };
 
-/** How much of a list's end the bar covers. */
 export const SORT_BAR_HEIGHT = 56 + DeviceHelper.bottomSpace();
 export const TALL_SORT_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
 
-/** The bar over the end of a product list: its left half names the order in force, its right half counts the filters. */
+/** Overlays the end of a product list. Shows the sort order and the number of active filters. */
 export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Props) {
   const [isOpen, setOpen] = useState(false);
   const options = useSortOptions(list.sortCode);
@@ -107,7 +106,6 @@ const styles = StyleSheet.create({
   count: { fontSize: appDimension.Font.Tiny, fontWeight: "700", color: appColor.Black },
 });
 
-/** Laid over the others in a high bar. */
 const tallStyles = StyleSheet.create({
   bar: { height: TALL_SORT_BAR_HEIGHT, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   text: { fontSize: appDimension.Font.Small, fontWeight: "600" },

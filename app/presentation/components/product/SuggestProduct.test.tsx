@@ -3,7 +3,7 @@ import { Text } from "react-native";
 import { getWindowWidth } from "../base/windowSize";
 import { SuggestProduct } from "./SuggestProduct";
 
-test("the arrows lead to both ends of a row, and none stands at a row that fits", async () => {
+test("shows an arrow for each direction in which the row can be scrolled", async () => {
   await render(<SuggestProduct data={["A", "B"]} renderItem={(name) => <Text>{name}</Text>} topButton={0} showArrow />);
   const arrows = () => screen.queryAllByRole("button").map(({ props }) => props.accessibilityLabel);
   const width = getWindowWidth();

@@ -8,35 +8,41 @@ import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 
 type Props<Item> = {
-  /** An empty one leaves out the title's line. */
+  /** An empty title takes no space. */
   title?: string;
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement | null;
-  /** Where the arrows stand. */
+  /** Vertical position of the arrows. */
   topButton: DimensionValue;
   showArrow: boolean;
-  /** How much of the window an arrow moves the row on. */
+  /** Share of the window width that an arrow scrolls. */
   scrollRatio?: number;
 };
 
-/** A row of products to swipe through, with a title and arrows. */
+/** A horizontal list of products with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
-  const [place] = useRestorableState(data, { offset: 0, length: 0 });
-  /** Where the row stood when its page was last drawn. */
-  const aim = useRef(place.offset);
+  const [position] = useRestorableState(data, { offset: 0, length: 0 });
+  /** The scroll position to restore when the list is rendered again. */
+  const offsetToRestore = useRef(position.offset);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(false);
 
-  const follow = (change: Partial<typeof place>) => {
-    const { offset, length } = Object.assign(place, change);
+  const updatePosition = (change: Partial<typeof position>) => {
+    const { offset, length } = Object.assign(position, change);
     setPrevious(offset > 0);
     setNext(length - offset > getWindowWidth() + 1);
   };
+  const restoreOffset = (length: number) => {
+    const offset = offsetToRestore.current;
+    if (offset > 0) list.current?.scrollToOffset({ offset, animated: false });
+    // Cards are rendered in batches, so the offset is reached only after several size changes.
+    if (length >= offset + getWindowWidth()) offsetToRestore.current = 0;
+  };
   const scroll = (direction: 1 | -1) => {
     const step = getWindowWidth() * scrollRatio + appDimension.Spacing.Large;
-    list.current?.scrollToOffset({ offset: Math.max(0, place.offset + direction * step) });
+    list.current?.scrollToOffset({ offset: Math.max(0, position.offset + direction * step) });
   };
 
   return (
@@ -49,19 +55,17 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           data={data}
           keyExtractor={(_item, index) => String(index)}
           renderItem={({ item, index }) => renderItem(item, index)}
-          // Most rows lie below what is seen first.
+          // Most rows are below the visible part of the screen, so they first render one card only.
           initNumRender={1}
           maxToRenderPerBatch={1}
           windowSize={3}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           onContentSizeChange={(length) => {
-            follow({ length });
-            if (aim.current > 0) list.current?.scrollToOffset({ offset: aim.current, animated: false });
-            // The last cards come last.
-            if (length >= aim.current + getWindowWidth()) aim.current = 0;
+            updatePosition({ length });
+            restoreOffset(length);
           }}
-          onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.x })}
+          onScroll={({ nativeEvent }) => updatePosition({ offset: nativeEvent.contentOffset.x })}
         />
         {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-1)} />}
         {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(1)} />}

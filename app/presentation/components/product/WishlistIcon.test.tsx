@@ -4,7 +4,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { WishlistIcon } from "./WishlistIcon";
 
-test("a guest's heart opens the sign-in with the product, and asks the back end for nothing", async () => {
+test("opens the sign-in with the product when a guest taps the heart, without a request to the back end", async () => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation();
   const { wrapper, sent } = testShop({});
   const product = { id: 7, sku: "A-1", name: "Rok" };

@@ -26,43 +26,45 @@ type Props = {
   product?: ProductRecord;
   size?: number;
   icon?: Drawing;
-  /** Replaces the place at the right end of the parent. */
+  /** Replaces the default position in the lower right corner of the parent. */
   style?: StyleProp<ViewStyle>;
-  /** Look of the part that answers to a finger, where that is more than the heart. */
+  /** Style of the touchable area if it is larger than the heart. */
   touchStyle?: StyleProp<ViewStyle>;
 };
 
 const findWishlistEntry = createCachedLookup<WishlistEntry>((entry) => String(entry.product_id));
 
-/** Id of the product's entry in the wishlist, nothing when it has none. It is all that a heart takes from the store. */
+/**
+ * Returns undefined if the product isn't in the wishlist. Hearts select only the id, so that most of them aren't
+ * rendered again when the wishlist changes.
+ */
 function selectWishlistEntryId(state: RootState, { id, product_id }: ProductRecord) {
   const entries = selectGetWishlist(state).data;
   const entry = entries && (findWishlistEntry(entries, String(id)) ?? findWishlistEntry(entries, String(product_id)));
   return entry && String(entry.wishlist_item_id ?? "");
 }
 
-/** The heart that puts a product into the wishlist, or takes it out. */
 export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Props) {
   return product ? <Heart {...props} product={product} /> : null;
 });
 
-/** What a small heart answers to around itself, beside its own margin. */
+/** Extends the touchable area of a small heart. */
 const TOUCH_MARGIN = 10;
 
 function Heart({
   product,
   size = 18,
   icon: EmptyHeart = appImage.Icons.HeartSVG,
-  style = styles.place,
+  style = styles.corner,
   touchStyle,
 }: Props & {
   product: ProductRecord;
 }) {
   const isSignedIn = useSignedIn();
   const entryId = useAppSelector((state) => selectWishlistEntryId(state, product));
-  const showError = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
-  const addition = useSend(addItemToWishlist, showError);
-  const removal = useSend(deleteItemFromWishlist, showError);
+  const handlers = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
+  const addition = useSend(addItemToWishlist, handlers);
+  const removal = useSend(deleteItemFromWishlist, handlers);
   const isBusy = addition.isBusy || removal.isBusy;
   const isListed = isSignedIn && entryId !== undefined;
 
@@ -77,17 +79,17 @@ function Heart({
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
   };
 
-  const reach = touchStyle ? 0 : TOUCH_MARGIN;
+  const hitSlop = touchStyle ? 0 : TOUCH_MARGIN;
   return (
-    // A finger that just misses the heart shall not open the card around it.
-    <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 7} style={style}>
+    // Catches taps that just miss the heart, because they would open the card around it.
+    <Pressable accessible={false} tabIndex={-1} hitSlop={hitSlop + 7} style={style}>
       <Touchable
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
         aria-checked={isListed}
         aria-busy={isBusy}
         pressedOpacity={0.75}
-        hitSlop={reach}
+        hitSlop={hitSlop}
         style={[touchStyle ?? styles.target, isBusy && styles.busy]}
         onPress={toggle}
       >
@@ -114,5 +116,5 @@ function reportWishlistAddition({ name }: ProductRecord) {
 const styles = StyleSheet.create({
   target: { padding: 2, margin: -2 },
   busy: { opacity: 0.4 },
-  place: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
+  corner: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
 });

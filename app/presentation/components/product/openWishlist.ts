@@ -5,12 +5,12 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 
-/** Opens a fresh wishlist. A guest signs in first, and then comes to it. */
+/** Reloads and opens the wishlist. Guests sign in first. */
 export async function openWishlist() {
-  const from = getCurrentRouteKey();
+  const openedFrom = getCurrentRouteKey();
   const isMember = await CustomerHelper.checkSignedIn();
-  // When the shop has just started this takes a moment, and the shopper may have gone on.
-  if (getCurrentRouteKey() !== from) return;
+  // Right after the app launch, the check takes a moment, and the shopper may have opened another screen.
+  if (getCurrentRouteKey() !== openedFrom) return;
   if (!isMember) {
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
     return;

@@ -17,31 +17,31 @@ const SORT_ORDER_NAMES = new Map<FilterSelection[string], StringKey>([
   [SORT_ORDER.RATING_SUMMARY, "highestDiscount"],
 ]);
 
-/** What reports call the order of a list; sorted by relevance it has no name there. */
+/** Returns the name that analytics uses. The order by relevance has no name there. */
 export function getSortOrderName({ product_list_order }: FilterSelection) {
   const name = SORT_ORDER_NAMES.get(product_list_order);
   return name && getString(name);
 }
 
-/** Tells which filters are in force when the shopper chooses a filter or an order. */
+/** Reports all active filters, even if the shopper has changed only one filter or the sort order. */
 export function reportFilters(
   label: "Filter Selected" | "Sort Selected",
   selection: FilterSelection,
   groups?: readonly FilterItemModel[],
   sort?: string,
 ) {
-  const filters = (field: string) => formatFilterForAnalytics(selection, field, groups);
+  const getFilterText = (field: string) => formatFilterForAnalytics(selection, field, groups);
   GTMGateway.sendNonEnhanceEcommItemEvent(
     "PLP Filter",
     "Choose Filter",
     label,
     "Product Listing Screen",
     [
-      { key: GAParamKey.filterKategori, value: filters("cat").slice(0, MAX_REPORT_LENGTH) },
-      { key: GAParamKey.filterUkuran, value: filters("size") },
-      { key: GAParamKey.filterBrand, value: filters("brand") },
-      { key: GAParamKey.filterWarna, value: filters("color") },
-      { key: GAParamKey.filterHarga, value: filters("price") },
+      { key: GAParamKey.filterKategori, value: getFilterText("cat").slice(0, MAX_REPORT_LENGTH) },
+      { key: GAParamKey.filterUkuran, value: getFilterText("size") },
+      { key: GAParamKey.filterBrand, value: getFilterText("brand") },
+      { key: GAParamKey.filterWarna, value: getFilterText("color") },
+      { key: GAParamKey.filterHarga, value: getFilterText("price") },
       ...(sort ? [{ key: GAParamKey.filterSort, value: sort }] : []),
     ],
     "choosePLPfilter",

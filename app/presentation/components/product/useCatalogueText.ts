@@ -1,7 +1,7 @@
 import { useAppSelector } from "../../../data/store";
 
 /**
- * A brand, a colour or another text that `read` finds in the catalogue's attributes. On a first start products are
- * shown before those have been loaded: the component is drawn again when its text changes.
+ * Returns a text that `read` finds in the catalogue attributes, for example a brand. The attributes can be loaded later
+ * than the products. The component is then rendered again.
  */
 export const useCatalogueText = (read: () => string) => useAppSelector(read);

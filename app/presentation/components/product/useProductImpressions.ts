@@ -3,50 +3,52 @@ import { useLatest } from "../../../data/useLatest";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
-type Listed = { id?: number | string; sku?: string };
+type ListedProduct = { id?: number | string; sku?: string };
 
-/** Products that were reported as seen, on whichever list. */
+/** The products that any list has already reported. */
 const REPORTED_KEY = "viewItemListSent";
 
-/** How long a product must be in sight. */
+/** How long a product must be visible before it is reported. */
 export const IMPRESSION_MS = 1000;
 
-/** Products that come into sight with one movement are reported together. */
+/** Products that become visible within this time are reported together. */
 const BATCH_DELAY_MS = 50;
 
-/** Those that no list has reported yet; from now on they are. */
-export function takeUnreportedProducts<Item extends Listed>(items: readonly Item[]): Item[] {
-  const sent = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
-  const keyOf = ({ id, sku }: Item) => `${id}_${sku}`;
-  const fresh = items.filter((item) => !sent.has(keyOf(item)));
-  if (fresh.length > 0) MemoryGateway.set(REPORTED_KEY, [...sent, ...fresh.map(keyOf)]);
-  return fresh;
+/** Returns the products that no list has reported yet, and marks them as reported. */
+export function takeUnreportedProducts<Item extends ListedProduct>(items: readonly Item[]): Item[] {
+  const reportedKeys = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
+  const getKey = ({ id, sku }: Item) => `${id}_${sku}`;
+  const unreported = items.filter((item) => !reportedKeys.has(getKey(item)));
+  if (unreported.length > 0) MemoryGateway.set(REPORTED_KEY, [...reportedKeys, ...unreported.map(getKey)]);
+  return unreported;
 }
 
 export const clearReportedProducts = () => MemoryGateway.set(REPORTED_KEY, null);
 
-/** Takes products as they are seen, and reports each of them once. */
-export function useProductImpressions<Item extends Listed>(report: (items: Item[]) => void) {
-  const latest = useLatest(report);
-  const seen = useRef<Item[]>([]);
+/** Returns a function to call with each visible product. Reports every product once. */
+export function useProductImpressions<Item extends ListedProduct>(report: (items: Item[]) => void) {
+  const latestReport = useLatest(report);
+  const batch = useRef<Item[]>([]);
   return useCallback(
     (item: Item) => {
-      if (seen.current.push(item) > 1) return;
+      batch.current.push(item);
+      const isReportScheduled = batch.current.length > 1;
+      if (isReportScheduled) return;
       setTimeout(() => {
-        const fresh = takeUnreportedProducts(seen.current.splice(0));
-        if (fresh.length > 0) latest.current(fresh);
+        const unreported = takeUnreportedProducts(batch.current.splice(0));
+        if (unreported.length > 0) latestReport.current(unreported);
       }, BATCH_DELAY_MS);
     },
-    [latest],
+    [latestReport],
   );
 }
 
-/** Calls back once at least half of the view has been in sight for a moment. */
+/** Calls `onSeen` after at least half of the view has been visible for `IMPRESSION_MS`. */
 export function useOnVisibleLongEnough(onSeen: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  return useOnVisibilityChange((isSeen) => {
+  return useOnVisibilityChange((isVisible) => {
     clearTimeout(timer.current);
-    if (isSeen) timer.current = setTimeout(onSeen, IMPRESSION_MS);
+    if (isVisible) timer.current = setTimeout(onSeen, IMPRESSION_MS);
   });
 }

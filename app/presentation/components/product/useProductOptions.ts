@@ -19,24 +19,22 @@ import { getChildrenProducts, getProductImageById } from "../../../state/product
 import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
-  /** Unknown until they have been loaded. */
+  /** Undefined until the variants are loaded. */
   variants?: Product[];
   isLoading: boolean;
-  /** After a failure. */
   reload: () => void;
-  /** Also while they are on their way. */
+  /** Already set while the variants are loading. */
   hasColors: boolean;
   colors: ProductOptionValue[];
   sizes: ProductOptionValue[];
   choice: OptionSelection;
   colorLabel: string;
   sizeLabel: string;
-  /** Colour and size are chosen, and the catalogue has names for both. */
+  /** A colour and a size are selected, and the catalogue has a name for both. */
   isComplete: boolean;
   pick: (kind: OptionKind, id: string) => void;
-  /** The product whose price counts. */
+  /** The product or variant whose price is shown. */
   pricedProduct: ProductRecord;
-  /** Of the chosen colour, as far as they have come. */
   pictures: string[];
 };
 
@@ -44,8 +42,8 @@ const NO_CHILDREN: Product[] = [];
 const NO_PICTURES: string[] = [];
 
 /**
- * What can be chosen of a product, and what the shopper has chosen. `onChoice` hears of each choice; `getInitialChoice` says what is
- * chosen at first.
+ * Provides the colours and sizes of a product, and what the shopper has selected. `onChoice` is called with the label
+ * of each selected option.
  */
 export function useProductOptions(
   product: ProductRecord,
@@ -53,25 +51,27 @@ export function useProductOptions(
   getInitialChoice = preselectFirstColor,
 ): ProductOptions {
   const store = useAppStore();
-  // Without the catalogue's names nothing can be chosen.
+  // Options can only be selected when the catalogue has names for them.
   useEffect(() => loadMissingData(store), [store]);
-  const latest = useLatest(onChoice);
+  const latestOnChoice = useLatest(onChoice);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
-  const first = useMemo(
+  const initialChoice = useMemo(
     () => (loaded ? getInitialChoice(product, loaded) : NO_OPTIONS_SELECTED),
     [product, loaded, getInitialChoice],
   );
   const [picked, setPicked] = useState<OptionSelection>();
-  /** Taking an option back leaves its price on the page. */
+  /** After the shopper has deselected an option, its price stays visible. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
-  const choice = picked ?? first;
+  const choice = picked ?? initialChoice;
   const pictures = useColorPictures(children, choice.color);
 
   useEffect(() => {
-    for (const kind of ["color", "size"] as const)
-      if (first[kind]) latest.current(kind, getVariantOptionLabel(kind, first[kind]));
-  }, [first, latest]);
+    for (const kind of ["color", "size"] as const) {
+      const id = initialChoice[kind];
+      if (id) latestOnChoice.current(kind, getVariantOptionLabel(kind, id));
+    }
+  }, [initialChoice, latestOnChoice]);
 
   const pick = (kind: OptionKind, id: string) => {
     setPicked(toggleOption(choice, kind, id));
@@ -81,19 +81,19 @@ export function useProductOptions(
 
   const colorLabel = useCatalogueText(() => getVariantOptionLabel("color", choice.color));
   const sizeLabel = useCatalogueText(() => getVariantOptionLabel("size", choice.size));
-  const offered = getAvailableOptions(product, children, choice);
+  const availableOptions = getAvailableOptions(product, children, choice);
   return {
     variants: loaded,
     isLoading,
     reload,
-    hasColors: isLoading ? getProductHelper(product).color.length > 0 : offered.colors.length > 0,
-    ...offered,
+    hasColors: isLoading ? getProductHelper(product).color.length > 0 : availableOptions.colors.length > 0,
+    ...availableOptions,
     choice,
     colorLabel,
     sizeLabel,
     isComplete: colorLabel !== "" && sizeLabel !== "",
     pick,
-    pricedProduct: findSelectedVariant(children, pricedChoice ?? first) ?? product,
+    pricedProduct: findSelectedVariant(children, pricedChoice ?? initialChoice) ?? product,
     pictures,
   };
 }
@@ -103,11 +103,11 @@ function getVariantOptionLabel(kind: OptionKind, id: string): string {
   return kind === "color" ? labels.getColor(id) : labels.getSize(id);
 }
 
-/** The pictures of a colour. Those of the colour before stay until they have come. */
+/** Returns the pictures of a colour. The pictures of the previous colour stay until the new ones are loaded. */
 export function useColorPictures(children: ProductRecord[], color: string): string[] {
-  const child = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
-  const loaded = useLoad(getProductImageById, child?.id).data;
-  const [kept, setKept] = useState(NO_PICTURES);
-  if (loaded && loaded !== kept) setKept(loaded);
-  return child ? (loaded ?? kept) : NO_PICTURES;
+  const variant = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
+  const loaded = useLoad(getProductImageById, variant?.id).data;
+  const [lastLoaded, setLastLoaded] = useState(NO_PICTURES);
+  if (loaded && loaded !== lastLoaded) setLastLoaded(loaded);
+  return variant ? (loaded ?? lastLoaded) : NO_PICTURES;
 }

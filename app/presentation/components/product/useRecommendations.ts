@@ -5,39 +5,42 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { findProductsBySkus, getRecommendations } from "../../../state/product";
 
 export type RecommendationSource = {
-  /** Campaign of the marketing service; -1 for none. */
+  /** Campaign of the marketing service; -1 means none. */
   insiderId: number;
-  /** The marketing service recommends what goes with it. */
+  /** The marketing service recommends products that go with this one. */
   product?: Product;
-  /** Kind of page by which the search service recommends. It goes before the marketing service. */
+  /** Page type for the search service, which then replaces the marketing service. */
   klevuId?: string;
-  /** Nothing is loaded when they are given. */
+  /** Shown as they are, without loading any recommendations. */
   productList?: Product[];
 };
 
 const NO_PRODUCTS: Product[] = [];
 
-/** Recommended products, loaded once. There are none when that fails: every page is complete without them. */
+/** Loads recommended products once. After an error, the list is empty, because every screen works without them. */
 export function useRecommendations({ productList, klevuId, ...campaign }: RecommendationSource) {
-  const isGiven = productList !== undefined && productList.length > 0;
-  const ofPage = useLoad(getRecommendations, isGiven || !klevuId ? undefined : klevuId).data;
-  const skus = useCampaignSkus(campaign, !isGiven && !klevuId);
-  const ofCampaign = useLoad(findProductsBySkus, skus?.length ? skus : undefined).data;
-  if (isGiven) return { title: "", products: productList };
-  return { title: ofPage?.title ?? "", products: ofPage?.products ?? ofCampaign?.items ?? NO_PRODUCTS };
+  const hasProductList = productList !== undefined && productList.length > 0;
+  const fromSearchService = useLoad(getRecommendations, hasProductList || !klevuId ? undefined : klevuId).data;
+  const skus = useCampaignSkus(campaign, !hasProductList && !klevuId);
+  const fromMarketingService = useLoad(findProductsBySkus, skus?.length ? skus : undefined).data;
+  if (hasProductList) return { title: "", products: productList };
+  return {
+    title: fromSearchService?.title ?? "",
+    products: fromSearchService?.products ?? fromMarketingService?.items ?? NO_PRODUCTS,
+  };
 }
 
-function useCampaignSkus({ insiderId, product }: RecommendationSource, isWanted: boolean) {
+function useCampaignSkus({ insiderId, product }: RecommendationSource, isEnabled: boolean) {
   const [skus, setSkus] = useState<string[]>();
-  const ask = useEffectEvent(async () => {
-    if (!isWanted) return;
-    const answer = await (product
+  const loadSkus = useEffectEvent(async () => {
+    if (!isEnabled) return;
+    const response = await (product
       ? InsiderGateway.getSmartRecommendationWithProduct(InsiderGateway.insiderProductFromProduct(product), insiderId)
       : InsiderGateway.getSmartRecommendation(insiderId));
-    setSkus(answer?.data?.map(({ item_id }) => item_id));
+    setSkus(response?.data?.map(({ item_id }) => item_id));
   });
   useEffect(() => {
-    ask().catch(() => {});
+    loadSkus().catch(() => {});
   }, []);
   return skus;
 }

@@ -6,16 +6,15 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
-/**
- * The orders that a product list can have, as the home page last stored them. They are read anew for each order in
- * force: a link can open a list before the home page has stored any.
- */
+/** Returns the sort orders that the home page has saved. */
 export function useSortOptions(sortCode?: string): SortChoice[] {
-  const [read, setRead] = useState<{ sortCode?: string; options: SortChoice[] }>({ options: [] });
+  const [options, setOptions] = useState<SortChoice[]>([]);
+  // A link can open a listing before the home page has saved any sort orders.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another sort code reads the saved orders again.
   useEffect(() => {
     void new StorageGateway()
       .getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])
-      .then((stored) => setRead({ sortCode, options: ProductHelper.convertSortData(stored) }));
+      .then((savedOptions) => setOptions(ProductHelper.convertSortData(savedOptions)));
   }, [sortCode]);
-  return read.options;
+  return options;
 }

@@ -7,7 +7,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 
 const CODE_PUSH_VERSION = device.os === "ios" ? CODE_PUSH_VERSION_IOS : CODE_PUSH_VERSION_ANDROID;
 
-/** What support asks for: version and build of the shop, and the end of the device's identifier. */
+/** Version, build number and the end of the device id, which customer support needs. */
 export function AppInfoView() {
   const [id, setId] = useState("");
   useEffect(() => {

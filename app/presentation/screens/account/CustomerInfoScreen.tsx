@@ -34,11 +34,11 @@ import { MenuBlock } from "./MenuBlock";
 import { aboutRows, accountRows } from "./menuRows";
 import { OrderStatusStrip } from "./OrderStatusStrip";
 
-/** The member's home: card and points, orders, and the ways to everything that is theirs. */
+/** The account tab of a member. */
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const signingOut = useSend(() => signOutAfterPendingChanges());
+  const signOutRequest = useSend(() => signOutAfterPendingChanges());
   const deletion = useAccountDeletion();
   const { canExchangePoints } = getMembership(customer?.custom_attributes);
   const exchange = usePointExchange(canExchangePoints);
@@ -64,7 +64,7 @@ export function CustomerInfoScreen() {
             onExchangePress={exchange.open}
           />
         ) : (
-          <View style={styles.missing}>
+          <View style={styles.cardPlaceholder}>
             <ProfilePlaceholder />
           </View>
         )}
@@ -86,7 +86,7 @@ export function CustomerInfoScreen() {
         <OrderStatusStrip />
         <MenuBlock title={getString("account")} rows={accountRows} />
         <MenuBlock title={getString("about")} rows={aboutRows} />
-        <BlackButton title={getString("exit")} height={44} style={styles.signOut} onPress={signingOut.send} />
+        <BlackButton title={getString("exit")} height={44} style={styles.signOut} onPress={signOutRequest.send} />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.openConfirmation}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("deleteAccount").toUpperCase()}
@@ -104,7 +104,7 @@ export function CustomerInfoScreen() {
         onDismiss={deletion.cancel}
       />
       {canExchangePoints && <TermConditionModal exchange={exchange} />}
-      <Loading loading={deletion.isBusy || signingOut.isBusy} />
+      <Loading loading={deletion.isBusy || signOutRequest.isBusy} />
     </View>
   );
 }
@@ -139,7 +139,7 @@ function useAccountDeletion() {
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
-      // The account may be gone although nobody said so: then its login ends here.
+      // The account may be deleted although the response was lost. Reloading the profile then ends the session.
       dispatch(getProfile(true));
     },
   });
@@ -157,8 +157,8 @@ function useAccountDeletion() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  /** About as high as the card: what stands below keeps its place. */
-  missing: { height: 364 },
+  /** Roughly the height of the card, so that the content below doesn't move when the profile is loaded. */
+  cardPlaceholder: { height: 364 },
   top: {
     flexDirection: "row",
     alignItems: "center",

@@ -7,7 +7,6 @@ import type { MenuRow } from "./menuRows";
 
 type Props = { title: string; rows: readonly MenuRow[] };
 
-/** A titled part of the account's menu. */
 export const MenuBlock = ({ title, rows }: Props) => (
   <View style={styles.block}>
     <Heading>{title}</Heading>

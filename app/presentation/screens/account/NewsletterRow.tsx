@@ -13,13 +13,13 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 const TITLE = getString("newsletter");
 
-/** Saves at once. The switch shows the member's wish while that is on its way, and then what the shop has stored. */
+/** Saves every change at once. While saving, the switch shows the requested value instead of the saved one. */
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
-  const isStored = extension_attributes?.is_subscribed === true;
-  const [isWanted, setWanted] = useState(isStored);
+  const savedValue = extension_attributes?.is_subscribed === true;
+  const [requestedValue, setRequestedValue] = useState(savedValue);
   const { send, isBusy } = useSend(updateProfile, {
     success: () => {
-      if (isWanted) AlertMessage.showSuccessMessage(getString("newsletterSaved"));
+      if (requestedValue) AlertMessage.showSuccessMessage(getString("newsletterSaved"));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
@@ -33,10 +33,10 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
       </View>
       <BlackSwitch
         accessibilityLabel={TITLE}
-        value={isBusy ? isWanted : isStored}
+        value={isBusy ? requestedValue : savedValue}
         disabled={isBusy}
         onValueChange={(isSubscribed) => {
-          setWanted(isSubscribed);
+          setRequestedValue(isSubscribed);
           send({ isSubscribed });
         }}
       />

@@ -9,7 +9,7 @@ import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
-/** They go by the order of the groups, which the back end decides. */
+/** In the order in which the back end returns the status groups. */
 const statusIcons = [
   appImage.Icons.WaitingPaymentSVG,
   appImage.Icons.ClockSVG,
@@ -17,7 +17,6 @@ const statusIcons = [
   appImage.Icons.PackageSVG,
 ];
 
-/** The member's orders by how far they are, with the number in each group. */
 export function OrderStatusStrip() {
   const groups = useAppSelector((state) => selectGetOrderGroupsStatus(state).data);
   return (

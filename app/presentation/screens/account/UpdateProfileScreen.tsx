@@ -41,16 +41,15 @@ import { NewsletterRow } from "./NewsletterRow";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
-/** What the shop knows of a member, to read and to change. */
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [isEditing, setEditing] = useState(false);
-  // Heard here, since the profile is missing after a change when the new record can't be read.
+  // `ProfileForm` is removed if the new profile can't be loaded, so the response is handled here.
   const saving = useSend(updateTavoProfile, {
-    success(answer) {
+    success(response) {
       setEditing(false);
-      const words = getResponseMessage(answer);
-      if (words) AlertMessage.showSuccessMessage(words);
+      const message = getResponseMessage(response);
+      if (message) AlertMessage.showSuccessMessage(message);
     },
     error: showError,
   });
@@ -73,16 +72,33 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // Another phone may have changed the number since: its old one gets no code.
+  // Another device may have changed the phone number. The verification code must go to the current number.
   const phoneRequest = useSend(
-    async (_then: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
+    async (_onLoaded: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
     {
-      success: (phone, then) => then(phone),
+      success: (phone, onLoaded) => onLoaded(phone),
       error: showError,
       isReadOnly: true,
     },
   );
   const isBusy = saving.isBusy || phoneRequest.isBusy;
+
+  const saveAfterVerification = (change: Partial<ProfileFormValues>, newPhone: PhoneNumber) =>
+    phoneRequest.send((savedPhone) => {
+      isCodeRequested.current = true;
+      NavigationController.navigate(Routes.VerifyOTP, {
+        typeVerify: "UpdateProfileScreen",
+        phoneNumber: newPhone.number,
+        phoneCountryCode: newPhone.dialCode,
+        mobile_number_current: savedPhone.number,
+        dialCodeCurrent: savedPhone.dialCode,
+        message: getString("mansukkanFailed"),
+        onVerified() {
+          isCodeRequested.current = false;
+          saving.send(change);
+        },
+      });
+    });
 
   const form = useShopForm({
     values: toProfileFormValues(customer),
@@ -90,39 +106,22 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
     optional: ["birthDate", "gender"],
     send(entry) {
       const change = getChangedProfileValues(shownProfile.current, entry);
-      if (!change.email && !change.phone) {
-        saving.send(change);
-        return;
-      }
-      phoneRequest.send((stored) => {
-        isCodeRequested.current = true;
-        NavigationController.navigate(Routes.VerifyOTP, {
-          typeVerify: "UpdateProfileScreen",
-          phoneNumber: entry.phone.number,
-          phoneCountryCode: entry.phone.dialCode,
-          mobile_number_current: stored.number,
-          dialCodeCurrent: stored.dialCode,
-          message: getString("mansukkanFailed"),
-          onVerified() {
-            isCodeRequested.current = false;
-            saving.send(change);
-          },
-        });
-      });
+      if (change.email || change.phone) saveAfterVerification(change, entry.phone);
+      else saving.send(change);
     },
     isBusy,
   });
 
-  // A late answer must not wipe what is being typed.
+  // A profile that arrives late must not overwrite what the member is typing.
   const showNewProfile = useEffectEvent(() => {
     if (isEditing) return;
     shownProfile.current = toProfileFormValues(customer);
     form.reset(shownProfile.current);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once, and after each edit.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows each new profile once, and again after editing.
   useEffect(() => showNewProfile(), [customer, isEditing]);
 
-  // Who comes back without having confirmed the code has changed nothing.
+  // A member who returns without having confirmed the code hasn't changed anything.
   useFocusEffect(
     useCallback(() => {
       if (isCodeRequested.current) setEditing(false);
@@ -154,7 +153,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
           kind="name"
           label={getString("fullNameLabel")}
           editable={isEditing}
-          // A phone would cut a longer one that is already there.
+          // Phones would cut off a longer name that is already saved.
           maxLength={Math.max(40, toProfileFormValues(customer).name.length)}
           marginTop={16}
         />

@@ -1,5 +1,3 @@
-// Where the rows of the account's menus lead.
-
 import { settings } from "../../../config/settings";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { NavigationController } from "../../../routing/NavigationController";

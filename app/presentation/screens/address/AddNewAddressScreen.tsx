@@ -41,14 +41,17 @@ const checks = {
   postcode: (text: string) => (Utilities.validatePostcode(text) ? undefined : getString("postCodeWarning")),
 };
 
-/** A new address, or a known one to edit. A member's goes to the profile, and a new one to whoever asked for it. */
+/**
+ * Creates or edits an address. A member's address is saved in the profile, a guest's is only passed to the opening
+ * screen.
+ */
 export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
   const { addressToEdit, onCreateAddressSuccess } = params ?? {};
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   useEffect(() => GTMGateway.sendScreenViewEvent("AddNewAddressScreen"), []);
 
-  // Who leaves meanwhile has added it all the same.
+  // The request also calls `onCreateAddressSuccess` if the member has left the screen meanwhile.
   const save = async (address: Address) => {
     const { addresses = [] } = await sendRequest(updateProfile, { address });
     const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
@@ -77,7 +80,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     isBusy,
   });
-  // The list of countries, which knows the dial code of a number from abroad, can come after the form.
+  // The list of countries contains the dial codes, and can be loaded after the form is shown.
   const { dialCode } = initialEntry.phone;
   const showDialCode = useEffectEvent((dialCode: string) =>
     form.setValue("phone", { ...form.getValues().phone, dialCode }),
@@ -98,7 +101,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="name"
         kind="name"
         label={getString("name")}
-        // A phone would cut a longer one that is already there.
+        // Phones would cut off a longer name that is already saved.
         maxLength={Math.max(20, initialEntry.name.length)}
         marginTop={8}
       />

@@ -23,22 +23,22 @@ import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { AddressCard } from "./AddressCard";
 
-/** A member's addresses, to look after, or for the opener to pick one. */
+/** Manages a member's addresses. With `selectMode`, the member picks an address for the screen that opened the list. */
 export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps<"AddressBook">) {
   const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const addresses = sortAddressBook(customer?.addresses ?? []);
-  const [picked, setPicked] = useState(params.addressAdded);
-  const inUse = selectMode ? new CustomerHelper(customer).getAddressInUse(picked) : undefined;
-  const [toDelete, setToDelete] = useState<Address>();
+  const [addedAddress, setAddedAddress] = useState(params.addressAdded);
+  const addressInUse = selectMode ? new CustomerHelper(customer).getAddressInUse(addedAddress) : undefined;
+  const [addressToDelete, setAddressToDelete] = useState<Address>();
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
-  // An address that is still being saved may come after another choice, which then holds.
+  // The member may have picked another address while the new one was being saved. The picked address counts.
   const hasPicked = useRef(false);
   const chooseAddedAddress = (added: Address) => {
     if (hasPicked.current) return;
-    setPicked(added);
+    setAddedAddress(added);
     params.onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(updateProfile, {
@@ -77,9 +77,9 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
             key={address.id}
             address={address}
             countries={countries}
-            isInUse={inUse !== undefined && isSameAddress(address, inUse)}
+            isInUse={addressInUse !== undefined && isSameAddress(address, addressInUse)}
             onEdit={() => NavigationController.navigate(Routes.AddNewAddress, { addressToEdit: address })}
-            onDelete={selectMode ? undefined : () => setToDelete(address)}
+            onDelete={selectMode ? undefined : () => setAddressToDelete(address)}
             onPick={selectMode ? () => pick(address) : undefined}
             footer={buildCardFooter(address)}
           />
@@ -98,13 +98,13 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
       </View>
       <ModalDelete
         addressBookListing
-        isVisible={toDelete !== undefined}
+        isVisible={addressToDelete !== undefined}
         headerTitle={getString("removeAddress")}
         onAction={() => {
-          setToDelete(undefined);
-          send({ removedAddressId: toDelete?.id });
+          setAddressToDelete(undefined);
+          send({ removedAddressId: addressToDelete?.id });
         }}
-        onDismiss={() => setToDelete(undefined)}
+        onDismiss={() => setAddressToDelete(undefined)}
       />
       <Loading loading={isBusy} />
     </View>

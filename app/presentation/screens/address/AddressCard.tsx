@@ -12,14 +12,13 @@ import { Touchable } from "../../components/base/Touchable";
 type Props = {
   address: Address;
   countries?: readonly CountryCode[];
-  /** It is the one that the opener uses now. */
+  /** The screen that opened the address book currently uses this address. */
   isInUse: boolean;
   onEdit: () => void;
-  /** Missing where it may not be deleted. */
+  /** Omit it if the address must not be deleted. */
   onDelete?: () => void;
-  /** Picks the address for the opener. */
   onPick?: () => void;
-  /** Below the address: what it is, or can be made. */
+  /** A status such as "main address", or an action such as "use this address". */
   footer: { title: string; color?: string; onPress?: () => void };
 };
 
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
   },
   marked: { borderColor: appColor.Black },
   text: { padding: appDimension.Spacing.Large, gap: 2 },
-  // Beside the label only: a long address needs the width below them.
+  // Only the label leaves room for the icons, because long addresses need the whole width.
   icons: { position: "absolute", top: 0, right: 0, flexDirection: "row" },
   icon: { width: ICON_SIZE, height: 48, alignItems: "center", justifyContent: "center" },
   strip: {

@@ -6,7 +6,7 @@ import { getString } from "../../../theme/getString";
 import { PickerField } from "../../components/form/PickerField";
 import type { ShopForm } from "../../components/form/useShopForm";
 
-/** Province, city and district. Each is chosen from those of the one above it, and goes when that one changes. */
+/** A change of the province clears the city and the district. A change of the city clears the district. */
 export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   const [province, city]: (AreaOption | null)[] = useWatch({
     control: form.internals.control,
@@ -23,7 +23,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
         label={getString("province")}
         placeholder={getString("selectProvince")}
         title={getString("selectProvince").toUpperCase()}
-        options={provinces.data?.map((one) => toAreaOption(one.region_id, one))}
+        options={provinces.data?.map((area) => toAreaOption(area.region_id, area))}
         onRetry={provinces.error && provinces.reload}
         onPick={({ key }) => {
           if (key === province?.key) return;
@@ -38,7 +38,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
         label={getString("district")}
         placeholder={getString("selectDistrict")}
         title={getString("selectDistrict").toUpperCase()}
-        options={cities.data?.map((one) => toAreaOption(one.city_id, one))}
+        options={cities.data?.map((area) => toAreaOption(area.city_id, area))}
         onRetry={cities.error && cities.reload}
         onPick={({ key }) => {
           if (key !== city?.key) form.setValue("district", null);
@@ -52,7 +52,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
         label={getString("subDistrict")}
         placeholder={getString("selectSubDistrict")}
         title={getString("selectSubDistrict").toUpperCase()}
-        options={districts.data?.map((one) => toAreaOption(one.district_id, one))}
+        options={districts.data?.map((area) => toAreaOption(area.district_id, area))}
         onRetry={districts.error && districts.reload}
         disabled={!city}
         marginTop={16}

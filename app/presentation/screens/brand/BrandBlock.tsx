@@ -12,7 +12,6 @@ type Props = { title: string; block?: PageNode; kind: keyof typeof BRAND_CARD_KI
 
 const NO_BRANDS: PageNode[] = [];
 
-/** A row of brands that the shop's editors have chosen. */
 export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props) {
   const { height } = BRAND_CARD_KINDS[kind];
   return (

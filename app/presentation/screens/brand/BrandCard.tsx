@@ -7,7 +7,6 @@ import { Touchable } from "../../components/base/Touchable";
 import { useImpression } from "../../components/base/useImpression";
 import { sendViewPromotion } from "../../components/cms/promotionEvents";
 
-/** The two rows of brands differ in the size of their logos. */
 export const BRAND_CARD_KINDS = {
   popular: { width: 191, height: 160, key: "viewItemPopuplarListSent" },
   favourite: { width: 120, height: 78, key: "viewItemFavouriteListSent" },
@@ -20,7 +19,6 @@ type Props = {
   onPress: (item: PageNode) => void;
 };
 
-/** The logo of a brand, which leads to its products. */
 export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress }: Props) {
   const { slide } = item;
   const { width, height, key } = BRAND_CARD_KINDS[kind];

@@ -13,19 +13,22 @@ import type { IndexRow } from "./brandIndex";
 
 type Props = { row: IndexRow; onToggle: (letter: string) => void };
 
-export const ROW_HEIGHT = 50;
+const ROW_HEIGHT = 50;
 
-/** One line of the index: a letter, two of its brands, or the way to all of them. */
+/**
+ * A row of the alphabetical index. It contains a letter, two brands, or a button that shows all brands of the letter.
+ */
 export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Props) {
   const style = [styles.row, row.isLast && styles.last];
   const toggle = () => onToggle(row.letter);
   switch (row.kind) {
-    case "letter":
+    case "letter": {
+      const isToggle = row.canExpand || row.canCollapse;
       return (
         <Touchable
-          accessibilityRole={row.canExpand || row.canCollapse ? "button" : "header"}
-          aria-expanded={row.canExpand || row.canCollapse ? row.canCollapse : undefined}
-          disabled={!row.canExpand && !row.canCollapse}
+          accessibilityRole={isToggle ? "button" : "header"}
+          aria-expanded={isToggle ? row.canCollapse : undefined}
+          disabled={!isToggle}
           pressedOpacity={0.75}
           style={[style, styles.wide, styles.letter]}
           onPress={toggle}
@@ -34,6 +37,7 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
           {row.canCollapse && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
         </Touchable>
       );
+    }
     case "brands":
       return (
         <View style={style}>

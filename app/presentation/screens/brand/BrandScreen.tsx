@@ -20,16 +20,17 @@ import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
 import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
 
-/** The tab of the brands: those that the shop puts forward, then all of them by letter. */
 export function BrandScreen() {
   const dispatch = useAppDispatch();
   const attributes = useAppSelector(selectGetAttributeSet);
   const brands = attributes.data?.find(({ attribute_code }) => attribute_code === "brand")?.options;
-  const letters = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
-  const [openLetters, setOpenLetters] = useState<readonly string[]>([]);
-  const rows = useMemo(() => buildIndexRows(letters, openLetters), [letters, openLetters]);
-  // In the background: a letter can have hundreds of brands.
-  const toggle = useCallback((letter: string) => startTransition(() => setOpenLetters(toggleLetter(letter))), []);
+  const groups = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
+  const [expandedLetters, setExpandedLetters] = useState<readonly string[]>([]);
+  const rows = useMemo(() => buildIndexRows(groups, expandedLetters), [groups, expandedLetters]);
+  // A letter can have hundreds of brands, so they are rendered with low priority.
+  const toggle = useCallback((letter: string) => {
+    startTransition(() => setExpandedLetters((letters) => toggleLetter(letters, letter)));
+  }, []);
 
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("BrandScreen");
@@ -67,13 +68,13 @@ function FeaturedBrands() {
   );
 }
 
-const toggleLetter = (letter: string) => (openLetters: readonly string[]) =>
-  openLetters.includes(letter) ? openLetters.filter((other) => other !== letter) : [...openLetters, letter];
+const toggleLetter = (letters: readonly string[], letter: string) =>
+  letters.includes(letter) ? letters.filter((other) => other !== letter) : [...letters, letter];
 
 const featuredBrands = <FeaturedBrands />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
-  // The chat button lies over the end of the list.
+  // Leaves room for the chat button, which overlays the end of the list.
   content: { paddingBottom: 40 + appDimension.Spacing.LargeXX },
 });

@@ -2,7 +2,7 @@ import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
 
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
 
-test("every brand stands under a letter", () => {
+test("groups brands by their first letter, and all other names under #", () => {
   const letters = groupBrandsByLetter(
     options(" ", "8 Penjuru", "adinda", "Vanda", "Éclat", "Wira", "Arumdalu", " Bentala", "& Co"),
   );
@@ -16,11 +16,11 @@ test("every brand stands under a letter", () => {
 });
 
 test.each([
-  ["four brands stand all", 4, [], ["letter", "brands", "brands"]],
-  ["of five the shopper sees four at first", 5, [], ["letter", "brands", "brands", "seeAll"]],
-  ["an opened letter shows all", 5, ["A"], ["letter", "brands", "brands", "brands"]],
+  ["shows up to four brands of a letter", 4, [], ["letter", "brands", "brands"]],
+  ["shows four of five brands until the letter is expanded", 5, [], ["letter", "brands", "brands", "seeAll"]],
+  ["shows all brands of an expanded letter", 5, ["A"], ["letter", "brands", "brands", "brands"]],
 ])("%s", (_name, count, opened, kinds) => {
-  const letters = groupBrandsByLetter(options(...Array.from({ length: count }, (_none, place) => `A${place}`)));
+  const letters = groupBrandsByLetter(options(...Array.from({ length: count }, (_none, index) => `A${index}`)));
   const rows = buildIndexRows(letters, opened);
   expect(rows.map(({ kind }) => kind)).toEqual(kinds);
   expect(rows.at(-1)?.isLast).toBe(true);

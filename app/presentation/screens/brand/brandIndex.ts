@@ -1,17 +1,16 @@
 import type { OptionLabel } from "../../../domain/catalog/catalogRecords";
 
-/** In the order of the page. */
+/** The order in which the screen shows the letters. */
 const LETTERS = [..."ABCDEFGHIJKLMNOPQRSTUWVXZY#"];
 
-/** For names that begin with a digit, a sign or a foreign letter. */
+/** Collects names that start with a digit, a symbol or an accented letter. */
 const OTHER_INITIALS = "#";
 
-/** How many brands of a letter are shown before the shopper asks for all. */
 const MAX_COLLAPSED_BRANDS = 4;
 
 const BRANDS_IN_ROW = 2;
 
-/** A line of the index. All are of one height, so that a list of thousands knows where each stands. */
+/** All rows have the same height, so that the list can estimate its length. */
 export type IndexRow = { letter: string; isLast: boolean } & (
   | { kind: "letter"; canExpand: boolean; canCollapse: boolean }
   | { kind: "brands"; brands: OptionLabel[] }
@@ -20,41 +19,44 @@ export type IndexRow = { letter: string; isLast: boolean } & (
 
 export type LetterGroup = { letter: string; brands: OptionLabel[] };
 
-/** The brands by their first letters; letters without any are left out. */
+/** Groups brands by their first letter. Letters without brands are left out. */
 export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGroup[] {
-  const found = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
+  const brandsByLetter = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
   for (const option of options) {
-    // The attribute's first option stands for none.
+    // The first option of the attribute is blank and means "no brand".
     const name = option.label.trim();
-    if (name) (found.get(name.charAt(0).toUpperCase()) ?? found.get(OTHER_INITIALS))?.push(option);
+    if (!name) continue;
+    const initial = name.charAt(0).toUpperCase();
+    const group = brandsByLetter.get(initial) ?? brandsByLetter.get(OTHER_INITIALS);
+    group?.push(option);
   }
-  return [...found].flatMap(([letter, brands]) => (brands.length > 0 ? { letter, brands } : []));
+  return [...brandsByLetter].map(([letter, brands]) => ({ letter, brands })).filter(({ brands }) => brands.length > 0);
 }
 
-const rowCache = new WeakMap<LetterGroup, Map<boolean, IndexRow[]>>();
+const collapsedRows = new WeakMap<LetterGroup, IndexRow[]>();
+const expandedRows = new WeakMap<LetterGroup, IndexRow[]>();
 
-/** The rows of a letter stay the same ones, so that opening another letter draws nothing of it again. */
-export function buildIndexRows(letters: readonly LetterGroup[], opened: readonly string[]): IndexRow[] {
-  return letters.flatMap((letter) => {
-    const isOpen = opened.includes(letter.letter);
-    const cachedRows = rowCache.get(letter) ?? new Map<boolean, IndexRow[]>();
-    rowCache.set(letter, cachedRows);
-    const rows = cachedRows.get(isOpen) ?? buildLetterRows(letter, isOpen);
-    cachedRows.set(isOpen, rows);
+/** Returns cached rows for each letter, so that expanding one letter doesn't render the others again. */
+export function buildIndexRows(groups: readonly LetterGroup[], expandedLetters: readonly string[]): IndexRow[] {
+  return groups.flatMap((group) => {
+    const isExpanded = expandedLetters.includes(group.letter);
+    const cache = isExpanded ? expandedRows : collapsedRows;
+    const rows = cache.get(group) ?? buildLetterRows(group, isExpanded);
+    cache.set(group, rows);
     return rows;
   });
 }
 
-function buildLetterRows({ letter, brands }: LetterGroup, isOpen: boolean): IndexRow[] {
+function buildLetterRows({ letter, brands }: LetterGroup, isExpanded: boolean): IndexRow[] {
   const isLong = brands.length > MAX_COLLAPSED_BRANDS;
-  const shown = isLong && !isOpen ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
-  const rows: IndexRow[] = [
-    { letter, isLast: true, kind: "letter", canExpand: isLong && !isOpen, canCollapse: isLong && isOpen },
-  ];
-  for (let place = 0; place < shown.length; place += BRANDS_IN_ROW) {
-    const isLast = place + BRANDS_IN_ROW >= shown.length && shown.length === brands.length;
-    rows.push({ letter, isLast, kind: "brands", brands: shown.slice(place, place + BRANDS_IN_ROW) });
+  const canExpand = isLong && !isExpanded;
+  const visibleBrands = canExpand ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
+  const rows: IndexRow[] = [{ letter, isLast: true, kind: "letter", canExpand, canCollapse: isLong && isExpanded }];
+  for (let start = 0; start < visibleBrands.length; start += BRANDS_IN_ROW) {
+    const end = start + BRANDS_IN_ROW;
+    const isLast = end >= visibleBrands.length && !canExpand;
+    rows.push({ letter, isLast, kind: "brands", brands: visibleBrands.slice(start, end) });
   }
-  if (shown.length < brands.length) rows.push({ letter, isLast: true, kind: "seeAll" });
+  if (canExpand) rows.push({ letter, isLast: true, kind: "seeAll" });
   return rows;
 }

@@ -21,7 +21,7 @@ const soldOut = section(
   { item_id: 3, sku: "S-3", parent_sku: "", name: "Topi", qty: 1, price: 50_000 },
 );
 
-async function openCart(isMember: boolean, sections: object[], answers = {}) {
+async function openCart(isMember: boolean, sections: object[], responses = {}) {
   const cart = isMember ? "carts/mine" : "guest-carts/g1";
   const totals = { grand_total: 100_000, base_grand_total: 90_000, items: sections };
   const shop = testShop({
@@ -31,7 +31,7 @@ async function openCart(isMember: boolean, sections: object[], answers = {}) {
     "POST rest/V1/wishlists/S-3": true,
     [`DELETE rest/V1/${cart}/items/2`]: true,
     [`DELETE rest/V1/${cart}/items/3`]: true,
-    ...answers,
+    ...responses,
   });
   CustomerHelper.setSignedIn(isMember);
   CartHelper.setGuestCartId("g1");
@@ -68,9 +68,14 @@ const CHANGE_REQUESTS = /POST .*wishlists|DELETE .*items/;
 const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test.each([
-  ["a member's go to the wishlist before", true, Routes.Checkout, ["POST wishlists/S-2", "POST wishlists/S-3"]],
-  ["a guest's leave before", false, Routes.MidCheckout, []],
-])("sold-out lines: %s the checkout", async (_name, isMember, route, additions) => {
+  [
+    "moves a member's sold-out items to the wishlist",
+    true,
+    Routes.Checkout,
+    ["POST wishlists/S-2", "POST wishlists/S-3"],
+  ],
+  ["removes a guest's sold-out items", false, Routes.MidCheckout, []],
+])("%s before opening the checkout", async (_name, isMember, route, additions) => {
   const { sent } = await openCart(isMember, [onSale, soldOut]);
   await tapButtons("Belanja Sekarang", "HAPUS");
   const removals = ["DELETE items/2", "DELETE items/3"];
@@ -81,7 +86,7 @@ test.each([
   expect(getCurrentRouteName()).toBe(route);
 });
 
-test("a line that the wishlist refuses stays in the cart, and the shopper with it", async () => {
+test("stays in the cart if a sold-out item can't be moved to the wishlist", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert");
   const { sent } = await openCart(true, [onSale, soldOut], {
     "POST rest/V1/wishlists/S-2": errorResponse(400, "Penuh"),
@@ -92,19 +97,19 @@ test("a line that the wishlist refuses stays in the cart, and the shopper with i
   expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
-test("the amount to pay is the one in the shopper's currency, with all that is added to it", async () => {
+test("shows the grand total in the shopper's currency", async () => {
   await openCart(false, [onSale]);
   expect(screen.getByText("Total: Rp 100.000")).toBeOnTheScreen();
 });
 
-test("removing all sold-out lines doesn't lead to the checkout", async () => {
+test("doesn't open the checkout after removing all sold-out items", async () => {
   const { sent } = await openCart(false, [onSale, soldOut]);
   await tapButtons("Hapus Semua", "HAPUS");
   expect(sent(CHANGE_REQUESTS)).toHaveLength(2);
   expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
-test("a line that is gone already leaves the page too", async () => {
+test("hides an item that the back end has already removed", async () => {
   const bag = section(false, { item_id: 4, name: "Tas", qty: 1 });
   await openCart(false, [], {
     "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [onSale, bag] }, { items: [onSale] }),
@@ -115,7 +120,7 @@ test("a line that is gone already leaves the page too", async () => {
   expect(screen.getByText("Blus")).toBeOnTheScreen();
 });
 
-test("a cart that has been ordered in another window is empty, and the page says why", async () => {
+test("shows an empty cart and a message when the cart was ordered in another browser tab", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockClear();
   const { sent } = await openCart(false, [onSale]);
   CartHelper.resetCart();

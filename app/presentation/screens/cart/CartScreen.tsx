@@ -28,14 +28,14 @@ import { useCart } from "./useCart";
 import { useCartChanges } from "./useCartChanges";
 import { useScrollToSoldOut } from "./useScrollToSoldOut";
 
-/** Tells the opened page that its way back to the cart leads here. */
+/** Passed to the screens that are opened from here, so that they can go back to the cart. */
 const screenName = "cartScreen";
 
 export function CartScreen() {
   const { cart, sections, status, isBusy, load, retry } = useCart();
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
-  const offer = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
+  const freeShipping = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout } = useScrollToSoldOut(CartHelper.getSoldOutItems(sections).length > 0);
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const hasItems = sections.length > 0;
@@ -49,7 +49,7 @@ export function CartScreen() {
       >
         {hasItems ? (
           <>
-            {offer && <FreeShippingStrip {...offer} onPress={() => openFirstItemCategory(sections)} />}
+            {freeShipping && <FreeShippingStrip {...freeShipping} onPress={() => openFirstItemCategory(sections)} />}
             <View style={styles.lines} onLayout={onLayout}>
               {sections.map((section, index) => (
                 <CartSectionView
@@ -95,7 +95,7 @@ const openProduct = (productItem: ProductRecord) =>
 const openSuggestedCategory = (catId: number) =>
   pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
 
-/** Where the first product comes from, there is more to reach the free delivery with. */
+/** More products of the same category help to reach the free delivery. */
 function openFirstItemCategory(sections: CartSection[]) {
   const [first] = CartHelper.getProductInCartItemList(sections);
   if (first?.category_id) openCatalogListing({ catId: first.category_id });
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   lines: { gap: 20 },
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
-  // It stands below the page, not over it: phones scroll a field that is typed into just to the page's edge.
+  // Placed below the scroll view instead of over it. Phones scroll a focused field only to the edge of the scroll view.
   bar: { ...bottomPanelStyle, paddingTop: Large },
 });

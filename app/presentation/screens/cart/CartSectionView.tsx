@@ -11,33 +11,32 @@ import type { CartSection } from "./cartRules";
 
 type Props = {
   section: CartSection;
-  onPressItem: (line: ProductRecord) => void;
-  onChangeQuantity: (line: ProductRecord, quantity: number) => void;
-  onRemoveItem: (line: ProductRecord) => void;
+  onPressItem: (item: ProductRecord) => void;
+  onChangeQuantity: (item: ProductRecord, quantity: number) => void;
+  onRemoveItem: (item: ProductRecord) => void;
   onRemoveAll: () => void;
   onPressSuggestion: (categoryId: number) => void;
 };
 
 const OR = getString("or").toLowerCase();
 
-/** Lines that belong together: those of a bundle offer, those that are sold out, or all others. */
+/** A section contains the items of a bundle offer, the sold-out items, or all other items. */
 export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...itemActions }: Props) {
-  const { items = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
+  const { items: groups = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
+  const cartItems = groups.flatMap((group) => group.items ?? []);
   return (
     <View style={out_of_stock ? styles.soldOut : styles.card}>
       {out_of_stock && <SoldOutHeader onRemoveAll={onRemoveAll} />}
-      {items
-        .flatMap((group) => group.items ?? [])
-        .map((line) => (
-          <ItemProductCartView
-            key={line.item_id}
-            item={line}
-            isOutOfStock={out_of_stock}
-            onPress={itemActions.onPressItem}
-            onChangeQuantity={itemActions.onChangeQuantity}
-            onPressDeleteItem={itemActions.onRemoveItem}
-          />
-        ))}
+      {cartItems.map((item) => (
+        <ItemProductCartView
+          key={item.item_id}
+          item={item}
+          isOutOfStock={out_of_stock}
+          onPress={itemActions.onPressItem}
+          onChangeQuantity={itemActions.onChangeQuantity}
+          onPressDeleteItem={itemActions.onRemoveItem}
+        />
+      ))}
       {complete_title && (
         <TextPrimary color={appColor.Hex.Hex11B443} style={[styles.offer, styles.complete]}>
           {complete_title}

@@ -32,18 +32,17 @@ export const EmptyCart = () => (
 );
 
 function RecommendationProducts() {
-  // The cart is complete without them.
+  // Recommendations are optional, so errors are ignored.
   const klevuId = parseRecommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
   return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
 }
 
 const PICTURE_SIZE = getWindowHeight() / 4;
 
-/** The empty bag swings a few times and comes to rest. */
 function SwingingBag() {
   const [angle] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // Lists wait for an interaction to end before they draw on.
+    // Lists don't render further items while an interaction is running.
     const options = { duration: 350, useNativeDriver: Platform.OS !== "web", isInteraction: false };
     const swings = [1, -1, 0.6, -0.6, 0.2, 0].map((toValue) => Animated.timing(angle, { ...options, toValue }));
     Animated.sequence(swings).start();

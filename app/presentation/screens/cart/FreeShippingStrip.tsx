@@ -8,7 +8,6 @@ import type { FreeShippingProgress } from "./cartRules";
 
 type Props = FreeShippingProgress & { onPress: () => void };
 
-/** Tells how much is missing for a free delivery and leads to more products, until enough is in the cart. */
 export function FreeShippingStrip({ isReached, message, onPress }: Props) {
   if (isReached) {
     return (

@@ -9,7 +9,6 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 
 type Props = { cart?: CartRecord | null; containerStyle?: StyleProp<ViewStyle> };
 
-/** How the amount to pay comes about. */
 export const SummaryPriceView = memo(function SummaryPriceView({ cart, containerStyle }: Props) {
   const helper = new CartHelper(cart);
   const hasPromo = helper.hasPromoDiscount();

@@ -5,7 +5,6 @@ import { TotalBar } from "../../components/cart/TotalBar";
 
 type Props = { cart?: CartRecord | null; callback?: () => void };
 
-/** The amount to pay, and the button to the checkout. */
 export const TotalPriceView = memo(function TotalPriceView({ cart, callback }: Props) {
   if (!cart) return null;
   return (

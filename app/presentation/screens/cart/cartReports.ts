@@ -1,4 +1,4 @@
-// What the cart tells outside services about the shopper's changes. Each is reported before the back end is asked.
+// Changes are reported before their request is sent.
 
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { CurrencyCode } from "../../../config/orderConstants";
@@ -14,7 +14,7 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 
 const SCREEN_NAME = "Cart Screen";
 
-const getCategoryName = (line: ProductRecord) => ProductHelper.getCategoryNameById(String(line.category_id));
+const getCategoryName = (item: ProductRecord) => ProductHelper.getCategoryNameById(String(item.category_id));
 
 const reportTap = (action: string, label?: string) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.CartPage, action, label, SCREEN_NAME);
@@ -24,33 +24,33 @@ function getCouponParams(cart: CartRecord) {
   return [helper.getCouponAmount(), helper.appliedCouponsText] as const;
 }
 
-function reportRemovedQuantity(line: ProductRecord, quantity: number, cart: CartRecord): void {
-  const { gtmVariant, gtmDimension } = new CartItemHelper(line);
-  GTMGateway.sendRemoveCartItemEvent(line, gtmVariant, gtmDimension, quantity, ...getCouponParams(cart));
-  InsiderGateway.sendItemRemoveFromCart(line);
-  AppsflyerGateway.sendRemoveFromCartEvent(line, getCategoryName(line));
+function reportRemovedQuantity(item: ProductRecord, quantity: number, cart: CartRecord): void {
+  const { gtmVariant, gtmDimension } = new CartItemHelper(item);
+  GTMGateway.sendRemoveCartItemEvent(item, gtmVariant, gtmDimension, quantity, ...getCouponParams(cart));
+  InsiderGateway.sendItemRemoveFromCart(item);
+  AppsflyerGateway.sendRemoveFromCartEvent(item, getCategoryName(item));
 }
 
-export function reportItemRemoval(line: ProductRecord, cart: CartRecord): void {
-  reportTap(GAEventAction.RemoveAllProduct, line.name);
-  reportRemovedQuantity(line, line.qty ?? 0, cart);
+export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
+  reportTap(GAEventAction.RemoveAllProduct, item.name);
+  reportRemovedQuantity(item, item.qty ?? 0, cart);
 }
 
-/** One piece less counts as removed, any other change as added. */
-export function reportQuantityChange(line: ProductRecord, quantity: number, cart: CartRecord): void {
-  if (line.qty === quantity + 1) {
-    reportTap("1", line.name);
-    reportRemovedQuantity(line, 1, cart);
+/** Only a decrease by one is reported as removed. Every other change is reported as added. */
+export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
+  if (item.qty === quantity + 1) {
+    reportTap("1", item.name);
+    reportRemovedQuantity(item, 1, cart);
     return;
   }
-  const { gtmVariant, gtmDimension } = new CartItemHelper(line);
-  reportTap(GAEventAction.AddProductToCart, line.name);
-  InsiderGateway.sendAddToCartEvent(line);
-  AppsflyerGateway.sendAddToCartEvent(line, CurrencyCode.Indo, "Product", quantity);
+  const { gtmVariant, gtmDimension } = new CartItemHelper(item);
+  reportTap(GAEventAction.AddProductToCart, item.name);
+  InsiderGateway.sendAddToCartEvent(item);
+  AppsflyerGateway.sendAddToCartEvent(item, CurrencyCode.Indo, "Product", quantity);
   GTMGateway.sendEvent(
     Event.ADD_TO_CART,
     GTMHelper.createAddToCartParams(
-      line,
+      item,
       GAAction.ADD_TO_CART_ON_CART_ACTION,
       SCREEN_NAME,
       gtmVariant,
@@ -62,16 +62,16 @@ export function reportQuantityChange(line: ProductRecord, quantity: number, cart
 }
 
 export function reportCheckoutStart(cart: CartRecord): void {
-  const lines = CartHelper.getProductInCartItemList(cart.items);
+  const items = CartHelper.getProductInCartItemList(cart.items);
   const total = cart.grand_total ?? 0;
-  const joinValues = (read: (line: ProductRecord) => unknown) => lines.map(read).join(",");
+  const joinValues = (read: (item: ProductRecord) => unknown) => items.map(read).join(",");
   reportTap(GAEventAction.PaymentButtonClick, "Payment Button Successfully");
-  GTMGateway.sendEvent(Event.BEGIN_CHECKOUT, GTMHelper.createBeginCheckoutParams(lines, total));
+  GTMGateway.sendEvent(Event.BEGIN_CHECKOUT, GTMHelper.createBeginCheckoutParams(items, total));
   AppsflyerGateway.sendCheckoutInitiated(
     joinValues(({ id }) => id),
     joinValues(getCategoryName),
     CurrencyCode.Indo,
     total,
-    lines.length,
+    items.length,
   );
 }

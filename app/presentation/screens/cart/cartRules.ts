@@ -1,4 +1,4 @@
-// What the cart shows, worked out from the back end's records. Its totals come in sections, sections in groups of lines.
+// The totals contain sections, the sections contain groups, and the groups contain cart items.
 
 import type { CartItem } from "../../../domain/cart/Cart";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
@@ -13,21 +13,24 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
-/** An entry of the totals that is a line itself takes over what the cart tells of its product. */
+/** Some entries of the totals are cart items themselves. The cart record completes them with their product. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
-  const lines = new Map<unknown, CartSection>(cart?.items?.map((line) => [line.item_id, line]));
+  const cartItems = new Map<unknown, CartSection>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {
-    const line = lines.get(entry.item_id);
-    if (!line) return entry;
-    const extension_attributes = { ...entry.extension_attributes, ...line.extension_attributes };
-    return { ...entry, extension_attributes, product: line.product, parent_product: line.parent_product };
+    const cartItem = cartItems.get(entry.item_id);
+    if (!cartItem) return entry;
+    const extension_attributes = { ...entry.extension_attributes, ...cartItem.extension_attributes };
+    return { ...entry, extension_attributes, product: cartItem.product, parent_product: cartItem.parent_product };
   });
 }
 
-/** Whether it is known whose cart it is, and whether all has come into it that a member had as a guest. */
+/**
+ * "pending": the owner of the cart isn't known yet. "incomplete": items that a member added as a guest are still
+ * missing.
+ */
 export type CartReadiness = "ready" | "pending" | "incomplete";
 
-/** A cart is called empty only when that is known. */
+/** An incomplete cart is never shown as empty. */
 export function getCartStatus(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
@@ -39,18 +42,18 @@ export function getCartStatus(
 }
 
 function getStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStatus {
-  // A guest who has not put anything in yet has no cart at all, and one that was ordered is gone, whatever it held.
+  // The back end finds no cart for a guest who hasn't added anything yet, and none after the cart was ordered.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
-  const hasItems = (cart.data?.items?.length ?? 0) > 0;
   if (totals.error || (totals.success && !totals.data)) return "failed";
-  if (totals.isFetching && (hasItems || !totals.data)) return "loading";
-  return totals.data ? "empty" : "loading";
+  if (!totals.data) return "loading";
+  const hasCartItems = (cart.data?.items?.length ?? 0) > 0;
+  return totals.isFetching && hasCartItems ? "loading" : "empty";
 }
 
 export type FreeShippingProgress = { isReached: boolean; message: string };
 
-/** Nothing when the shop has no free delivery at the moment. */
+/** Returns undefined if the shop doesn't offer free delivery. */
 export function getFreeShippingProgress(
   configs: ShopConfig[] | null | undefined,
   total: number,
@@ -62,7 +65,7 @@ export function getFreeShippingProgress(
   return { isReached: false, message: String(offer.free_shipping_message ?? "").replace("%1", formatRupiah(missing)) };
 }
 
-/** The content block holds nothing but the id of a recommendation, as a paragraph of text. */
+/** The content block contains only the id of a recommendation, as an HTML paragraph. */
 export const parseRecommendationId = (block?: PageNode): string =>
   getNestedText(block, 2)
     .replace(/<[^>]*>/g, "")

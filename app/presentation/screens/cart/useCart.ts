@@ -23,10 +23,10 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 
-/** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
+/** Loads the cart each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
-  const takePointsBack = useRemovePoints();
+  const removePoints = useRemovePoints();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);
@@ -34,33 +34,34 @@ export function useCart() {
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
-      // Points are spent in the checkout only.
-      takePointsBack();
-    }, [load, takePointsBack]),
+      // Points can only be used in the checkout.
+      removePoints();
+    }, [load, removePoints]),
   );
 
   const isFocused = useIsFocused();
-  // Another window or phone can have ordered the cart meanwhile, or filled it.
+  // The cart can be changed or ordered in another browser tab or on another device.
   useReloadOnAppResume(() => isFocused && load());
 
-  const lines = useAppSelector(selectGetCart);
-  const totals = useAppSelector(selectGetCartTotals);
-  const sections = useMemo(() => getCartItems(totals.data, lines.data), [totals.data, lines.data]);
-  const cart = useMemo(() => ({ ...totals.data, items: sections }), [totals.data, sections]);
+  const cartSlice = useAppSelector(selectGetCart);
+  const totalsSlice = useAppSelector(selectGetCartTotals);
+  const [cartRecord, totals] = [cartSlice.data, totalsSlice.data];
+  const sections = useMemo(() => getCartItems(totals, cartRecord), [totals, cartRecord]);
+  const cart = useMemo(() => ({ ...totals, items: sections }), [totals, sections]);
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
   const readiness = useCartReadiness();
-  useReportCartView(lines.data?.items);
-  useStaleTotalAlert(totals.error?.message, sections.length > 0);
+  useReportCartView(cartRecord?.items);
+  useStaleTotalAlert(totalsSlice.error?.message, sections.length > 0);
 
   return {
     cart,
     sections,
-    status: getCartStatus(lines, totals, readiness),
+    status: getCartStatus(cartSlice, totalsSlice, readiness),
     isBusy,
     load,
-    // The guest's goods follow the profile.
+    // Loading the profile also moves the guest's items to the member's cart.
     retry: () => (readiness === "incomplete" ? dispatch(getProfile()) : load()),
   };
 }
@@ -68,15 +69,16 @@ export function useCart() {
 function useCartReadiness(): CartReadiness {
   const session = useSessionId();
   const isMember = useSignedIn();
-  const { data } = useAppSelector(selectCustomer);
+  const { data: profile } = useAppSelector(selectCustomer);
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
-  // Without the profile, or after a failed merge, what the member had as a guest still waits on the device.
-  return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "ready";
+  // Items that the member added as a guest are merged after the profile is loaded. A failed merge leaves them in the
+  // guest's cart.
+  const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
+  return hasUnmergedItems ? "incomplete" : "ready";
 }
 
-/** The marketing service hears of each cart that is loaded while the screen stands. */
 function useReportCartView(items: readonly CartItem[] | undefined) {
   useEffect(() => {
     if (!items) return;
@@ -84,7 +86,9 @@ function useReportCartView(items: readonly CartItem[] | undefined) {
   }, [items]);
 }
 
-/** A change may have gone through although the new sum could not be read: then the page shows the old one. */
+/**
+ * A change can succeed although the new totals can't be loaded. The error explains why the screen shows the old totals.
+ */
 function useStaleTotalAlert(errorMessage: string | undefined, hasItems: boolean) {
   useEffect(() => {
     if (errorMessage !== undefined && hasItems) DropDownHolder.showErrorAlert(errorMessage);

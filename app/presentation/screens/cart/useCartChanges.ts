@@ -15,62 +15,63 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckoutStart, reportItemRemoval, reportQuantityChange } from "./cartReports";
 import type { CartSection } from "./cartRules";
 
-/** The changes that a shopper makes to the cart, and the way to the checkout. */
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
   const [pendingRemoval, setPendingRemoval] = useState<PendingCartRemoval>();
-  /** Where the shopper goes on to, once the change that is on its way has gone through. */
+  /** Runs when the pending change has succeeded. */
   const nextStep = useRef<() => void>(undefined);
-  const takeNextStep = (hasSucceeded: boolean) => {
-    const go = nextStep.current;
+  const runNextStep = () => {
+    const run = nextStep.current;
     nextStep.current = undefined;
-    if (hasSucceeded) go?.();
+    run?.();
   };
 
-  const outcome = {
+  const handlers = {
     success() {
       dispatch(getCartSuggestionCoupons());
-      takeNextStep(true);
+      runNextStep();
     },
     error({ message }: APIError) {
-      takeNextStep(false);
+      nextStep.current = undefined;
       DropDownHolder.showErrorAlert(message);
     },
   };
-  const { send: update, isBusy: isUpdating } = useSend(updateCartItem, outcome);
-  const { send: remove } = useSend(deleteItemFromCart, outcome);
+  const { send: update, isBusy: isUpdating } = useSend(updateCartItem, handlers);
+  const { send: remove } = useSend(deleteItemFromCart, handlers);
 
   const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutItems, {
     success: (failures) => {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
-      takeNextStep(failures.length === 0 && CartHelper.getItemsInStock(sections).length > 0);
+      const canCheckOut = failures.length === 0 && CartHelper.getItemsInStock(sections).length > 0;
+      if (canCheckOut) runNextStep();
+      else nextStep.current = undefined;
     },
   });
 
-  const askBeforeRemoving = useCallback((line: ProductRecord) => setPendingRemoval({ kind: "item", item: line }), []);
+  const askBeforeRemoving = useCallback((item: ProductRecord) => setPendingRemoval({ kind: "item", item }), []);
 
   const changeQuantity = useCallback(
-    (line: ProductRecord, qty: number) => {
-      if (qty < 1) return askBeforeRemoving(line);
-      reportQuantityChange(line, qty, cart);
-      const { item_id = 0, sku = "" } = line;
+    (item: ProductRecord, qty: number) => {
+      if (qty < 1) return askBeforeRemoving(item);
+      reportQuantityChange(item, qty, cart);
+      const { item_id = 0, sku = "" } = item;
       update({ item_id, quote_id: CartHelper.cartId(), sku, qty });
     },
     [cart, update, askBeforeRemoving],
   );
 
-  const removeItem = (line: ProductRecord) => {
-    reportItemRemoval(line, cart);
-    if (line.item_id) remove(line.item_id);
+  const removeItem = (item: ProductRecord) => {
+    reportItemRemoval(item, cart);
+    if (item.item_id) remove(item.item_id);
     InsiderGateway.sendCartClear();
   };
 
   const checkOut = () => {
     reportCheckoutStart(cart);
-    nextStep.current =
-      CartHelper.getSoldOutItems(sections).length > 0 ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
-    // The press may have ended the typing of a quantity.
-    if (!isUpdating) takeNextStep(true);
+    const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
+    nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
+    // The tap may also have ended the typing of a quantity, which is saved first.
+    if (!isUpdating) runNextStep();
   };
 
   const confirm = () => {

@@ -1,7 +1,9 @@
 import { useRef } from "react";
 import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
 
-/** By itself the page shows the sold-out lines at its end, once. */
+const SCROLL_DELAY_MS = 800;
+
+/** Scrolls once to the sold-out items at the end of the cart. */
 export function useScrollToSoldOut(hasSoldOut: boolean) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const isLaidOut = useRef(false);
@@ -10,7 +12,7 @@ export function useScrollToSoldOut(hasSoldOut: boolean) {
     const { height } = nativeEvent.layout;
     if (isLaidOut.current || height === 0) return;
     isLaidOut.current = true;
-    if (hasSoldOut) setTimeout(() => scrollView.current?.scrollTo({ y: height, animated: true }), 800);
+    if (hasSoldOut) setTimeout(() => scrollView.current?.scrollTo({ y: height, animated: true }), SCROLL_DELAY_MS);
   };
 
   return { scrollView, onLayout };

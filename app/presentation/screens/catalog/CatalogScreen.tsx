@@ -13,7 +13,6 @@ import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
 
-/** The tab of the departments. Their tree is loaded when the shop starts and kept from the last time. */
 export function CatalogScreen() {
   const dispatch = useAppDispatch();
   const { data, error } = useAppSelector(selectCategoryListing);
@@ -27,12 +26,12 @@ export function CatalogScreen() {
         {data && (
           <MyFlatList
             data={data.children}
-            keyExtractor={(_department, place) => String(place)}
+            keyExtractor={(_department, index) => String(index)}
             renderItem={({ item }) => <CategoryView item={item} onPressCategoryItem={openDepartment} />}
           />
         )}
         {!data && error && <ErrorView onRetry={() => dispatch(getCategoryListing())} />}
-        {!data && !error && [1, 2, 3, 4, 5].map((place) => <CategoryViewPlaceholder key={place} />)}
+        {!data && !error && [1, 2, 3, 4, 5].map((index) => <CategoryViewPlaceholder key={index} />)}
       </View>
     </View>
   );

@@ -14,7 +14,6 @@ import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
-/** What a department holds: headings with their categories. */
 export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCategory">) {
   const { nameCategory, subCategory, headerImage } = route.params;
   useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
@@ -23,7 +22,7 @@ export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCat
   return (
     <MyFlatList
       data={subCategory}
-      keyExtractor={(_group, place) => String(place)}
+      keyExtractor={(_group, index) => String(index)}
       renderItem={({ item, index }) => <CategoryGroup group={item} isFirst={index === 0} />}
       ListHeaderComponent={
         headerImage ? (
@@ -45,9 +44,9 @@ function CategoryGroup({ group: { name, children = [] }, isFirst }: { group: Meg
       >
         {name}
       </Heading>
-      {children.map((category, place) => (
+      {children.map((category, index) => (
         <CategoryRow
-          key={String(place)}
+          key={String(index)}
           name={category.name}
           picture={category.thumbnail}
           onPress={() => openCategory(category)}

@@ -8,7 +8,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
   name: string;
-  /** Without one the name moves to its place. */
   picture?: ImageRendererProps["source"];
   onPress: () => void;
 };

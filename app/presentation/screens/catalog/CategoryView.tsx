@@ -10,7 +10,6 @@ import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
 type Props = { item: MegaMenuNode; onPressCategoryItem: (item: MegaMenuNode) => void };
 
-/** The card of a department: its name, and a picture as wide as it comes. */
 export const CategoryView = memo(function CategoryView({ item, onPressCategoryItem }: Props) {
   const { name, thumbnail, background_color, text_color } = item;
   const aspectRatio = useImageAspectRatio(thumbnail);

@@ -14,7 +14,6 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 
-/** Who is shopping, and the way to the stores. */
 export function DrawerHeader() {
   const profile = useAppSelector(selectCustomer).data;
   return (
@@ -85,7 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Black,
   },
-  // It fills its circle, which stays as large as the icons beside it.
+  // The letter has the same size for every font size of the device, because its circle doesn't grow.
   initial: {
     fontSize: 26 / fontScale,
     lineHeight: 32 / fontScale,

@@ -25,25 +25,24 @@ import { openDrawerEntry } from "./openDrawerEntry";
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
-/** The whole menu of the shop on one page. */
 export function HomeDrawer() {
   const dispatch = useAppDispatch();
   const menu = useAppSelector(selectCategory);
   const headings = menu.data?.children ?? NO_ENTRIES;
-  const [chosenName, setChosenName] = useState<string>();
-  const chosen =
-    headings.find(({ name }) => name === chosenName) ?? headings.find((heading) => !findHeadingRoute(heading));
+  const [selectedName, setSelectedName] = useState<string>();
+  const firstHeadingWithEntries = headings.find((heading) => !findHeadingRoute(heading));
+  const selectedHeading = headings.find(({ name }) => name === selectedName) ?? firstHeadingWithEntries;
 
-  const choose = (heading: MegaMenuNode) => {
-    const page = findHeadingRoute(heading);
-    if (page) NavigationController.navigate(page);
-    else setChosenName(heading.name);
+  const selectHeading = (heading: MegaMenuNode) => {
+    const route = findHeadingRoute(heading);
+    if (route) NavigationController.navigate(route);
+    else setSelectedName(heading.name);
   };
   useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
-  // Whoever comes back begins at the first heading again.
-  useFocusEffect(useCallback(() => setChosenName(undefined), []));
+  // When the shopper comes back, the first heading is selected again.
+  useFocusEffect(useCallback(() => setSelectedName(undefined), []));
 
-  // There the entries have no room above the footer: it stands at their end.
+  // A footer at the bottom of a low window would leave no room for the entries, so it follows them.
   const isWindowLow = useWindowDimensions().height < LOW_WINDOW_HEIGHT;
   return (
     <View style={styles.page}>
@@ -54,8 +53,8 @@ export function HomeDrawer() {
             <HeadingTile
               key={heading.name}
               name={heading.name}
-              isChosen={heading === chosen}
-              onPress={() => choose(heading)}
+              isSelected={heading === selectedHeading}
+              onPress={() => selectHeading(heading)}
             />
           ))}
         </ScrollView>
@@ -64,7 +63,9 @@ export function HomeDrawer() {
         {!menu.data && menu.error ? (
           <ErrorView onRetry={() => dispatch(getCategory())} />
         ) : (
-          chosen && <SubCategoryModalScreen itemSub={getHeadingEntries(chosen)} onDismiss={openDrawerEntry} />
+          selectedHeading && (
+            <SubCategoryModalScreen itemSub={getHeadingEntries(selectedHeading)} onDismiss={openDrawerEntry} />
+          )
         )}
         {isWindowLow && <Footer />}
       </ScrollView>
@@ -73,21 +74,21 @@ export function HomeDrawer() {
   );
 }
 
-/** Some headings have a page of their own in place of entries in the drawer. */
+/** Returns the route of a heading that opens a screen instead of showing entries in the drawer. */
 function findHeadingRoute({ link_type_data }: MegaMenuNode) {
   if (link_type_data === "brand") return Routes.Brand;
   return link_type_data === "Promo" ? Routes.Promo : undefined;
 }
 
-/** A heading without entries offers itself. */
+/** A heading without entries is shown as its own entry. */
 const getHeadingEntries = (heading: MegaMenuNode) => (heading.children?.length ? heading.children : [heading]);
 
-function HeadingTile({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+function HeadingTile({ name, isSelected, onPress }: { name: string; isSelected: boolean; onPress: () => void }) {
   return (
     <Touchable
-      accessibilityState={{ selected: isChosen }}
-      aria-current={isChosen}
-      style={[styles.tile, isChosen && styles.chosen]}
+      accessibilityState={{ selected: isSelected }}
+      aria-current={isSelected}
+      style={[styles.tile, isSelected && styles.selected]}
       onPress={onPress}
     >
       <BaseText style={styles.tileText}>{name}</BaseText>
@@ -119,7 +120,7 @@ function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: strin
   );
 }
 
-/** A phone that lies on its side, or a laptop with large letters. */
+/** For example a phone in landscape orientation, or a laptop with a large font size. */
 const LOW_WINDOW_HEIGHT = 500;
 const { Spacing, Font } = appDimension;
 
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexEEEEEE,
     backgroundColor: appColor.Hex.HexEEEEEE,
   },
-  chosen: { borderColor: appColor.Black, backgroundColor: appColor.White },
+  selected: { borderColor: appColor.Black, backgroundColor: appColor.White },
   tileText: { fontSize: Font.Small, fontWeight: "700", textTransform: "capitalize", color: appColor.Black },
   entries: { flex: 1 },
   list: { flexGrow: 1 },

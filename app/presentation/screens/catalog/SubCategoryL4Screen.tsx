@@ -13,7 +13,6 @@ import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
-/** The last level of the catalog. */
 export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCategoryL4">) {
   const { nameCategory, childCategory } = route.params;
   useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
@@ -21,7 +20,7 @@ export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCateg
   return (
     <MyFlatList
       data={childCategory}
-      keyExtractor={(_category, place) => String(place)}
+      keyExtractor={(_category, index) => String(index)}
       renderItem={({ item }) => (
         <CategoryRow
           name={item.name}

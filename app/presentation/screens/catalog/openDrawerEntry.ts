@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
 import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuNavigation";
 
-/** Opens what an entry of the drawer leads to; products open above the drawer, which Back shows again. */
+/** Product lists open on top of the drawer, so that the back button returns to it. */
 export function openDrawerEntry(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
   dispatch(dispatchBlurBottomNav(false));
@@ -15,7 +15,7 @@ export function openDrawerEntry(entry: MegaMenuNode): void {
     NavigationController.navigate(Routes.Brand);
   } else if (isPromotionsEntry(entry)) NavigationController.navigate(Routes.Promo);
   else {
-    // A content page takes the home page's place, which the drawer may cover.
+    // A content page is shown in place of the home page, which the drawer can cover.
     if (link_type === "cms_page") NavigationController.popToTop();
     MainNavigator.openProductListing(link_type, link_type_data, name);
   }

@@ -10,16 +10,21 @@ const dress = { name: "Dress", link_type: "category", link_type_data: "31" };
 const listing = expect.objectContaining({ nameCategory: "Dress", catId: "31" });
 
 test.each([
-  ["with a level below it", { ...dress, children: [dress] }, [[[dress]]], []],
-  ["with an empty level below it", { ...dress, children: [] }, [], [["ProductListing", listing]]],
-  ["without levels", dress, [], [["ProductListing", listing]]],
-  ["that is a link", { ...dress, link_type: "custom_link" }, [], []],
-])("an entry %s", (_name, entry, levels, routes) => {
+  ["the subcategories of an entry", { ...dress, children: [dress] }, [[[dress]]], []],
+  [
+    "the products of an entry with an empty list of subcategories",
+    { ...dress, children: [] },
+    [],
+    [["ProductListing", listing]],
+  ],
+  ["the products of an entry without subcategories", dress, [], [["ProductListing", listing]]],
+  ["nothing for a link", { ...dress, link_type: "custom_link" }, [], []],
+])("opens %s", (_name, entry, submenus, routes) => {
   openMenuEntry(entry, openSubmenu);
-  expect([openSubmenu.mock.calls, navigate.mock.calls]).toEqual([levels, routes]);
+  expect([openSubmenu.mock.calls, navigate.mock.calls]).toEqual([submenus, routes]);
 });
 
-test("on the last level an entry opens its products, whatever stands below it", () => {
+test("opens products instead of subcategories on the last level", () => {
   openMenuEntry({ ...dress, children: [dress] });
   expect(navigate).toHaveBeenCalledWith("ProductListing", listing);
 });
