@@ -9,34 +9,37 @@ import { selectCheckoutChoices, updateCheckoutChoices } from "./checkoutChoices"
 import { endExpiredSession, signOut } from "./signOut";
 import { errorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
 
-/** A guest has no id. */
+/** A guest's id is empty. */
 type Shopper = "" | "57" | "58";
 type Choice = { by: Shopper; city: string; since: number };
 type Scenario = Awaited<ReturnType<typeof startScenario>>["model"];
 
 const getSender = ({ authorization }: SentRequest) => String(authorization).replace(/\D/g, "") as Shopper;
 
-/** One shopper after the other at one device, with a back end that carries goods from a guest's cart to a member's. */
+/**
+ * Simulates shoppers who use the same device one after the other, and a back end that can merge a guest's cart into a
+ * member's.
+ */
 async function startScenario() {
   const scenario = {
     who: "" as Shopper,
     canReadProfiles: true,
     merge: "works" as "works" | "is refused" | "finds nobody",
-    /** Whether there is something in it; missing where a shopper has no cart. */
+    /** Whether the shopper's cart contains items. A shopper without a cart is missing. */
     carts: new Map<Shopper, boolean>(),
-    /** What counts: the newest choice of a guest, and that of a member. */
+    /** The latest choices, which the application must know too. */
     guests: undefined as Choice | undefined,
     members: undefined as Choice | undefined,
     store: testShop({}).store,
     isFilled: () => scenario.carts.get(scenario.who) === true,
-    /** Whose profile was never read stays nameless until the next start. */
+    /** If a member's profile was never loaded, the application only finds out who it is after a restart. */
     isKnown: () => CustomerHelper.userId() === scenario.who,
     choose(choice?: Choice) {
       if (!scenario.who) scenario.guests = choice;
       else if (choice || scenario.members?.by === scenario.who) scenario.members = choice;
     },
   };
-  // Two choices never come at the same moment.
+  // Two choices never have the same time.
   let now = Date.now();
   jest.spyOn(Date, "now").mockImplementation(() => now++);
   const { carts } = scenario;
@@ -75,7 +78,7 @@ async function startScenario() {
   return { model: scenario, real: undefined };
 }
 
-/** What happens to a shopper, when it can happen at that moment. */
+/** Something that can happen to a shopper, with the condition for it. */
 const createStep = (
   name: string,
   canHappen: (scenario: Scenario) => boolean,
@@ -89,7 +92,7 @@ const createStep = (
       await flushPendingWork();
       if (!scenario.isKnown()) return;
       const { who, carts, guests, members, store } = scenario;
-      // A member's guest cart that is empty by now has nothing left to bring.
+      // After the sign-in, the choices for an empty guest's cart are gone.
       if (who && !carts.get("")) scenario.guests = undefined;
       const own = who ? members : guests;
       expect(selectCheckoutChoices(store.getState())?.address?.city).toBe(own?.by === who ? own.city : undefined);

@@ -21,8 +21,8 @@ const NO_CHOICES: CheckoutChoices = {};
 let getAllChoices = (): SavedCheckoutChoices => ({});
 
 /**
- * What the shopper who is there has chosen for the next order. Missing until the device has been asked, and while a guest's
- * goods are on their way to the member: they can bring another plan along.
+ * What the current shopper has chosen for the next order. Undefined until it was read from the device, and while a
+ * guest's cart is being merged, because the guest's choices may replace the member's.
  */
 export function selectCheckoutChoices(state: RootState): CheckoutChoices | undefined {
   const { data: allChoices } = selectSavedCheckoutChoices(state);
@@ -32,12 +32,12 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
 }
 
 /**
- * A guest has no id, and a member has none until somebody has read the profile. Their plan has a place of its own, which a
- * browser forgets with the tab.
+ * Guests have no id, and neither have members whose profile was never loaded. In a browser, their choices are deleted
+ * with the tab.
  */
 const getStorageKey = (memberId: string) => (memberId ? MEMBERS_ORDER_PLAN : GUESTS_ORDER_PLAN);
 
-/** One member's is kept at a time. */
+/** The device saves the choices of one member only, who may not be the current one. */
 function getShopperChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices {
   const choices = allChoices[getStorageKey(memberId)];
   return choices?.memberId === memberId ? choices : NO_CHOICES;
@@ -48,7 +48,7 @@ export function initCheckoutChoices({ getState }: AppStore): void {
   void restoreCheckoutChoices();
 }
 
-/** At the start, and when another window of the browser has changed what is kept. */
+/** Called at app launch, and after another browser tab has changed the choices. */
 export async function restoreCheckoutChoices(): Promise<void> {
   const allChoices: SavedCheckoutChoices = {};
   for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
@@ -65,8 +65,8 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
 }
 
 /**
- * A guest's plan goes the way of the guest's goods: with them to the member, or away. What the member has chosen since
- * counts more.
+ * If the guest's cart was merged, the member takes over the guest's choices, unless the member's own are newer.
+ * Otherwise they are deleted.
  */
 export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   const memberId = CustomerHelper.userId();
@@ -77,7 +77,7 @@ export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   if (isCartMerged && isNewest) saveChoices(memberId, { ...guestChoices, email: undefined, memberId });
 }
 
-/** After an order, however the shop hears of it, and when a member signs out. What was chosen since is for the next one. */
+/** Keeps choices that were made after `since`, because they are for the next order. */
 export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
   const choices = getShopperChoices(memberId);
   if (choices !== NO_CHOICES && (choices.since ?? 0) <= since) saveChoices(memberId, undefined);
@@ -86,6 +86,6 @@ export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since
 function saveChoices(memberId: string, choices: CheckoutChoices | undefined): void {
   const key = getStorageKey(memberId);
   dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: choices }));
-  // What a full device can't keep lasts until the shop is closed.
+  // If the storage is full, the choices last until the application is closed.
   void (choices ? storage.saveObject(key, choices) : storage.clear(key)).catch(() => {});
 }

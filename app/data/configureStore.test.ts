@@ -49,7 +49,7 @@ test.each([
     const state = start().getState();
     expect(selectCMSReducer(state)).toMatchObject({ success: true, data: { type: "root" } });
     expect(selectCategory(state).data).toEqual({ children: [] });
-    // Without the names of sizes and colours nothing could be bought until they are loaded again.
+    // Without the names of sizes and colours, nothing could be bought until they are loaded again.
     expect(new AttributeHelper().getSize("167")).toBe("M");
     expect([selectGetCategoryById(state).data, selectGetCart(state).data]).toEqual([undefined, undefined]);
   },

@@ -17,7 +17,7 @@ const { creators, select, reducer } = createFeature("library", {
 });
 const { find, borrow, list } = creators;
 
-/** Calls that answer when the test says so. */
+/** A back end that responds when the test wants it to. */
 function createPausedBackEnd<Payload, Answer>() {
   const asked: Payload[] = [];
   const open = new Map<Payload, PromiseWithResolvers<Answer>>();
@@ -89,7 +89,7 @@ test("What a change affects is reloaded after its side effects, also when it was
   expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, error: { message: "closed" } });
   store.dispatch(borrow("b"));
   await answer("b", "torn");
-  // What breaks in the shop itself is for its developers; shoppers read none of it.
+  // An error in the application itself is reported to its developers. Shoppers see no details.
   expect(select.borrow(store.getState()).error).toMatchObject({ status: 200, message: "" });
   expect(report).toHaveBeenCalledTimes(1);
   store.dispatch(borrow("c"));

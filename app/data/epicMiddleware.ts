@@ -5,50 +5,52 @@ import { SIGNED_OUT } from "../state/feature";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { ConcurrencyPolicy, Epic, EpicTask } from "./createEpic";
 
-/** How a request ended for the screen that sent it. Replaced: by a newer one of its own, or by the member's sign-out. */
+/** "replaced": a newer request took the place of this one, or the member has signed out. */
 export type RequestOutcome<Result = unknown> =
   | { status: "success"; result: Result; params?: ListParams }
   | { status: "failure"; error: APIError }
   | { status: "replaced" };
 
-/** What a screen sends is counted for itself: it neither drops nor replaces what another one has asked for. */
+/**
+ * A request that is sent for a screen. Without a shared queue, it neither drops nor replaces requests of other screens.
+ */
 type ScreenRequest = {
   type: typeof SCREEN_REQUEST;
   request: Action;
   sender: object;
-  /** A read brings its answer to the sender alone; a change moves the slices like any other request. */
+  /** The response goes only to the sender. Otherwise it also updates the state. */
   isReadOnly: boolean;
 };
 
 const SCREEN_REQUEST = "SCREEN_REQUEST";
 const WAIT_FOR_MEMBER_CHANGES = "WAIT_FOR_MEMBER_CHANGES";
 
-/** Sends a request for a screen, which is told once how it ended. Screens use `useLoad`, `usePages` and `useSend`. */
+/** Sends a request and returns its outcome. Screens use `useLoad`, `usePages` or `useSend` instead. */
 export function sendScreenRequest<Result>(
   dispatch: Dispatch<Action>,
   screenRequest: Omit<ScreenRequest, "type">,
 ): Promise<RequestOutcome<NoInfer<Result>>> {
-  // The flow runner answers with the end in place of the action.
+  // The epic middleware returns the outcome instead of the action.
   return dispatch({ type: SCREEN_REQUEST, ...screenRequest }) as unknown as Promise<RequestOutcome<Result>>;
 }
 
-/** Waits until all has ended that a member has sent to be changed. */
+/** Waits until no change of member data is pending. */
 export const waitForMemberChanges = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_MEMBER_CHANGES }) as unknown as Promise<void>;
 
-/** A request that is running or waiting for its turn, with all who want to hear how it ends. */
+/** A request that is running or waiting in its queue. */
 type EpicRun = {
   action: Action;
   epic: Epic;
   queue: RequestQueue;
   isReadOnly: boolean;
-  /** A shopper has sent it to change something. */
+  /** The shopper has changed something on a screen. */
   isChange: boolean;
   isCancelled: boolean;
   outcomeListeners: ((outcome: RequestOutcome) => void)[];
 };
 
-/** Requests that have to do with each other. */
+/** Requests that the concurrency policy compares with each other. */
 type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
 
 const createRequestQueue = (): RequestQueue => ({ running: new Set(), waiting: [] });
@@ -67,7 +69,7 @@ const isSameRequest = ({ action: one }: EpicRun, { action: other }: EpicRun) =>
 
 const isNextPageRequest = ({ action, epic }: EpicRun) => action.type === epic.request.options.list?.loadMoreType;
 
-/** Hands every action to the flows that listen to it, after the slices have seen it. */
+/** Runs the epics of an action after the reducers have handled it. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   return ({ dispatch, getState }) => {
     const epicsByType = new Map<string, Epic[]>();
@@ -96,7 +98,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
       const [other] = queue.running;
       const conflictAction = other ? conflictActions[policy](run, other) : "start";
       if (conflictAction === "join") other?.outcomeListeners.push(...run.outcomeListeners);
-      // A screen's second change differs from its first, and must not be lost.
+      // The screen's new request has other content than the running one, so dropping it would lose a change.
       else if (conflictAction === "wait" || (conflictAction === "drop" && isScreenRequest)) enqueue(run);
       else if (conflictAction === "drop") notifyListeners(run, { status: "replaced" });
       else {
@@ -129,7 +131,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
       } finally {
         finish(run);
       }
-      // Last, so that a screen may ask again at once without meeting its own request.
+      // The request has left its queue by now, so that a listener can send the same request again at once.
       if (!run.isCancelled) notifyListeners(run, toRequestOutcome(outcome));
     }
 
@@ -151,7 +153,6 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
       notifyListeners(run, { status: "replaced" });
     }
 
-    /** What the member has asked for ends with the session, also what still waits for its turn. */
     function cancelMemberRequests() {
       const affectedQueues = new Set([...memberRuns].map(({ queue }) => queue));
       for (const run of memberRuns) {
@@ -167,7 +168,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
       await Promise.all(
         changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))),
       );
-      // What they have led to can be changes, too.
+      // The finished changes can have triggered new ones.
       return waitForChanges();
     }
 
@@ -189,7 +190,8 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
           isCancelled: false,
           outcomeListeners: [resolve],
         };
-        // Of what a screen reads for itself the newest counts; what is read in a queue waits for the changes before it.
+        // For data that only one screen shows, the latest request counts. In a queue, reading waits for earlier
+        // changes.
         schedule(run, isReadOnly && !epic.queue ? "latest-wins" : epic.policy(action), isScreenRequest);
       });
     }
@@ -205,7 +207,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
         return runEpic(request, epic, screenRequest);
       }
       if (action.type === WAIT_FOR_MEMBER_CHANGES) return waitForChanges();
-      // Before the slices change, so that what is asked for in answer to the sign-out is not abandoned with the rest.
+      // Cancel before the reducers run: requests that the sign-out triggers must not be cancelled too.
       if (action.type === SIGNED_OUT) cancelMemberRequests();
       const result = next(action);
       for (const epic of epicsByType.get(action.type) ?? []) void runEpic(action, epic, {});
@@ -223,7 +225,7 @@ function toRequestOutcome(outcome: Action | undefined): RequestOutcome {
   return { status: "success", result: outcome?.payload, params: outcome?.params };
 }
 
-/** Passes the end of a call on, unless the run that waits for it has been abandoned: then it waits for ever. */
+/** Never resolves after the request was cancelled, so that the code after the call doesn't run. */
 function resolveUnlessCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     call.then(

@@ -6,13 +6,13 @@ type FilterCondition = [field: string, value: string | number, condition?: "in" 
 type ListQueryOptions = {
   filters?: FilterCondition[];
   newestFirstBy?: string;
-  /** Without a page the whole list comes at once. */
+  /** Without a page, the back end returns the whole list. */
   currentPage?: number;
   pageSize?: number;
   requestName?: string;
 };
 
-/** The query of a list whose records meet every filter. */
+/** The back end returns the records that match all filters. */
 export function buildListQuery({
   filters = [],
   newestFirstBy,
@@ -28,7 +28,7 @@ export function buildListQuery({
   return criteria.toQueryParams();
 }
 
-/** A member's orders or returns, of one group of statuses when one is chosen. */
+/** Selects the member's own records. `fieldName` and `searchValue` narrow them to a group of statuses. */
 export function buildCustomerFilters({
   fieldName,
   searchValue = "",

@@ -15,8 +15,8 @@ import { getReturnsGroupStatus, selectReturnGroupStatus } from "../state/order";
 import type { AppStore } from "./store";
 
 /**
- * Asks again for what the start could not load and the whole shop stands on: without the catalogue's attributes no
- * colour can be chosen, without menus and brands nothing be found, and without the profile a member has no addresses.
+ * Repeats requests that failed at app launch and that the whole application needs. Without the attributes, no colour
+ * can be chosen. Without the profile, a member has no addresses.
  */
 export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
@@ -32,7 +32,7 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectCountryCode(state), countryCode],
   ] as const;
   for (const [{ data, error, isFetching }, load] of needed) {
-    // After a failure there may still be what the device kept of an earlier start.
+    // After a failure, `data` can still come from an earlier app launch.
     if ((!data || error) && !isFetching) dispatch(load());
   }
   if (!CustomerHelper.isSignedIn()) return;
@@ -43,6 +43,6 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectGetOrderGroupsStatus(state), getOrderGroupsStatus],
     [selectReturnGroupStatus(state), getReturnsGroupStatus],
   ] as const;
-  // What has no error is there, or no page needs it yet.
+  // Without an error, the data was loaded, or no screen has needed it yet.
   for (const [{ error, isFetching }, load] of ofMember) if (error && !isFetching) dispatch(load());
 }

@@ -34,7 +34,7 @@ const placeOrder = async () => {
   return orderId ?? (outcome === "placed" ? ordered : unknown);
 };
 
-/** What a shopper does, and the request of which the answer takes all forms. */
+/** What a shopper does, with the request that gets the various responses. */
 const actions = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: [
@@ -62,7 +62,7 @@ async function getShownMessage(action: keyof typeof actions, answer: unknown, mo
     (result) => (action === "order" ? result : done),
     ({ message }) => message,
   );
-  // An order that may still come is waited for.
+  // The application waits for an order that may still be created.
   await jest.advanceTimersByTimeAsync(action === "order" ? 20_000 : 0);
   return end;
 }
@@ -70,7 +70,7 @@ async function getShownMessage(action: keyof typeof actions, answer: unknown, mo
 const done = "done";
 const ordered = "ordered, without a number";
 const unknown = getString("changeOutcomeUnknown");
-/** The alert has words of its own for it. */
+/** Without a message, the alert shows a general text. */
 const failed = "";
 const reason = "Ditolak";
 
@@ -105,10 +105,10 @@ test.each<[form: string, answer: unknown, order: string, login: string, change: 
     fullCart: await getShownMessage("fullCart", answer),
     collection: await getShownMessage("collection", answer),
   };
-  // What can't be merged at once is brought into the cart line by line.
+  // If the back end rejects the merge of the whole cart, its items are added one by one.
   const fullCart = change === unknown ? unknown : done;
   expect(heard).toEqual({ order, login, profile: change, voucher: change, fullCart, collection: done });
 
-  // With the cart gone the order was made, whatever went wrong after it.
+  // If the cart is gone, the order exists, whatever the response was.
   expect(await getShownMessage("order", answer, { "GET rest/V2/carts/mine": errorResponse(404) })).toBe(ordered);
 });

@@ -44,7 +44,7 @@ test.each<Choice>([
 
 type Feature = { creators?: Record<string, { type: string; successType?: string }> };
 
-/** Found by its file: a new feature is among them at once. */
+/** Reads the folder, so that the test includes new features. */
 const rows = readdirSync(join(__dirname, "../state"))
   .filter((file) => !file.endsWith(".test.ts"))
   .flatMap((file) => Object.values<Feature>(jest.requireActual(`../state/${file}`)))
@@ -53,6 +53,6 @@ const rows = readdirSync(join(__dirname, "../state"))
 test("every request has one flow that carries it out", () => {
   const requests = rows.flatMap((row) => (row.successType ? [row.type] : []));
   const flows = requests.map((type) => [type, rootEpics.filter(({ request }) => request.type === type).length]);
-  // Orders are placed by the `PaymentManager`; dispatched, this one also asks where the order is paid.
+  // The second epic of PLACE_ORDER fetches the URL of the payment page.
   expect(flows.filter(([, count]) => count !== 1)).toEqual([["PLACE_ORDER", 2]]);
 });

@@ -2,7 +2,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
-/** Of a change that can't be sent again: without an answer it may have been done, and its failure tells so. */
+/** Without a response, the change may have been made or not. The error message then says so. */
 export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<Result> =>
   change.catch((error: APIError) => {
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
@@ -12,8 +12,8 @@ const MAX_POLLS = 8;
 const POLL_INTERVAL_MS = 2000;
 
 /**
- * Looks for the end of a change that nobody has answered: once, or when it may still be at work as long as that can take.
- * Gives what it has seen last.
+ * Checks the outcome of a change that got no response: once, or repeatedly if the change may still be in progress.
+ * Returns the last result.
  */
 export async function pollUntil<Result>(
   isInProgress: boolean,
@@ -29,8 +29,8 @@ export async function pollUntil<Result>(
 }
 
 /**
- * Makes a change that names its end, such as a quantity or a whole record. When nobody answers, it is sent once more: where
- * the first one has arrived, that changes nothing. After a long wait the shopper is told instead of waiting as long again.
+ * Sends a change again if there is no response. The change must be idempotent, such as setting a quantity. If the first
+ * attempt took long, the shopper gets an error message instead of waiting as long again.
  */
 export async function retryIdempotent<Result>(send: () => Promise<Result>, retry = send): Promise<Result> {
   const since = Date.now();

@@ -17,7 +17,7 @@ function openShop(answers: Record<string, unknown>) {
   const open = async (first: number | undefined) => {
     const { result, rerender } = await renderHook((id: number | undefined) => useLoad(getOrderById, id), {
       initialProps: first,
-      // It draws and runs effects twice, which must not ask twice.
+      // Strict mode runs effects twice, which must not send two requests.
       wrapper: ({ children }) => <StrictMode>{shop.wrapper({ children })}</StrictMode>,
     });
     await act(flushPendingWork);

@@ -54,7 +54,7 @@ test("another group begins a new list, also when it can't be loaded", async () =
   expect(orders.pagesAsked()).toEqual(["1", "1", "1"]);
 });
 
-/** A back end that gives at most so many orders at once, and can hold its answers back. */
+/** A back end that returns a limited number of orders at once, and can delay its responses. */
 function createOrderBackEnd(most = 9) {
   const held: (() => void)[] = [];
   const book = {
@@ -70,7 +70,7 @@ function createOrderBackEnd(most = 9) {
       const found = page(...book.ids.slice((number - 1) * given, number * given));
       return book.isHolding ? new Promise((resolve) => held.push(() => resolve(found))) : found;
     },
-    /** Lets the answer go that has been held back for the longest time, or for the shortest. */
+    /** Sends the oldest (0) or the newest (-1) delayed response. */
     release: (place: 0 | -1) =>
       act(async () => {
         held.splice(place, 1)[0]?.();
@@ -140,7 +140,7 @@ test("what a lost connection has kept away of a list comes once that is back", a
     });
   await reconnect();
   expect(orders.shown()).toEqual([5, 4]);
-  // Who looks elsewhere meanwhile still finds the missing page offered.
+  // A refresh in the background doesn't hide that a page is missing.
   await orders.press("loadMore");
   await orders.press("refreshInBackground");
   expect(orders.state().error).toMatchObject({ status: 504 });

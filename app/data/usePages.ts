@@ -9,53 +9,51 @@ import { useLatest } from "./useLatest";
 import { useRequestKey } from "./useLoad";
 import { useRetryOnReconnect } from "./useRetryOnReconnect";
 
-/** What a list shows, and where it stands. Whether there is more is said by `isEnd`, never by the number of items. */
+/** The number of items doesn't show whether the list is complete, because duplicates are removed. Use `isEnd`. */
 export type PagedItems<Item, Page = unknown> = {
   items: readonly Item[];
-  /** The page that was answered last, with what it says about the whole list. */
+  /** The last page. Its other fields, such as `total_count`, describe the whole list. */
   latestPage?: Page;
   isEnd: boolean;
   error?: APIError;
   isLoading: boolean;
-  /** Asks for the next page, and again for what has failed. */
+  /** Loads the next page, and whatever has failed. */
   loadMore: () => void;
-  /** Asks for the first page; what is shown stays until it has come. Who asks again doesn't begin the wait anew. */
+  /** Loads the first page again. The items stay until it arrives. Does nothing while a first page is loading. */
   reload: () => void;
-  /** Asks again for all that is shown, without a busy sign: for a shopper who comes back and looks at a part of it. */
+  /** Loads all pages again without a loading indicator, for a shopper who returns to the screen. */
   refreshInBackground: () => void;
 };
 
 type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 
 type PagedState<List> = {
-  /** Names the question that was asked last. */
+  /** Identifies the arguments of the latest request. */
   requestedKey?: string;
-  /** Names the question that the pages answer. */
+  /** Identifies the arguments to which the pages belong. */
   loadedKey?: string;
-  /** As they came: what one of them tells again may be gone from the other once that is renewed. */
+  /** May contain duplicates, because a refresh can remove a record from one page that is still in another. */
   pages: readonly List[];
   lastPage: number;
   isEnd: boolean;
-  /** What could not be read. */
   errors: Partial<Record<LoadTarget, APIError>>;
   isLoading: boolean;
 };
 
 type Options = {
   pageSize?: number;
-  /** Under other arguments the list stays as it is until their first page has come. */
+  /** After the arguments have changed, the old list stays until the new first page arrives. */
   keepPreviousData?: boolean;
 };
 
-/** A first page takes the place of all that is under way; the next one and those shown come side by side. */
+/** Loading the first page replaces all other requests. The next page and the shown pages can load at the same time. */
 type LoadTarget = "first" | "next" | "shown";
 
 const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
 /**
- * A list that one screen reads page by page. `args` are the request's payload without the page; undefined holds the
- * request back, and others begin a new list. A record that comes with two pages stands once. What a lost connection has
- * kept away comes once that is back.
+ * Loads a list page by page for one screen. `args` is the payload without the page. While it is undefined, nothing is
+ * requested. Changed arguments start a new list.
  *
  *     const orders = usePages(getOrderListing, { queryOrder });
  *     <PagedList pages={orders} renderItem={…} />
@@ -70,7 +68,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const key = useRequestKey(request, [args]);
   const latest = useLatest({ key, args, paged });
   const id = request.options.list?.idField ?? "id";
-  /** Each first page begins another set: what was under way before it counts no longer. */
+  /** Loading a first page replaces this set. Requests that belong to an earlier set ignore their responses. */
   const pendingTargets = useRef(new Set<LoadTarget>());
 
   const load = useCallback(
@@ -83,7 +81,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       const targets = pendingTargets.current.add(target);
       const isLoading = target !== "shown" || targets.size > 1;
       setPaged((current) => {
-        // What else could not be read is still missing, or old.
+        // The errors of other requests stay, because their data is still missing or outdated.
         const { [target]: _own, ...others } = current.errors;
         return { ...current, requestedKey: key, errors: target === "first" ? {} : others, isLoading };
       });
@@ -104,7 +102,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         });
         if (pendingTargets.current !== targets || outcome.status === "replaced") return;
         if (outcome.status === "success") loadedPages.push(outcome.result);
-        // A back end may give fewer at once than are shown: the rest comes page by page.
+        // The back end may limit the page size. Then the rest is loaded page by page.
         currentPage = size > pageSize ? Math.floor(count(loadedPages) / pageSize) + 1 : currentPage + 1;
         size = pageSize;
       } while (before < count(loadedPages) && count(loadedPages) < count(shown));
@@ -138,7 +136,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
 
   useEffect(() => {
     pendingTargets.current = new Set();
-    // A choice that has failed, or takes too long, is taken back: what is shown answers the one before.
+    // The shopper has returned to the arguments of the shown list, so there is nothing to load.
     if (latest.current.paged.loadedKey !== key) actions.reload();
     else setPaged((current) => ({ ...current, requestedKey: key, errors: {}, isLoading: false }));
   }, [key, latest, actions]);
@@ -150,7 +148,6 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   return { items, latestPage: pages.at(-1), isEnd, error: isRequested ? error : undefined, isLoading, ...actions };
 }
 
-/** Of a record that comes twice the first stays. */
 function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], id: string) {
   const { getDataArray, transformListData } = DataListTransformation;
   const records = pages.flatMap(getDataArray) as Record<string, unknown>[];

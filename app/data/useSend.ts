@@ -9,25 +9,31 @@ import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 
 type SendOptions<Args extends unknown[], Result> = {
-  /** Only for a shopper who is still there, since it may lead on. */
+  /** Not called after the shopper has left the screen, so it may navigate. */
   success?: (result: Result, ...args: Args) => void;
-  /** Runs also when the shopper has left meanwhile, and would believe that it was done. It tells, and leads nowhere. */
+  /**
+   * Also called after the shopper has left the screen, who would otherwise believe that the change was made. Must not
+   * navigate.
+   */
   error?: (error: APIError, ...args: Args) => void;
-  /** It changes nothing: who has left need not hear that it failed. */
+  /** The request changes nothing, so the shopper needs no error message after leaving the screen. */
   isReadOnly?: boolean;
-  /** The page sends it by itself: that is no second press, and nobody has read yet what went wrong before. */
+  /**
+   * The screen sends the request without a tap. It is never dropped as a second tap, and leaves earlier error messages
+   * visible.
+   */
   isAutomatic?: boolean;
 };
 
 type SendState<Args extends unknown[]> = {
-  /** Always the same function. A second press with the same content does nothing while the first is under way. */
+  /** Never changes. Does nothing while a request with the same arguments is pending. */
   send: (...args: Args) => void;
   isBusy: boolean;
 };
 
 /**
- * Sends what a shopper changes, and tells the screen once how each change ended. It takes a request or, for several
- * steps that belong together, a function, which runs once at a time.
+ * Sends what a shopper changes, and reports each outcome to the screen once. `operation` is a request or, for several
+ * steps, an async function, which never runs twice at the same time.
  *
  *     const { send, isBusy } = useSend(changePassword, { success: leave, error: showError });
  *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />
@@ -65,7 +71,7 @@ export function useSend<Args extends unknown[], Result>(
       const content = isRequest ? JSON.stringify(args) : "";
       if (!isAutomatic && pendingContents.current.has(content)) return;
       pendingContents.current.add(content);
-      // Who tries again has read what went wrong: it must not stand over the success.
+      // Hides the last error message, which would otherwise still be visible after this attempt succeeds.
       if (options.error && !isAutomatic) appEvents.emit("retry");
       setPendingCount((running) => running + 1);
       const outcome = await (isRequest

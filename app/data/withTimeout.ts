@@ -1,4 +1,4 @@
-/** What a call brings within so many milliseconds. Nothing when it fails or takes longer. */
+/** Returns undefined if the call fails or takes longer. */
 export function withTimeout<Result>(call: Promise<Result>, milliseconds: number): Promise<Result | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, milliseconds, undefined);

@@ -18,17 +18,17 @@ async function fetchCurrentCart(
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
   const cart = fetchCart(getCartResource(member, guest));
   await cart.catch(() => {});
-  // Who has signed in or out meanwhile has another cart.
+  // The shopper has signed in or out meanwhile, and now has another cart.
   return CustomerHelper.isSignedIn() === isMember ? cart : fetchCurrentCart(member, guest);
 }
 
-/** Of a cart the number, of its totals the lines. */
+/** A cart has an id. Its totals have items. */
 const isCart = (answer: unknown) =>
   typeof answer === "object" && answer !== null && ("id" in answer || "items" in answer);
 
 const isEmptyResponse = (answer: unknown) => answer === null || (Array.isArray(answer) && answer.length === 0);
 
-/** Who has no cart can be answered with nothing instead of a 404. */
+/** If the shopper has no cart, the back end sends a 404 or an empty response. */
 const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
   const answer = get({ Type, Path: `${Path}?on_cart=1` }).then((cart) =>
     isEmptyResponse(cart) ? rejectCartNotFound() : cart,
@@ -38,12 +38,11 @@ const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
 
 export const CartRepository = createRepository({
   getCart: () => fetchCurrentCart(resource.GetCartMine, resource.GetGuestCart),
-  /** Also after the sign-in. */
+  /** Also works after the guest has signed in. */
   getGuestCart: (guestCartId: string) => fetchCart(resource.GetGuestCart(guestCartId)),
   getCartTotals: () => fetchCurrentCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),
   getGuestCartTotals: (guestCartId: string) => fetchCart(resource.GetGuestCartTotals(guestCartId)),
 
-  /** Gives the id of the new cart. */
   createCart: () =>
     assertResponse(
       post<string | number>(CustomerHelper.isSignedIn() ? resource.CreateCartMine() : resource.CreateGuestCart()),
@@ -73,9 +72,9 @@ export const CartRepository = createRepository({
       ),
     ),
 
-  /** Takes a line out of a guest's cart after the sign-in. */
+  /** Also works after the guest has signed in. */
   deleteGuestCartItem: (guestCartId: string, id: number) => remove(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
-  /** Puts a guest's cart, named by its quote id, into the member's. */
+  /** Adds the items of a guest's cart to the member's. `cartId` is the quote id of the guest's cart. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),
 });

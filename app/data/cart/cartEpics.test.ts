@@ -237,7 +237,7 @@ test("a guest who comes back has the same cart, also after a failure of the back
   const { store, sent } = testShop(answers);
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
-  // The shop is closed and opened again.
+  // The application is closed and opened again.
   MemoryGateway.clear();
   CustomerHelper.setSignedIn(false);
   store.dispatch(getCart());

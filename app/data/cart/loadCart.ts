@@ -12,8 +12,8 @@ import type { EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
 
 /**
- * Reads the cart in hand and keeps it for the requests that address it by its id. What another window or phone has
- * ordered doesn't leave the shop without a word, and takes along what was chosen for it.
+ * Loads the current cart and remembers its id for other requests. If the cart was ordered in another browser tab or on
+ * another device, the shopper sees a message, and the checkout choices are deleted.
  */
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
@@ -26,7 +26,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     throw error;
   });
   const isAnother = !["", String(cart.id)].includes(CartHelper.quoteId());
-  // A member's is for the new cart as well: it can lie under an open checkout.
+  // A member's choices also apply to a new cart, because the checkout may be open.
   if (isAnother && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(String(cart.id));
   CartHelper.setCart(cart);

@@ -25,7 +25,7 @@ beforeEach(() => report.mockReset());
 async function openShop(answers: Parameters<typeof testShop>[0]) {
   const shop = testShop({ [NEW_CART]: 7, ...answers });
   CartHelper.setGuestCartId("g1");
-  /** After a sign-in, and at each start with goods that are left. */
+  /** Signs in, which also happens at each app launch. The application then merges what is left in the guest's cart. */
   const start = async (customerId = 57) => {
     await signInTestMember();
     CustomerHelper.setUserId(customerId);
@@ -81,7 +81,10 @@ const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attri
 const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attributes: { product: { sku: "S-2" } } };
 const soldOut = errorResponse(400, "Habis.");
 
-/** A member has a blouse already. The guest's cart is refused as a whole once, and its lines are answered as told. */
+/**
+ * The member's cart contains a blouse. The back end rejects the first merge of the whole cart, so that the items are
+ * sent one by one. `answer` responds to each of them.
+ */
 async function openRefused(answer: (add: () => unknown, sku: string) => unknown, onRead = () => {}, vouchers = {}) {
   const own = [{ ...blouse, item_id: 8, qty: 1 }];
   let guests = [blouse, skirt];
@@ -113,7 +116,6 @@ async function openRefused(answer: (add: () => unknown, sku: string) => unknown,
     ...vouchers,
   });
   const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
-  /** Blouses and skirts in the member's cart, and what the device keeps of the guest's. */
   const addOneOfEach = () => {
     guests = guests.map((line) => ({ ...line, qty: line.qty + 1 }));
   };
@@ -176,7 +178,7 @@ test("what a guest has chosen more of after a lost answer comes along too", asyn
   addOneOfEach();
   isLost = false;
   await start();
-  // Only the skirt was left with the guest.
+  // Only the skirt was still in the guest's cart.
   expect(outcome()).toEqual([3, 2, ""]);
 });
 

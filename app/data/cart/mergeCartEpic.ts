@@ -26,7 +26,10 @@ import { cartChangeOptions } from "./cartChangeOptions";
 const repository = CartRepository.create();
 const storage = new StorageGateway();
 
-/** Brings what a guest had chosen into the member's cart. What trouble holds up stays the guest's until the next start. */
+/**
+ * Moves a guest's items into the member's cart. Without a response, they stay in the guest's cart until the next app
+ * launch.
+ */
 export const mergeCartEpic = createEpic(
   mergeCart,
   (guests, { unlessCancelled }) =>
@@ -42,13 +45,13 @@ export const mergeCartEpic = createEpic(
 async function moveGuestItems(goods: CartMerge): Promise<boolean> {
   const { cartId, ...member } = goods;
   const cart = await findOpenGuestCart(cartId);
-  // An open cart was never ordered. After the merge it is gone, which would look as if it had been ordered.
+  // An open cart was never ordered. After the merge, the missing cart would look like an order.
   if (cart) deleteSavedOrder({ cartId });
   const lines = cart?.items ?? [];
   const known = await restoreMerge(goods);
-  // What is missing by now, another try or window has brought.
+  // An earlier attempt or another browser tab has moved the items that are missing by now.
   let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(known.before).length > lines.length;
-  // A line whose answer got lost can be in both carts.
+  // An item can be in both carts if the response to an earlier attempt got lost.
   if (lines.some(({ item_id }) => item_id in known.before))
     haveCome = (await moveItemsOneByOne(goods, known)) || haveCome;
   else if (cart && lines.length > 0) {
@@ -60,20 +63,24 @@ async function moveGuestItems(goods: CartMerge): Promise<boolean> {
   return haveCome;
 }
 
-/** The guest's. What isn't there any more has been merged by another try or window, or ordered. */
+/** Returns undefined if the cart was already merged or ordered. */
 async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   try {
     const cart = await repository.getGuestCart(cartId);
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // "No such route" is a 404 as well: only where members can have a cart is the guest's really gone.
+    // The back end also sends a 404 while its cart routes are missing. If it can create a cart, the guest's cart is
+    // really gone.
     await repository.createCart();
     return undefined;
   }
 }
 
-/** A refusal is for good. In trouble, or after the end of the session, the goods stay where they are. */
+/**
+ * Continues with the fallback only if the back end has rejected the request. If the outcome is unknown or the session
+ * has expired, the items stay in the guest's cart.
+ */
 const onlyIfRejected =
   <Answer>(goOn: () => Answer) =>
   (error: APIError) => {
@@ -82,26 +89,29 @@ const onlyIfRejected =
   };
 
 /**
- * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
- * device remembers what was there before: after a lost answer the next try sees which lines have come.
+ * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves
+ * the member's quantities, so that an attempt after a lost response knows which items were already moved.
  */
 async function moveItemsOneByOne({ cartId, customerId }: CartMerge, known: SavedMerge): Promise<boolean> {
   const { sessionId: session } = SessionListener.getInstance();
-  /** After a sign-out the requests mean another cart, and who has signed in again since may have chosen more. */
+  /**
+   * After a sign-out, the requests would change another cart. After another sign-in, the member may have added more
+   * items.
+   */
   const stayMember = () => {
     const isStill = SessionListener.getInstance().sessionId === session;
     if (!isStill || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
   };
   const lines = (await findOpenGuestCart(cartId))?.items;
   if (!lines?.length) return true;
-  // They go with the first line that leaves.
+  // The guest's cart loses its vouchers when the first item is removed.
   const vouchers =
     known.vouchers ??
     (await repository.getGuestCartTotals(cartId).then(
       getVoucherCodes,
       onlyIfRejected(() => []),
     ));
-  // It gives the member's own where there is one.
+  // Returns the member's cart if there already is one.
   await repository.createCart();
   const { id, items } = await repository.getCart();
   stayMember();
@@ -115,7 +125,7 @@ async function moveItemsOneByOne({ cartId, customerId }: CartMerge, known: Saved
   for (const line of lines) {
     const { item_id, sku, qty } = line;
     stayMember();
-    // Since a former try the guest can have chosen more of the same.
+    // The guest may have added more of the same product since an earlier attempt.
     const missing = qty - Math.max(0, pieces(sku) - (before[item_id] ?? 0));
     const add = () => repository.addItemToCart({ sku, qty: missing, quote_id: id }).then(() => true);
     if (missing <= 0 || (await add().catch(onlyIfRejected(() => false)))) await leave(line);
@@ -135,8 +145,8 @@ async function moveItemsOneByOne({ cartId, customerId }: CartMerge, known: Saved
 const getVoucherCodes = (cart: Cart) => new CartHelper(cart).appliedCoupons;
 
 /**
- * The guest's vouchers are the newest choice, so they replace the member's. They are added one after the other, because the
- * back end refuses a whole set if one of its vouchers can't be used.
+ * The guest's vouchers are the latest choice, so they replace the member's. The back end rejects a whole set if one
+ * voucher can't be used, so they are added one by one.
  */
 async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => void): Promise<void> {
   let applied: string[] = [];
@@ -152,13 +162,13 @@ async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => vo
   }
 }
 
-/** Of each line of the guest's cart, by its id, how much the member's had of the same. */
+/** How many of the same product the member's cart contained, by the item id in the guest's cart. */
 type QuantityByItemId = Partial<Record<string, number>>;
 
-/** What was there before the first line has left the guest's cart. */
+/** The state before the first item was moved. */
 type SavedMerge = { before: QuantityByItemId; vouchers?: string[] };
 
-/** What is remembered of another member, or of another guest's cart, tells nothing of these. */
+/** Ignores what was saved for another member or another guest's cart. */
 async function restoreMerge({ cartId, customerId }: CartMerge): Promise<SavedMerge> {
   const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
     cartId: "",
@@ -172,7 +182,7 @@ async function restoreMerge({ cartId, customerId }: CartMerge): Promise<SavedMer
 
 const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
 
-/** What the wishlist refuses as well is sold no more. */
+/** A product that the wishlist rejects, too, is no longer sold. */
 const moveToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)

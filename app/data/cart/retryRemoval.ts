@@ -1,7 +1,7 @@
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { retryIdempotent } from "../unknownOutcome";
 
-/** Takes a line out of a cart. Where only the answer to the first try got lost, the second finds nothing to take out. */
+/** Removes a cart item. If the first response got lost, a 404 for the second attempt means that the item is gone. */
 export const retryRemoval = (remove: () => Promise<unknown>) =>
   retryIdempotent(remove, () =>
     remove().catch((error: APIError) => {

@@ -21,10 +21,10 @@ const resource = MagentoResource.Category;
 
 const megaMenu = { children: [megaMenuNodeRecord] };
 
-/** Labels by code, and the code that holds without a choice. */
+/** The labels by code, and the code of the default order. */
 type SortOrders = { default: string; value: Record<string, string> };
 
-/** The first entry under each heading of the main menu leads where the heading itself leads. */
+/** Adds a first entry that opens the same page as the heading itself. */
 function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
   if (!heading.children) return heading;
   const { name, link_type, link_type_data, thumbnail } = heading;
@@ -52,7 +52,7 @@ export const CategoryRepository = createRepository({
   getAllCategories: () => transformClassArray(get(resource.GetAllCategories()), CategorySummary),
   getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
 
-  /** How a category can be sorted under these filters. */
+  /** The sort options can depend on the filters. */
   async getSortOption(categoryId: number | string, filters: FilterItemModel[] = []) {
     const picked = filters.map(({ field, values }) => [
       field,
@@ -63,7 +63,7 @@ export const CategoryRepository = createRepository({
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },
 
-  /** A file that the search service keeps for the shop; it needs no token and gets none. */
+  /** The search service provides this file to everyone, so the request has no token. */
   getKlevuSearchBannerData() {
     const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
     return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${file}`), searchBannersRecord);

@@ -8,8 +8,8 @@ import { getString } from "../../theme/getString";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /**
- * What an order is placed with. A card becomes a token first: its number and its code go to the payment gateway alone.
- * `clientKey` is the shop's key at the gateway, as the method on offer names it.
+ * Creates the payment data of an order. For a card, the order only contains a token, because just the payment gateway
+ * may receive the card's number and security code. `clientKey` is the shop's key at that gateway.
  */
 export async function createPaymentData(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
   const { method, card } = choice;
@@ -31,7 +31,7 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
     cc_number_enc: hash,
     cc_number_last4: card_number.slice(-4),
     cc_token: token_id,
-    // Only members have a list of cards to save it in, and only they are asked.
+    // Guests have no list of saved cards.
     is_active_payment_token_enabler: CustomerHelper.isSignedIn() && Boolean(card?.saveData),
   };
 }

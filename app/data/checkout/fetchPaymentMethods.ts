@@ -6,7 +6,7 @@ import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
-/** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
+/** Returns the cart's payment methods, with the balances of a member's wallets if they can be loaded in time. */
 export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
   const balances = CustomerHelper.isSignedIn()
@@ -18,12 +18,12 @@ export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRec
   return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
 }
 
-/** The longest time for which the methods wait for the balances. */
+/** The payment methods don't wait any longer for the balances. */
 const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/** What the methods that stand for wallets say of the member's own. */
+/** The balance, phone number and error message of each wallet, by the code of its payment method. */
 function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const linked = getLinkedWallets(account);
   const state = (wallet: string) => {

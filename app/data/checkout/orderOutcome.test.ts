@@ -7,7 +7,6 @@ import { PaymentManager } from "./PaymentManager";
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const CART = "GET rest/V2/carts/mine";
 const noAnswer = new RawResponse(0);
-/** What stands before the shop has stopped waiting. */
 const after = (seconds: number, answer: unknown) => () =>
   new Promise((resolve) => setTimeout(resolve, seconds * 1000, answer));
 const open = { id: 5, items: [] };

@@ -19,7 +19,7 @@ function memberShop(answers: object = {}) {
   const shop = testShop({ ...backEnd, ...answers });
   CustomerHelper.setSignedIn(true);
   const page = {};
-  /** As a screen asks: its newest question counts. */
+  /** Sends a request like a screen, whose latest request counts. */
   const ask = (city?: string, storeCode?: string, sender = page) =>
     sendScreenRequest(shop.store.dispatch, {
       request: prepareDelivery({ address: city ? { city } : undefined, storeCode }),

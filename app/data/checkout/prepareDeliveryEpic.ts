@@ -6,14 +6,14 @@ import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
-/** Stands in for the address that nobody has given yet. */
+/** For totals that are shown before the shopper has entered an address. */
 const NO_ADDRESS: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };
 
 /**
- * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The estimate
- * can take long, so it holds up no change to the cart.
+ * Estimates the delivery, saves it and calculates the total. The shopper may only pay if all of that succeeds. The
+ * estimate can take long, so it runs outside the cart's queue.
  */
 export const prepareDeliveryEpic = createCustomEpic(
   prepareDelivery,
@@ -28,7 +28,8 @@ export const prepareDeliveryEpic = createCustomEpic(
       prepareDelivery.success({ isAvailable: true, ...(await unlessCancelled(sendRequest(saveDelivery, wanted))) }),
     ];
   },
-  // A checkout that was left can still wait for its estimate: its address must not follow a newer one.
+  // A checkout that the shopper has left may still be waiting for its estimate. Its address must not replace a newer
+  // one.
   { queue: "delivery", policy: "latest-wins" },
 );
 

@@ -17,7 +17,7 @@ import type { OrderedCart } from "../../state/checkout";
 export type OrderState =
   /** The request was sent, and its outcome is not known yet. */
   | "sent"
-  /** The outcome is still unknown, and the shopper has been told so. */
+  /** The outcome is still unknown, and the shopper has seen a message about that. */
   | "unknown"
   /** The back end has created the order. */
   | "placed"
@@ -84,7 +84,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** False after the member's session has expired, because the member may still be the one who uses the device. */
+/** False after the member's session has expired, because the same member may still use the device. */
 const belongsToAnotherMember = ({ memberId }: SavedOrder) =>
   Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
 

@@ -1,4 +1,4 @@
-// The ways by which a member lets the shop use a wallet. Each leads over the wallet's own pages.
+// Links a member's wallets to the shop. The member confirms each link on the wallet's own page.
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
@@ -18,7 +18,7 @@ const storage = new StorageGateway();
 
 const savedOvoLinking = { phone: "", email: "", url: "" };
 
-/** Gives the address on which GoPay asks the member to agree. What is stored lets its answer count later. */
+/** Returns the URL of GoPay's confirmation page. GoPay's link back only counts if this device has saved the linking. */
 export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";
   const information = {
@@ -35,7 +35,7 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
   return address;
 }
 
-/** The same for OVO, whose answer goes to `finishOvoLinking`. */
+/** Returns the URL of OVO's confirmation page. Its result goes to `finishOvoLinking`. */
 export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const { email = "", firstname = "", lastname = "" } = member;
   const accountActive = {
@@ -57,7 +57,9 @@ function requireUrl(address?: string): string {
   return address;
 }
 
-/** Hands the member's agreement to the shop. It rejects with the back end's words when the account isn't linked. */
+/**
+ * Sends the member's confirmation to the back end. Throws the back end's error message if the wallet can't be linked.
+ */
 export async function finishOvoLinking({ authCode, state }: OvoResponse): Promise<void> {
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, savedOvoLinking)) ?? {};
   await storage.clear(LINKING_OVO_DATA);

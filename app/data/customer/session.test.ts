@@ -134,7 +134,7 @@ test("what could not be brought into the member's cart is the guest's again afte
   signOut();
   await flushPendingWork();
   expect(CartHelper.cartId()).toBe("g1");
-  // The next guest can be somebody else, who must not see the address.
+  // The next guest may be another person, who must not see the address.
   expect(selectCheckoutChoices(store.getState())?.address).toBeUndefined();
   expect(sent(/POST .*guest-carts/)).toEqual([]);
 });
@@ -247,7 +247,7 @@ test("a sign-in is not undone by the refusal of the load that started before it"
 
 test.each([
   ["the shopper", () => signOut(), false],
-  // The order waits for its member alone.
+  // After an expired session, the saved order waits for its member.
   ["an expired token", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true)), true],
 ])(
   "signed out by %s, the next person finds a new cart and nothing of the member's",

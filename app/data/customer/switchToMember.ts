@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { getCart, resetCartTotal } from "../../state/cart";
 
-/** A member's cart is another one than the guest's: what was known of that tells nothing of this one. */
+/** The member has another cart than the guest, so the guest's cart must not stay in the state. */
 export function switchToMember(): void {
   if (CustomerHelper.isSignedIn()) return;
   CartHelper.setQuoteId("");

@@ -21,7 +21,7 @@ const sari = {
   custom_attributes: phone("0811"),
 };
 
-/** A member who has read the own profile. What is read next and how a save is answered is the test's. */
+/** Signs in a member whose profile is loaded. `reads` and `save` are the responses to later requests. */
 async function openAccount(reads: unknown[], save: unknown) {
   const shop = testShop({
     "GET rest/V1/customers/me": respondInTurn(sari, ...reads),

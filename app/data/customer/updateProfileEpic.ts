@@ -12,7 +12,9 @@ import { publishProfile } from "./getProfileEpic";
 
 const repository = CustomerRepository.create();
 
-/** A save deletes all that it leaves out, also what another phone has added since the shop last read the profile. */
+/**
+ * The back end replaces the whole profile. Loads the latest one first, so that changes made on another device survive.
+ */
 export const updateProfileEpic = createCustomEpic(
   updateProfile,
   async (change, task) => {
@@ -26,7 +28,7 @@ export const updateProfileEpic = createCustomEpic(
       await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changed))),
       customerRecord,
     );
-    // Not every answer is the whole record, of which the pages then would show less.
+    // Some responses lack parts of the profile, which the screens would no longer show.
     const isResponseComplete = saved && isProfileComplete(saved, wanted);
     return [
       updateProfile.success(
@@ -37,7 +39,7 @@ export const updateProfileEpic = createCustomEpic(
   { queue: "profile" },
 );
 
-/** It has ended once the new record is known: until then pages would show the old one. */
+/** Ends after the new profile was loaded, because screens would show the old one until then. */
 export const updateTavoProfileEpic = createCustomEpic(
   updateTavoProfile,
   async (change, task) => {
@@ -61,8 +63,8 @@ export const updateTavoProfileEpic = createCustomEpic(
 const PROFILE_CHANGED = { message: getString("profileChangedElsewhere") };
 
 /**
- * What a change is put onto: the record as it comes, and in our shape. None when it lacks what the shop knows of the member:
- * whether that is gone, or only missing in this answer, the next one tells.
+ * Returns the profile as the back end sent it, and in the application's form. Returns undefined if it lacks data that
+ * the application already knows: the data may be gone, or only missing in this response.
  */
 async function fetchLatestProfile({
   unlessCancelled,

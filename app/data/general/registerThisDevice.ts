@@ -3,7 +3,7 @@ import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { GeneralRepository } from "./GeneralRepository";
 
-/** The back end knows each device by the version that it runs. A failure waits for the next start. */
+/** The back end wants to know which version a device runs. After a failure, the next app launch tries again. */
 export async function registerThisDevice(): Promise<void> {
   const storage = new StorageGateway();
   const known = await storage.getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "", app_version: "" });

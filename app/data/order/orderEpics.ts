@@ -17,14 +17,15 @@ import { sendReturnRequest } from "./sendReturnRequest";
 const repository = OrderRepository.create();
 
 export const orderEpics = {
-  /** The order's lines name the products on the page that confirms the return. */
+  /** Also loads the order's items, because the confirmation screen shows their product names. */
   createFormReturnRefundEpic: createEpic(
     createFormReturnRefund,
     async ({ form, email, ...origin }, { unlessCancelled }) => {
       const { answer, left } = await unlessCancelled(sendReturnRequest(form, origin));
-      // What the answer lacks is as it was sent.
+      // The response can lack fields, which then have the values that were sent.
       const saved = toRecord({ ...form, ...(answer as object) }, returnRecord);
-      // The return stands, whether its order can be read or not: who is told otherwise sends it again.
+      // The return request was received, even if its order can't be loaded. After an error message, the shopper would
+      // send it again.
       const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
       const order = CustomerRepository.create().orderDetail(form.order_id, isOwn ? "" : email);
       const itemsOrder = await unlessCancelled(

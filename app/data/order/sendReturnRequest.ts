@@ -10,7 +10,7 @@ import { OrderRepository } from "./OrderRepository";
 /** `available` is how much of each order item could be returned before. */
 type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** The return requests whose outcome the shopper doesn't know yet, by `getMethodKey`. */
+/** The return requests whose outcome the shopper doesn't know yet, by `keyOf`. */
 type SavedRequests = Partial<Record<string, SavedRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
@@ -33,7 +33,7 @@ const keyOf = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
 /**
- * Sends a return request, and finds out its outcome if the response doesn't tell. The device remembers the request until the
+ * Sends a return request, and finds out the outcome if the response got lost. The device saves the request until the
  * shopper knows the outcome, so that a second attempt doesn't return the same items twice.
  */
 export async function sendReturnRequest(

@@ -21,7 +21,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
   store.dispatch(getStoreLocator(...search));
   await flushPendingWork();
   expect(sent()).toEqual([request]);
-  // The closed store is left out, but the page was full.
+  // The page was full, although the closed store isn't shown.
   expect(selectGetStoreLocator(store.getState())).toMatchObject({
     canLoadMore: search.length > 0,
     data: { ids: ["A", "C", "D", "E"] },

@@ -9,7 +9,7 @@ const repository = WishlistRepository.create();
 const wishlistChangeOptions = { unknownOutcome: "explain", queue: "wishlist", followUps: [getWishlist] } as const;
 
 export const wishlistEpics = {
-  /** The list names its products only by id. */
+  /** The back end only returns the ids of the products. */
   getWishlistEpic: createCustomEpic(
     getWishlist,
     async (_, { unlessCancelled }) => {
@@ -22,7 +22,7 @@ export const wishlistEpics = {
         getWishlist.success(entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }))),
       ];
     },
-    // A reload that began before a removal would bring the entry back.
+    // Otherwise a request that started before a removal would bring the entry back.
     { policy: "latest-wins" },
   ),
   addItemToWishlistEpic: createEpic(addItemToWishlist, repository.addItemToWishlist, wishlistChangeOptions),
@@ -30,7 +30,7 @@ export const wishlistEpics = {
     deleteItemFromWishlist,
     async (ids, { unlessCancelled, readState }) => {
       const answer = await unlessCancelled(repository.deleteItemFromWishlist(ids));
-      // The new list can take long, and what is told as removed must have gone.
+      // The new list can take long to load, but the removed entries must disappear at once.
       const removed = ids.split(",");
       const entries = readState(selectGetWishlist).data?.filter((entry) => !removed.includes(entry.wishlist_item_id));
       if (entries) dispatch(getWishlist.success(entries));
