@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { MemoryGateway } from "../gateway/MemoryGateway";
 import { getRecordedCalls } from "../platform/recordCall";
 
-/** Sends an event under the back end's word at that time, and another one after the word has changed. */
+/** Sends an event before and after the back end's setting changes. Returns how many events were reported. */
 function eventsSent(first?: boolean, later?: boolean): number {
   getRecordedCalls().length = 0;
   jest.isolateModules(() => {

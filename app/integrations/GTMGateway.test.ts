@@ -5,7 +5,6 @@ import { GTMGateway } from "./GTMGateway";
 
 const item = { item_id: "1" };
 
-/** What the analytics service was told meanwhile. */
 function getEventsSentBy(report: () => void) {
   getRecordedCalls().length = 0;
   report();

@@ -15,8 +15,8 @@ const PRODUCT_IMPRESSIONS = "Product Impressions";
 const DEFAULT_LIST_NAME = "Produk";
 
 /**
- * The one way to the analytics service. Shopping events ask for the shopper's consent; screen views, general events and
- * the user id don't.
+ * Reports to the analytics service. Shopping events require the shopper's consent. Screen views, general events and the
+ * user id don't.
  */
 export const GTMGateway = {
   sendUserId(id?: string | null): void {
@@ -109,10 +109,10 @@ export const GTMGateway = {
     GTMGateway.sendEvent(Event.REMOVE_FROM_CART, params);
   },
 
-  /** Reports write a size or colour that isn't known as the word "undefined". */
+  /** Reports contain the word "undefined" for an unknown size or colour. */
   getVariantValue: (text?: string | null): string =>
     !text || text.trim().toLowerCase() === "notavailable" ? "undefined" : text,
 
-  /** The digits and dots of a price text. */
+  /** Returns "150.000" for "Rp 150.000". */
   getPriceNumber: (price: string): string => price.replace("Rp ", "").replace("RP ", "").replace(" ", ""),
 };

@@ -11,7 +11,7 @@ import { getValue, NOT_AVAILABLE } from "./getValue";
 import type { EventParams } from "./gtmNames";
 import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams";
 
-/** A product of a listing, which may come from the search service. */
+/** A product in a listing, which can come from the search service. */
 export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;
 
 type NullableText = string | null;
@@ -26,7 +26,7 @@ const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Ind
 
 // Items
 
-/** What cart lines and catalogue products are both reported with. */
+/** The fields that cart items and catalogue products have in common. */
 function createProductItem(product: ProductRecord, saving: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
@@ -53,7 +53,7 @@ function createSizeAndColorFields(size?: NullableText, color?: NullableText) {
 function createCartItemParams(line: ProductRecord, position?: number) {
   const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
   const own = getProductHelper(line);
-  // What is added from its own page isn't a line yet: it has the prices of a product.
+  // A product that is added from its own screen isn't a cart item yet, so it only has the prices of a product.
   const ownSaving = own.hasDiscount ? own.discountedPrice : 0;
   return {
     ...createProductItem(line, hasDiscount ? basePriceValue - specialPriceValue : ownSaving),
@@ -113,7 +113,7 @@ function createProductParamsKlevu(record: ListedProduct, position = 0) {
   };
 }
 
-/** Items are numbered from 1. */
+/** The analytics service expects positions that start with 1. */
 const createListMapper =
   <Source, Item>(itemOf: (source: Source, position: number) => Item) =>
   (sources?: readonly Source[] | null): Item[] =>
@@ -197,10 +197,10 @@ function createBeginCheckoutParams(lines: readonly ProductRecord[], value = 0): 
   };
 }
 
-// The blank at the end is part of the name in the shop's reports.
+// The space at the end is part of the value in the shop's reports.
 const getCustomerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
 
-/** A saved card is titled by its last digits, which nobody else needs to know. */
+/** The title of a saved card contains its last digits, which must not be reported. */
 const getPaymentMethodName = (title?: string) =>
   title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : getValue(title);
 
@@ -225,7 +225,7 @@ function createAddShippingInfoParams(
   };
 }
 
-/** The products come in blocks of groups, as the cart's totals list them. */
+/** `blocks` are the items of the cart's totals, which contain the products in groups. */
 function createPurchaseParams(
   blocks: Partial<CartItem>[] | undefined,
   isSignedIn: boolean,
@@ -255,7 +255,7 @@ function createPurchaseParams(
   };
 }
 
-/** Turns the shop's records into the parameters of analytics events. */
+/** Converts the shop's records into the parameters of analytics events. */
 export const GTMHelper = {
   createCartItemParams,
   createProductParams,

@@ -22,7 +22,7 @@ const customer = {
   ],
 } as Customer;
 
-/** What the service was told by one operation, such as "tag". */
+/** The values that an operation of the service was called with, such as "tag". */
 const getSentValues = (operation: string) =>
   getRecordedCalls()
     .filter((call) => call.operation === operation)

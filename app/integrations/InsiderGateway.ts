@@ -14,7 +14,7 @@ import { openPushMessage } from "./openPushMessage";
 
 const LOCALE = "id_ID";
 
-/** The question where the shopper is comes after the first page. */
+/** The location permission is requested after the first screen is visible. */
 const LOCATION_CHECK_DELAY_MS = 1000;
 
 let isLoggedIn = false;
@@ -22,7 +22,7 @@ let isRegistering = false;
 
 const scheduleLocationCheck = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_DELAY_MS);
 
-/** The one way to the marketing service: who the shopper is, what happens in the shop, and what the service proposes. */
+/** Reports to the marketing service, which also sends messages and recommendations. */
 export const InsiderGateway = {
   ...insiderTags,
   getUsername,
@@ -41,7 +41,7 @@ export const InsiderGateway = {
     scheduleLocationCheck();
   },
 
-  /** Opens what the last message led to, once the home page stands. */
+  /** Opens the page that the last message names, but only after the home page is visible. */
   handleInsiderDeeplink(): void {
     const data = MemoryGateway.get("insider_deepLink");
     if (!data || !MemoryGateway.get("HomeLoaded")) return;
@@ -56,7 +56,7 @@ export const InsiderGateway = {
     if (isGranted) marketing.trackGeofences();
   },
 
-  /** Counts once until the member signs out. A kind of sign-in is known only of those who have just signed in. */
+  /** Only the first call after a sign-out counts. `loginType` is only known if the member has just signed in. */
   sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
     scheduleLocationCheck();
     if (isLoggedIn) return;

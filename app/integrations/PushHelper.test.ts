@@ -45,7 +45,6 @@ beforeEach(async () => {
   await new StorageGateway().clear(MEMORY_GATEWAY.ATTRIBUTE_KEY);
 });
 
-/** The last place that the shopper was led to. */
 const getLastNavigation = () => navigate.mock.lastCall ?? [];
 
 const acme = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };

@@ -15,7 +15,7 @@ export const YMChatGateway = {
     if (!chat.open()) appEvents.emit("failure", getString("chatUnavailable"));
   },
 
-  /** The service's reports find members by this spelling, without a blank. */
+  /** The chat service's reports identify members by this spelling, without a space. */
   setUser: ({ firstname = "", lastname = "" }: Partial<Customer>): void =>
     chat.setPayload({ name: firstname + lastname }),
 

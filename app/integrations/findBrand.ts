@@ -9,8 +9,8 @@ import { getAttributeSet } from "../state/general";
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
 /**
- * The catalogue's labels. A link can come before they are loaded: then the copy of an earlier start serves, and at the
- * very first start they are asked for.
+ * A link can open before the labels are loaded. Then the copy from an earlier app launch is used. At the first launch,
+ * the labels are requested.
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
@@ -21,7 +21,7 @@ export async function loadAttributeLabels(): Promise<AttributeHelper> {
   return new AttributeHelper();
 }
 
-/** By the name that links give it; both empty when the catalogue doesn't have it. */
+/** `name` is the spelling in links. Both results are empty if the catalogue doesn't contain the brand. */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
   const labels = await loadAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);

@@ -1,4 +1,4 @@
-// Whom the marketing service takes the shopper for.
+// Identifies the shopper for the marketing service.
 
 import { TYPE_GENDER } from "../config/memberConstants";
 import type { TavoCustomer } from "../domain/member/accountRecords";
@@ -32,7 +32,7 @@ export function identifyMember(customer: Customer, accountType?: string): void {
   });
 }
 
-/** Where a registration came from. */
+/** The campaign of a registration. */
 export type TavoTrackingData = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
 
 export function identifyNewMember(

@@ -2,7 +2,7 @@ import { REQUEST_REPLACED } from "../data/sendRequest";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 
-/** Opens what a link leads to. One that can't be followed leaves the shopper in place, and says so. */
+/** If a link can't be opened, the shopper stays on the current screen and sees an error message. */
 export async function openOrShowError(open: () => unknown): Promise<void> {
   try {
     await open();

@@ -11,7 +11,7 @@ import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { openOrShowError } from "./openOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
-/** A guest signs in first, and then goes on to where the link led. */
+/** Guests have to sign in before the link opens. */
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) await open();
   else
@@ -21,7 +21,7 @@ export async function openAfterSignIn(open: () => unknown): Promise<void> {
     });
 }
 
-/** The page on which a member tells of a bank transfer. */
+/** Opens the screen on which a member reports a bank transfer. */
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
     const itemCard = await fetchDirectly(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
@@ -30,7 +30,7 @@ export const openPaymentConfirmation = ({ text }: ParsedLink) =>
 
 export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(findSegmentAfter("order", page));
 
-/** One order when the link names it, else the list. */
+/** Opens the order that the link names. Without an order number, opens the list. */
 export function openOrderOrList({ page, query }: ParsedLink): Promise<void> | void {
   const id = findSegmentAfter("order_id", page) ?? query.order_id;
   if (id === undefined) return openAfterSignIn(() => openOrderList(page));
@@ -44,7 +44,7 @@ async function openOrderAfterSignIn(id: string | undefined): Promise<void> {
 }
 
 export async function openOrderDetail(id: string): Promise<void> {
-  // The order of a guest opens by its number and e-mail address alone.
+  // Guests can only open an order with its number and email address.
   if (!(await CustomerHelper.checkSignedIn())) {
     NavigationController.navigate(Routes.TrackOrders);
     return;
@@ -60,7 +60,7 @@ export async function openOrderDetail(id: string): Promise<void> {
   }
 }
 
-/** Words of links and the group of orders that each stands for; the first that is found counts. */
+/** The order status that a word in a link means. The first match counts. */
 const ORDER_GROUPS: [words: RegExp, status: string][] = [
   [/confirmation/, "Konfirmasi"],
   [/delivery/, "Dikirim"],
@@ -70,7 +70,7 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 ];
 
 async function openOrderList(page: string): Promise<void> {
-  // The page offers them as well.
+  // The list screen needs the groups, too, so they are loaded into the state.
   const groups = await sendRequest(getOrderGroupsStatus);
   const wanted = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {

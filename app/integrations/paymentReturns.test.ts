@@ -32,7 +32,7 @@ async function follow(path: string, notification: unknown = { status: true }) {
   CartHelper.setGuestCartId("new-cart");
   PushHelper.handDeepLink(path, true);
   await flushPendingWork();
-  // The cart was given up with the order: whatever stands in the present one is not paid yet.
+  // The order had another cart, so the link must not touch the current one.
   expect(CartHelper.cartId()).toBe("new-cart");
   return {
     place: navigate.mock.lastCall,
@@ -54,7 +54,7 @@ test.each([
 ])("%s shows its order, also when it comes twice", async (path) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
-  // By then the order may be paid, and the device has forgotten it.
+  // The order may be paid by now, and no longer saved.
   deleteSavedOrder({ orderId: 77 });
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
 });
@@ -113,7 +113,7 @@ test.each([
   ["refuses", { status: "0", message: "Saldo kurang" }, "Saldo kurang", Routes.CheckoutFinal],
   ["refuses without a word", { status: 0 }, "Pembayaran gagal", Routes.CheckoutFinal],
   ["can't take", errorResponse(400), "Pembayaran gagal", Routes.CheckoutFinal],
-  // The money may have moved: the order's status tells.
+  // The money may have been transferred, which the status of the order shows.
   ["doesn't answer to", errorResponse(504), undefined, Routes.CheckoutFinal],
   ["breaks over", errorResponse(500), undefined, Routes.CheckoutFinal],
 ])("when the shop %s OVO's code, the shopper is led to the order", async (_name, answer, reason, route) => {
@@ -186,7 +186,7 @@ test.each<[string, Start, place: unknown]>([
   void resumeSavedOrder();
   await jest.advanceTimersByTimeAsync(30_000);
   expect([navigate.mock.lastCall]).toMatchObject([place]);
-  // The next order doesn't begin with what was chosen for this one.
+  // The checkout choices are deleted together with the cart that was ordered.
   const isInHand = isGuest || !isGuests;
   expect(selectCheckoutChoices(store.getState())?.storeCode).toBe(cart === closed && isInHand ? undefined : "JKT02");
 });
@@ -224,7 +224,7 @@ test.each([
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save({ ...members, orderId: 77 });
-  // Until then nobody knows who is there.
+  // Only now the application knows who the member is.
   jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
     CustomerHelper.setUserId(id);
     return true;

@@ -28,7 +28,7 @@ let lastReturnedOrder: SavedOrder | undefined;
 
 /**
  * Shows the order that a link names. Anyone can create such a link, so it doesn't prove a payment: the status of the order
- * tells whether it is paid. Saved data is only used for the order with the same number.
+ * shows whether it is paid. Saved data is only used for the order with the same number.
  */
 export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
@@ -106,7 +106,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
 
 /**
  * OVO transfers the money when the back end has received its code. Returns the error message if the back end rejects the code.
- * If the outcome is unknown, the status of the order tells whether it is paid.
+ * If the outcome is unknown, the status of the order shows whether it is paid.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(lastAddress);

@@ -1,9 +1,9 @@
 import { getValue, NOT_AVAILABLE } from "./getValue";
 import { type EventParams, NAME_FORMAT } from "./gtmNames";
 
-/** A banner of a content page or of the promo page. */
+/** A banner of a content page or of the promotions screen. */
 export type ReportedBanner = {
-  /** Tells by its marks where the banner stands, as in "PO_BOX1_Sale". */
+  /** Contains the position of the banner, as in "PO_BOX1_Sale". */
   image_name?: string;
   link_title?: string;
   promo_title?: string;
@@ -16,7 +16,10 @@ export type ReportedBanner = {
 const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX, HP_BLOG } = NAME_FORMAT;
 const { BP, BN, APP } = NAME_FORMAT;
 
-/** Marks in the order in which they are looked for; a length takes the number behind the mark along, as in "PO_BOX1". */
+/**
+ * The marks of the positions. The first match counts. With a `length`, the position includes the number after the mark,
+ * as in "PO_BOX1".
+ */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
   { mark: HP_6BOX },
@@ -31,7 +34,7 @@ const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_BLOG, length: 7 },
 ];
 
-/** Banners of brand pages end with the mark of the application. */
+/** The file names of banners on brand pages end with "_APP". */
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 export function getPromoLocationid(imageName = ""): string {

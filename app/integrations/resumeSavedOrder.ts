@@ -28,7 +28,8 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   if (!newest) return;
   const resume = async () => {
     await CustomerHelper.checkSignedIn();
-    // Only now it is known who the shopper is. If the response has arrived meanwhile, the tab that sent the order shows it.
+    // Only now the application knows who the shopper is. If the response has arrived meanwhile, the tab that sent the
+    // order shows it.
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };
