@@ -1,4 +1,4 @@
-// A shopper's errands on an Android phone, before the real stand-in back end.
+// Tests the whole application on an Android phone, with the real back end for development.
 
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
@@ -8,16 +8,16 @@ import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
 import { startStandIn, tap, type, waitForText } from "./testPhone";
 
-// Each walk has many steps, and a busy machine takes its time for each.
+// Each test has many steps, which take long on a busy machine.
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
   standIn = await startStandIn();
-  // A screen is compiled when it is first opened, which would take more than half of the first walk.
+  // Screens are compiled when they are first opened, which would take more than half of the first test.
   await prefetchScreens();
 });
-// The next shopper comes as a guest.
+// The next test starts as a guest.
 afterEach(() => signOut());
 afterAll(() => standIn.kill());
 
@@ -53,7 +53,7 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await tap(/Syarat/, "checkbox");
   await order();
   await window.unmount();
-  // As when the phone builds its window anew.
+  // The phone recreates the window of the application.
   await render(<App />);
   await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };

@@ -9,7 +9,7 @@ import { tabs } from "./tabs";
 
 const Tabs = createBottomTabNavigator();
 
-/** The tabs, each with a stack of its own that is built at the first visit. */
+/** Each tab has a stack of its own, which is created when the tab is first opened. */
 export const AppNavigator = memo(function AppNavigator() {
   return (
     <Tabs.Navigator

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
 
-// What each route shows, and the header above it. The first page ships with the shop, all others are fetched by need:
-// `screen: lazily(() => import("…/CartScreen")).CartScreen`.
+// The screen and the header of each route. The home screen is loaded with the application, all others when they are
+// needed: `screen: createLazyScreens(() => import("…/CartScreen")).CartScreen`.
 
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
@@ -17,11 +17,11 @@ import { NotFoundScreen } from "./NotFoundScreen";
 
 type AppScreen<Name extends RouteName> = {
   screen: () => ComponentType<ScreenProps<Name>>;
-  /** What the page is about. With new parameters about something else it begins anew: nothing old stays behind. */
+  /** Identifies what the screen shows. If new parameters change the key, the screen starts with a fresh state. */
   getResetKey?: (params: RouteParamList[Name]) => string | number | undefined;
-  /** The plain one with chevron and title, unless another is named. */
+  /** The default header has a back button and the title. */
   header?: (tab: TabParams) => StackNavigationOptions;
-  /** For a header that has no title of its own. */
+  /** For headers without a title of their own. */
   title?: StringKey;
 };
 
@@ -34,7 +34,7 @@ const createFilterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("f
 
 const getItemCardId = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
-/** Tabs hold pages, and some names have none. */
+/** Tabs contain screens, but are none themselves. Some routes have no screen at all. */
 type RouteWithoutScreen =
   | `${string}Stack`
   | "Start"
@@ -403,7 +403,7 @@ export const AppScreens: Screens = {
   },
 };
 
-/** A route's header, with the route's own title where the header leaves that open. */
+/** If the header has no title, the title of the route is used. */
 export function createHeaderOptions(
   { header, title }: Pick<AppScreen<RouteName>, "header" | "title">,
   tab: TabParams = {},
@@ -412,7 +412,6 @@ export function createHeaderOptions(
   return { ...options, title: options.title ?? (title ? getString(title).toUpperCase() : "") };
 }
 
-/** What the open page of a route is about. */
 export function getScreenResetKey(name: RouteName, params: unknown): string {
   const getResetKey = AppScreens[name]?.getResetKey as ((params: unknown) => string | number | undefined) | undefined;
   return String(getResetKey?.(params));

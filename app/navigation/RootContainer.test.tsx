@@ -108,7 +108,7 @@ test("who comes back sees fresh data, but keeps the page that a link has opened"
     return () => {};
   });
   const { sent } = await openShop();
-  // The last thing that a start asks for.
+  // This is the last request of an app launch.
   await waitFor(() => expect(sent(/flash-sale-widget/)).toHaveLength(1));
   const comeBack = async () => {
     const before = sent(/customers\/me$|mega-menus|cms-page/).length;

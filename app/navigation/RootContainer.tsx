@@ -25,14 +25,14 @@ import { useUpdateCheck } from "./useUpdateCheck";
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColor.White } };
 
-/** The browser's Back button goes back like the phone's key, which the navigation hears by itself. */
+/** Handles the Back button of the browser. The navigation library only handles the phone's. */
 function goBack(): boolean {
   const canGoBack = NavigationController.navigationRef.current?.canGoBack() ?? false;
   if (canGoBack) NavigationController.goBack();
   return canGoBack;
 }
 
-/** Titles stand in capitals above the page; a screen reader would spell some of them. */
+/** Titles on the screen are in capitals, which a screen reader might spell letter by letter. */
 function formatDocumentTitle({ title }: { title?: string } = {}): string {
   const shop = getString("kelvanti");
   if (!title) return shop;
@@ -40,14 +40,14 @@ function formatDocumentTitle({ title }: { title?: string } = {}): string {
   return `${isUpperCase ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${shop}`;
 }
 
-/** The navigation, and above it whatever any part of the shop may show. */
+/** Renders the navigation and, above it, the messages and dialogs that any screen can show. */
 export function RootContainer() {
   const { offer, checkForUpdate, declineUpdate, openStore } = useUpdateCheck();
   const store = useAppStore();
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => backButton.onPress(goBack), []);
 
-  /** A page that is sliding in takes no taps. */
+  /** A screen that is still sliding in must not receive taps. */
   const shownRouteKey = useRef<string>(undefined);
   const blockTapsOnNavigation = () => {
     const page = NavigationController.navigationRef.getCurrentRoute()?.key;
@@ -85,7 +85,7 @@ export function RootContainer() {
   );
 }
 
-/** Android draws its own keys and its keyboard over the lower edge. */
+/** On Android, the system's buttons and the keyboard cover the bottom of the window. */
 function KeyboardAwareFrame({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();

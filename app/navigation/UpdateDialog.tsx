@@ -15,7 +15,7 @@ type Props = {
   cancelText?: string;
   onAction: () => void;
   onDismiss: () => void;
-  /** The dialog can't be closed. */
+  /** The shopper can't close the dialog. */
   forceUpdate: boolean;
 };
 

@@ -3,15 +3,14 @@ import { ProductListPlaceholder } from "../presentation/components/product/Produ
 
 type ScreenFile = { Screen?: ComponentType; fetch: () => Promise<void> };
 
-/** How soon a screen that could not be fetched is asked for again. */
 const RETRY_MS = 3000;
 
 const screenFiles: ScreenFile[] = [];
 
 /**
- * Screens of a file that the browser fetches when one of them is first opened: `const { CartScreen } = lazily(() =>
- * import("…/CartScreen"))`. React's own way would hold a screen back for a third of a second after showing anything in
- * its place.
+ * Loads a file when one of its screens is first opened: `const { CartScreen } = createLazyScreens(() =>
+ * import("…/CartScreen"))`. `React.lazy` would hold back the screen for a third of a second after showing a
+ * placeholder.
  */
 export const createLazyScreens = <Exports extends object>(load: () => Promise<Exports>) =>
   new Proxy({} as { [Name in keyof Exports]: () => Exports[Name] }, {
@@ -29,7 +28,7 @@ function createLazyScreen(load: () => Promise<ComponentType>): () => ComponentTy
   return () => renderScreen;
 }
 
-/** Fetches all screens, one after the other, so that none is waited for, nor missing once the connection is lost. */
+/** Loads all screens, one after the other, so that they open at once and also offline. */
 export async function prefetchScreens(): Promise<void> {
   for (const file of screenFiles) await file.fetch().catch(() => {});
 }

@@ -1,4 +1,4 @@
-// What the shop does when it opens, and again when the shopper comes back to it. Nothing here is waited for.
+// What the application requests and starts at launch, and again when the shopper returns to it.
 
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
@@ -33,17 +33,17 @@ import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from ".
 
 type CheckForUpdate = () => void;
 
-/** The longest time for which the home page has the line for itself. */
+/** The home page gets a head start of this length at most. */
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
-/** Begins the shop's work and returns what ends it. */
+/** Returns a function that stops everything that was started. */
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
   openLaunchLink();
   dispatch(dispatchBlurBottomNav(false));
   let wasAway = appState.current !== "active";
   const cleanups = [
     runAfterHomePage(store, () => {
-      // A browser has the other tabs before the pictures that are out of sight.
+      // The other tabs are more urgent than the lettering of logos that aren't visible yet.
       if (Platform.OS === "web")
         void prefetchScreens()
           .then(loadLetteringPaths)
@@ -78,7 +78,7 @@ function onReconnection(work: () => void): () => void {
   });
 }
 
-/** Leaves the line and the processor to the home page until that is drawn, unless it takes long. */
+/** Leaves the connection and the processor to the home page until it is loaded, unless that takes long. */
 function runAfterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
   const begin = () => {
     stopWaiting();
@@ -97,7 +97,7 @@ function runAfterHomePage({ getState, subscribe }: AppStore, work: () => void): 
   return stopWaiting;
 }
 
-/** In the order in which the back end is asked. The home page is asked for again once the profile is known. */
+/** The requests are sent in this order. The home page is loaded again once the profile is known. */
 function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(
     getProfile(),
@@ -122,7 +122,7 @@ function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
 }
 
-/** One at a time: a shopper who touches the page is answered between them. */
+/** Sends one request at a time, so that the application can respond to taps in between. */
 function dispatchWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
   for (const request of requests) runWhenIdle(() => dispatch(request));
 }
@@ -139,7 +139,7 @@ function refreshApi(checkForUpdate: CheckForUpdate): void {
   openDeferredAppLink();
 }
 
-/** A page that a link has put in the home page's place stays there for one return. */
+/** A content page that a link has opened instead of the home page survives the first return to the application. */
 function loadCMS(): void {
   if (MemoryGateway.get("LoadCMSDeepLink") === true) {
     MemoryGateway.set("LoadCMSDeepLink", false);
@@ -149,7 +149,7 @@ function loadCMS(): void {
   dispatch(getFlashSale());
 }
 
-/** Without an answer the social network's events stay on. */
+/** If the setting can't be loaded, the events stay enabled. */
 async function loadFacebookEventsSetting(): Promise<void> {
   try {
     const enable = await fetchDirectly(getFacebookConfig);
@@ -157,7 +157,7 @@ async function loadFacebookEventsSetting(): Promise<void> {
   } catch {}
 }
 
-/** Until the shopper has answered, and without an answer, nothing that needs consent is sent. */
+/** Until the shopper has agreed, no event is reported that requires consent. */
 async function requestPermissions(): Promise<void> {
   await Promise.allSettled([
     permissions

@@ -11,7 +11,7 @@ const server = createBackend();
 await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
-/** For tests that walk the whole shop: a stand-in back end of their own, and what a phone does beside drawing. */
+/** For tests of the whole application: starts a stand-in back end, and replaces what only a real phone has. */
 export async function startStandIn(): Promise<ChildProcess> {
   const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
@@ -21,12 +21,12 @@ export async function startStandIn(): Promise<ChildProcess> {
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
   jest.useRealTimers();
-  // What the shop still has in mind when a test ends mustn't keep the tests from ending.
+  // The application's timers must not keep the process running after the last test.
   const { setTimeout } = globalThis;
   jest.spyOn(globalThis, "setTimeout").mockImplementation((...timer) => setTimeout(...timer).unref());
-  // The shop draws when it will, not when the test lets it.
+  // The application renders whenever it wants to, not only inside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  // Requests are logged, and development builds warn of functions in the parameters of routes.
+  // The gateway logs every request, and development builds warn about functions in route parameters.
   for (const word of ["log", "warn"] as const) jest.spyOn(console, word).mockImplementation(() => {});
   return standIn;
 }
@@ -50,7 +50,7 @@ const createAxiosAdapter =
 
 const LAYOUT_EVENT = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
 
-/** Lists draw their rows once they and what they hold have a size. */
+/** Lists only render their rows after a layout event. */
 async function triggerLayout() {
   for (const view of screen.container.queryAll(({ props }) => props.onLayout)) {
     await fireEvent(view, "layout", LAYOUT_EVENT);
