@@ -2,7 +2,8 @@ import type { Dispatch } from "redux";
 import { dispatch } from "../gateway/dispatch";
 import type { RequestDefinition } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
-import { type RequestOutcome, sendScreenRequest } from "./epicMiddleware";
+import { sendScreenRequest } from "./epicMiddleware";
+import type { RequestOutcome } from "./RequestScheduler";
 
 /** Thrown if the member has signed out or a newer request has replaced this one. The shopper needs no error message. */
 export const REQUEST_REPLACED = Symbol("replaced");
