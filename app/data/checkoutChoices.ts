@@ -16,6 +16,7 @@ const { GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
+/** Always the same object, because a new one would make components render again. */
 const NO_CHOICES: CheckoutChoices = {};
 
 let getAllChoices = (): SavedCheckoutChoices => ({});
@@ -26,21 +27,21 @@ let getAllChoices = (): SavedCheckoutChoices => ({});
  */
 export function selectCheckoutChoices(state: RootState): CheckoutChoices | undefined {
   const { data: allChoices } = selectSavedCheckoutChoices(state);
-  return selectMergeCart(state).isFetching
-    ? undefined
-    : allChoices && getShopperChoices(CustomerHelper.userId(), allChoices);
+  const isMergingCart = selectMergeCart(state).isFetching;
+  if (!allChoices || isMergingCart) return undefined;
+  return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/**
- * Guests have no id, and neither have members whose profile was never loaded. In a browser, their choices are deleted
- * with the tab.
- */
-const getStorageKey = (memberId: string) => (memberId ? MEMBERS_ORDER_PLAN : GUESTS_ORDER_PLAN);
+/** Members whose profile was never loaded have no id either. */
+const GUEST_ID = "";
+
+/** Browsers delete the guest's choices with the tab. */
+const getStorageKey = (memberId: string) => (memberId === GUEST_ID ? GUESTS_ORDER_PLAN : MEMBERS_ORDER_PLAN);
 
 /** The device saves the choices of one member only, who may not be the current one. */
-function getShopperChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices {
+function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
   const choices = allChoices[getStorageKey(memberId)];
-  return choices?.memberId === memberId ? choices : NO_CHOICES;
+  return choices?.memberId === memberId ? choices : undefined;
 }
 
 export function initCheckoutChoices({ getState }: AppStore): void {
@@ -53,15 +54,16 @@ export async function restoreCheckoutChoices(): Promise<void> {
   const allChoices: SavedCheckoutChoices = {};
   for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
     const choices = await storage.getObject(key, checkoutChoicesRecord);
-    if (choices && areChoicesFresh(choices)) allChoices[key] = choices;
-    else if (choices) void storage.clear(key).catch(() => {});
+    if (!choices) continue;
+    if (areChoicesFresh(choices)) allChoices[key] = choices;
+    else void storage.clear(key).catch(() => {});
   }
   dispatch(setSavedCheckoutChoices(allChoices));
 }
 
 export function updateCheckoutChoices(change: CheckoutChoices): void {
   const memberId = CustomerHelper.userId();
-  saveChoices(memberId, { ...getShopperChoices(memberId), ...change, memberId, since: Date.now() });
+  saveChoices(memberId, { ...findChoices(memberId), ...change, since: Date.now() });
 }
 
 /**
@@ -70,22 +72,31 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
  */
 export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   const memberId = CustomerHelper.userId();
-  const guestChoices = getShopperChoices("");
-  if (!memberId || guestChoices === NO_CHOICES) return;
-  saveChoices("", undefined);
-  const isNewest = (guestChoices.since ?? 0) > (getShopperChoices(memberId).since ?? 0);
-  if (isCartMerged && isNewest) saveChoices(memberId, { ...guestChoices, email: undefined, memberId });
+  const guestChoices = findChoices(GUEST_ID);
+  if (memberId === GUEST_ID || !guestChoices) return;
+  deleteChoices(GUEST_ID);
+  const areNewer = getTime(guestChoices) > getTime(findChoices(memberId));
+  if (isCartMerged && areNewer) saveChoices(memberId, { ...guestChoices, email: undefined });
 }
 
 /** Keeps choices that were made after `since`, because they are for the next order. */
 export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
-  const choices = getShopperChoices(memberId);
-  if (choices !== NO_CHOICES && (choices.since ?? 0) <= since) saveChoices(memberId, undefined);
+  const choices = findChoices(memberId);
+  if (choices && getTime(choices) <= since) deleteChoices(memberId);
 }
 
-function saveChoices(memberId: string, choices: CheckoutChoices | undefined): void {
+const getTime = (choices?: CheckoutChoices) => choices?.since ?? 0;
+
+function saveChoices(memberId: string, choices: CheckoutChoices): void {
   const key = getStorageKey(memberId);
-  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: choices }));
+  const ownChoices = { ...choices, memberId };
+  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: ownChoices }));
   // If the storage is full, the choices last until the application is closed.
-  void (choices ? storage.saveObject(key, choices) : storage.clear(key)).catch(() => {});
+  void storage.saveObject(key, ownChoices).catch(() => {});
+}
+
+function deleteChoices(memberId: string): void {
+  const key = getStorageKey(memberId);
+  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: undefined }));
+  void storage.clear(key).catch(() => {});
 }

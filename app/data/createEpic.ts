@@ -10,10 +10,10 @@ import { explainUnknownOutcome, retryIdempotent } from "./unknownOutcome";
 
 /**
  * What happens to a new request while another request of its queue is running:
- * - concurrent: it starts at once.
- * - drop-while-busy: it is dropped. A screen's request waits instead if it has other content.
- * - latest-wins: it replaces the running one.
- * - queued: it waits.
+ * - concurrent: both run at the same time.
+ * - drop-while-busy: the new request is dropped. A screen's request with other content waits instead.
+ * - latest-wins: the new request replaces the other.
+ * - queued: the new request waits.
  */
 export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued";
 
@@ -60,8 +60,8 @@ type ConcurrencyOptions<Payload> = {
 
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   /**
-   * For changes. Without a response, the change may have been made or not. "retry" sends it again, and is only for
-   * idempotent changes. "explain" says so in the error message.
+   * What happens to a change that gets no response, so that nobody knows whether it was made. "retry" sends it again,
+   * and is only for idempotent changes. "explain" shows the shopper that the outcome is unknown.
    */
   unknownOutcome?: "explain" | "retry";
   /** Runs before the success is dispatched, so that follow-up requests can use what it saves. */
@@ -82,21 +82,23 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   return createCustomEpic(
     request,
     async (payload, task) => {
-      const send = () => call(payload, task);
-      const ending = unknownOutcome === "retry" ? retryIdempotent(send) : send();
-      const outcome = await task
-        .unlessCancelled(unknownOutcome === "explain" ? explainUnknownOutcome(ending) : ending)
-        .then(
-          (result) => {
-            beforeSuccess?.(result, payload);
-            return request.success(result);
-          },
-          (error) => request.failure(toAPIError(error)),
-        );
-      return [outcome, ...followUps.map((next) => next())];
+      const response = sendWithPolicy(() => call(payload, task), unknownOutcome);
+      const outcome = await task.unlessCancelled(response).then(
+        (result) => {
+          beforeSuccess?.(result, payload);
+          return request.success(result);
+        },
+        (error) => request.failure(toAPIError(error)),
+      );
+      return [outcome, ...followUps.map((createRequest) => createRequest())];
     },
     options,
   );
+}
+
+function sendWithPolicy<Result>(send: () => Promise<Result>, unknownOutcome?: "explain" | "retry"): Promise<Result> {
+  if (unknownOutcome === "retry") return retryIdempotent(send);
+  return unknownOutcome === "explain" ? explainUnknownOutcome(send()) : send();
 }
 
 type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
@@ -118,17 +120,15 @@ export function createListEpic<
   call: (payload: Payload) => Promise<Page>,
   { canLoadMore = isFullPage, ...options }: ListEpicOptions<NoInfer<Payload>, NoInfer<Page>> = {},
 ): Epic {
-  const key = request.options.list?.idField ?? "id";
+  const idField = request.options.list?.idField ?? "id";
   return createCustomEpic(
     request,
     async (payload, { unlessCancelled, isNextPage }) => {
       const page = await unlessCancelled(call(payload));
-      const records = DataListTransformation.transformListData(
-        [...(page.items ?? [])] as Record<string, unknown>[],
-        key,
-      );
+      const records = [...(page.items ?? [])] as Record<string, unknown>[];
+      const listData = DataListTransformation.transformListData(records, idField);
       // The reducer only keeps the page's fields that the request names in `pageFields`.
-      const list = { ...page, ...records } as unknown as List;
+      const list = { ...page, ...listData } as unknown as List;
       return [request.success(list, { isAppend: isNextPage, canLoadMore: canLoadMore(page, payload) })];
     },
     options,

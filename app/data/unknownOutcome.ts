@@ -2,7 +2,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
-/** Without a response, the change may have been made or not. The error message then says so. */
+/** Without a response, the change may have been made. The error message then says that the outcome is unknown. */
 export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<Result> =>
   change.catch((error: APIError) => {
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
@@ -21,11 +21,14 @@ export async function pollUntil<Result>(
   isFinal: (result: Result) => boolean,
 ): Promise<Result> {
   if (!isInProgress) return check();
-  for (let count = 1; ; count++) {
+  let result: Result;
+  let pollCount = 0;
+  do {
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
-    const result = await check();
-    if (isFinal(result) || count === MAX_POLLS) return result;
-  }
+    result = await check();
+    pollCount++;
+  } while (!isFinal(result) && pollCount < MAX_POLLS);
+  return result;
 }
 
 /**
@@ -33,9 +36,10 @@ export async function pollUntil<Result>(
  * attempt took long, the shopper gets an error message instead of waiting as long again.
  */
 export async function retryIdempotent<Result>(send: () => Promise<Result>, retry = send): Promise<Result> {
-  const since = Date.now();
-  const shouldRetry = (error: APIError) => isOutcomeUnknown(error) && !isLateResponse(since);
-  return explainUnknownOutcome(
-    send().catch((error: APIError) => (shouldRetry(error) ? retry() : Promise.reject(error))),
-  );
+  const sentAt = Date.now();
+  const response = send().catch((error: APIError) => {
+    if (isOutcomeUnknown(error) && !isLateResponse(sentAt)) return retry();
+    throw error;
+  });
+  return explainUnknownOutcome(response);
 }

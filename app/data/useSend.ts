@@ -54,7 +54,7 @@ export function useSend<Args extends unknown[], Result>(
   const dispatch = useAppDispatch();
   const [sender] = useState(() => ({}));
   const [pendingCount, setPendingCount] = useState(0);
-  const pendingContents = useRef(new Set<string>());
+  const pendingKeys = useRef(new Set<string>());
   const latest = useLatest({ operation, options });
   const isUnmounted = useRef(false);
   useEffect(() => {
@@ -69,30 +69,31 @@ export function useSend<Args extends unknown[], Result>(
       const { operation, options } = latest.current;
       const { isReadOnly = false, isAutomatic } = options;
       const isRequest = "success" in operation;
-      const content = isRequest ? JSON.stringify(args) : "";
-      if (!isAutomatic && pendingContents.current.has(content)) return;
-      pendingContents.current.add(content);
+      const key = isRequest ? JSON.stringify(args) : "";
+      if (!isAutomatic && pendingKeys.current.has(key)) return;
+      pendingKeys.current.add(key);
       // Hides the last error message, which would otherwise still be visible after this attempt succeeds.
       if (options.error && !isAutomatic) appEvents.emit("retry");
-      setPendingCount((running) => running + 1);
+      setPendingCount((count) => count + 1);
       const outcome = await (isRequest
         ? sendScreenRequest<Result>(dispatch, { request: operation(...args), sender, isReadOnly })
         : toRequestOutcome(operation(...args)));
-      pendingContents.current.delete(content);
+      pendingKeys.current.delete(key);
       const { success, error } = latest.current.options;
-      if (!isUnmounted.current) setPendingCount((running) => running - 1);
-      else if (outcome.status === "success" || isReadOnly) return;
-      if (outcome.status === "success") success?.(outcome.result, ...args);
-      else if (outcome.status === "failure") error?.(outcome.error, ...args);
+      const isMounted = !isUnmounted.current;
+      if (isMounted) setPendingCount((count) => count - 1);
+      if (outcome.status === "success" && isMounted) success?.(outcome.result, ...args);
+      if (outcome.status === "failure" && (isMounted || !isReadOnly)) error?.(outcome.error, ...args);
     },
     [dispatch, sender, latest],
   );
   return { send, isBusy: pendingCount > 0 };
 }
 
-const toRequestOutcome = <Result>(steps: Promise<Result>): Promise<RequestOutcome<Result>> =>
-  steps.then(
-    (result) => ({ status: "success", result }),
-    (error: unknown) =>
-      error === REQUEST_REPLACED ? { status: "replaced" } : { status: "failure", error: toAPIError(error) },
-  );
+async function toRequestOutcome<Result>(operation: Promise<Result>): Promise<RequestOutcome<Result>> {
+  try {
+    return { status: "success", result: await operation };
+  } catch (error) {
+    return error === REQUEST_REPLACED ? { status: "replaced" } : { status: "failure", error: toAPIError(error) };
+  }
+}

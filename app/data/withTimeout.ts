@@ -2,10 +2,10 @@
 export function withTimeout<Result>(call: Promise<Result>, milliseconds: number): Promise<Result | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, milliseconds, undefined);
-    const end = (answer?: Result) => {
+    const finish = (result?: Result) => {
       clearTimeout(timer);
-      resolve(answer);
+      resolve(result);
     };
-    call.then(end, () => end());
+    call.then(finish, () => finish());
   });
 }

@@ -27,40 +27,31 @@ const repository = CartRepository.create();
 const storage = new StorageGateway();
 
 /**
- * Moves a guest's items into the member's cart. Without a response, they stay in the guest's cart until the next app
- * launch.
+ * Moves a guest's items into the member's cart. If the back end doesn't respond, they stay in the guest's cart until the
+ * next app launch.
  */
 export const mergeCartEpic = createEpic(
   mergeCart,
-  (guests, { unlessCancelled }) =>
-    unlessCancelled(runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => moveGuestItems(guests)))).catch(
-      (error) => {
-        appEvents.emit("failure", getString("guestCartNotMerged"));
-        throw error;
-      },
-    ),
+  (merge, { unlessCancelled }) => {
+    const moving = runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => moveGuestItems(merge)));
+    return unlessCancelled(moving).catch((error) => {
+      appEvents.emit("failure", getString("guestCartNotMerged"));
+      throw error;
+    });
+  },
   { beforeSuccess: moveGuestChoicesToMember, ...cartChangeOptions },
 );
 
-async function moveGuestItems(goods: CartMerge): Promise<boolean> {
-  const { cartId, ...member } = goods;
-  const cart = await findOpenGuestCart(cartId);
+/** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
+async function moveGuestItems(merge: CartMerge): Promise<boolean> {
+  const { cartId } = merge;
+  const guestCart = await findOpenGuestCart(cartId);
   // An open cart was never ordered. After the merge, the missing cart would look like an order.
-  if (cart) deleteSavedOrder({ cartId });
-  const lines = cart?.items ?? [];
-  const known = await restoreMerge(goods);
-  // An earlier attempt or another browser tab has moved the items that are missing by now.
-  let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(known.before).length > lines.length;
-  // An item can be in both carts if the response to an earlier attempt got lost.
-  if (lines.some(({ item_id }) => item_id in known.before))
-    haveCome = (await moveItemsOneByOne(goods, known)) || haveCome;
-  else if (cart && lines.length > 0) {
-    const merge = repository.mergeCart({ ...member, cartId: String(cart.id) }).then(() => true);
-    haveCome = await merge.catch(onlyIfRejected(() => moveItemsOneByOne(goods, known)));
-  }
+  if (guestCart) deleteSavedOrder({ cartId });
+  const hasMovedItems = await moveCart(merge, guestCart, await restoreMergeState(merge));
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
-  return haveCome;
+  return hasMovedItems;
 }
 
 /** Returns undefined if the cart was already merged or ordered. */
@@ -70,120 +61,151 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // The back end also sends a 404 while its cart routes are missing. If it can create a cart, the guest's cart is
-    // really gone.
+    // The back end also sends a 404 while its cart routes are missing. If it can create a cart, the guest's is really gone.
     await repository.createCart();
     return undefined;
   }
 }
 
-/**
- * Continues with the fallback only if the back end has rejected the request. If the outcome is unknown or the session
- * has expired, the items stay in the guest's cart.
- */
-const onlyIfRejected =
-  <Answer>(goOn: () => Answer) =>
-  (error: APIError) => {
-    if (isOutcomeUnknown(error) || error.status === 401) throw error;
-    return goOn();
-  };
+async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: MergeState): Promise<boolean> {
+  const { cartId, ...member } = merge;
+  const items = guestCart?.items ?? [];
+  // An earlier attempt or another browser tab has moved the items that are missing by now.
+  const isPartlyMoved =
+    !guestCart || CartHelper.guestCartId() !== cartId || Object.keys(state.before).length > items.length;
+  if (!guestCart || items.length === 0) return isPartlyMoved;
 
-/**
- * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves
- * the member's quantities, so that an attempt after a lost response knows which items were already moved.
- */
-async function moveItemsOneByOne({ cartId, customerId }: CartMerge, known: SavedMerge): Promise<boolean> {
-  const { sessionId: session } = SessionListener.getInstance();
-  /**
-   * After a sign-out, the requests would change another cart. After another sign-in, the member may have added more
-   * items.
-   */
-  const stayMember = () => {
-    const isStill = SessionListener.getInstance().sessionId === session;
-    if (!isStill || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
-  };
-  const lines = (await findOpenGuestCart(cartId))?.items;
-  if (!lines?.length) return true;
-  // The guest's cart loses its vouchers when the first item is removed.
-  const vouchers =
-    known.vouchers ??
-    (await repository.getGuestCartTotals(cartId).then(
-      getVoucherCodes,
-      onlyIfRejected(() => []),
-    ));
-  // Returns the member's cart if there already is one.
-  await repository.createCart();
-  const { id, items } = await repository.getCart();
-  stayMember();
-  const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
-  const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
-  const before: QuantityByItemId = { ...now, ...known.before };
-  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
-
-  const leave = ({ item_id }: CartItem) => repository.deleteGuestCartItem(cartId, item_id);
-  const refused: CartItem[] = [];
-  for (const line of lines) {
-    const { item_id, sku, qty } = line;
-    stayMember();
-    // The guest may have added more of the same product since an earlier attempt.
-    const missing = qty - Math.max(0, pieces(sku) - (before[item_id] ?? 0));
-    const add = () => repository.addItemToCart({ sku, qty: missing, quote_id: id }).then(() => true);
-    if (missing <= 0 || (await add().catch(onlyIfRejected(() => false)))) await leave(line);
-    else refused.push(line);
-  }
-  const haveCome = refused.length < lines.length;
-  if (haveCome) await applyGuestVouchers(vouchers, stayMember);
-  if (refused.length === 0) return true;
-  await Promise.all(refused.map(moveToWishlist));
-  dispatch(getWishlist());
-  const names = refused.map(({ name }) => name).join(", ");
-  appEvents.emit("failure", getString("itemsMovedToWishlist", { names }));
-  await Promise.all(refused.map(leave));
-  return haveCome;
+  // An item can be in both carts if the response to an earlier attempt got lost.
+  const canBeInBothCarts = items.some(({ item_id }) => item_id in state.before);
+  if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || isPartlyMoved;
+  return repository.mergeCart({ ...member, cartId: String(guestCart.id) }).then(
+    () => true,
+    ifRejected(() => moveItemsOneByOne(merge, state)),
+  );
 }
 
-const getVoucherCodes = (cart: Cart) => new CartHelper(cart).appliedCoupons;
+/**
+ * Handles an error only if the back end has rejected the request. If the outcome is unknown or the session has expired,
+ * the guest's items stay where they are.
+ */
+const ifRejected =
+  <Result>(handleRejection: () => Result) =>
+  (error: APIError) => {
+    if (isOutcomeUnknown(error) || error.status === 401) throw error;
+    return handleRejection();
+  };
+
+/**
+ * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves the
+ * member's quantities, so that an attempt after a lost response knows which items were already moved.
+ */
+async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<boolean> {
+  const { cartId, customerId } = merge;
+  const assertSameSession = createSessionCheck(customerId);
+  const guestItems = (await findOpenGuestCart(cartId))?.items;
+  if (!guestItems?.length) return true;
+  // The guest's cart loses its vouchers when the first item is removed.
+  const vouchers = state.vouchers ?? (await fetchGuestVouchers(cartId));
+  // Returns the member's cart if there already is one.
+  await repository.createCart();
+  const memberCart = await repository.getCart();
+  assertSameSession();
+
+  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart, sku)]);
+  const before: QuantityByItemId = { ...Object.fromEntries(currentQuantities), ...state.before };
+  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
+
+  const rejectedItems: CartItem[] = [];
+  for (const item of guestItems) {
+    assertSameSession();
+    const isMoved = await addToMemberCart(item, memberCart, before[item.item_id]);
+    if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
+    else rejectedItems.push(item);
+  }
+  const hasMovedItems = rejectedItems.length < guestItems.length;
+  if (hasMovedItems) await applyGuestVouchers(vouchers, assertSameSession);
+  if (rejectedItems.length > 0) await moveToWishlist(rejectedItems, cartId);
+  return hasMovedItems;
+}
+
+/** After a sign-out, the requests would change another cart. After another sign-in, the member may have added items. */
+function createSessionCheck(customerId: number): () => void {
+  const { sessionId } = SessionListener.getInstance();
+  return () => {
+    const isSameSession = SessionListener.getInstance().sessionId === sessionId;
+    if (!isSameSession || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
+  };
+}
+
+const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
+
+const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
+  repository.getGuestCartTotals(cartId).then(
+    (totals) => new CartHelper(totals).appliedCoupons,
+    ifRejected(() => []),
+  );
+
+const getQuantity = ({ items }: Cart, sku: string): number =>
+  items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
+
+/** Returns false if the back end rejects the item. */
+async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantityBefore = 0): Promise<boolean> {
+  // The guest may have added more of the same product since an earlier attempt.
+  const movedQuantity = Math.max(0, getQuantity(memberCart, sku) - quantityBefore);
+  const missingQuantity = qty - movedQuantity;
+  if (missingQuantity <= 0) return true;
+  return repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }).then(
+    () => true,
+    ifRejected(() => false),
+  );
+}
 
 /**
  * The guest's vouchers are the latest choice, so they replace the member's. The back end rejects a whole set if one
  * voucher can't be used, so they are added one by one.
  */
-async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => void): Promise<void> {
-  let applied: string[] = [];
+async function applyGuestVouchers(codes: string[], assertSameSession: () => void): Promise<void> {
+  let appliedCodes: string[] = [];
   for (const code of codes) {
-    assertStillSignedIn();
-    const next = [...applied, code];
-    await retryIdempotent(() => CouponRepository.create().addCouponToCart(next.join(","))).then(
-      () => {
-        applied = next;
-      },
-      ({ message }: APIError) => appEvents.emit("failure", message),
-    );
+    assertSameSession();
+    const nextCodes = [...appliedCodes, code];
+    try {
+      await retryIdempotent(() => CouponRepository.create().addCouponToCart(nextCodes.join(",")));
+      appliedCodes = nextCodes;
+    } catch (error) {
+      appEvents.emit("failure", (error as APIError).message);
+    }
   }
 }
+
+async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<void> {
+  await Promise.all(items.map(addToWishlist));
+  dispatch(getWishlist());
+  const names = items.map(({ name }) => name).join(", ");
+  appEvents.emit("failure", getString("itemsMovedToWishlist", { names }));
+  await Promise.all(items.map(({ item_id }) => repository.deleteGuestCartItem(guestCartId, item_id)));
+}
+
+/** A product that the wishlist rejects, too, is no longer sold. */
+const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
+  WishlistRepository.create()
+    .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
+    .catch(ifRejected(() => {}));
 
 /** How many of the same product the member's cart contained, by the item id in the guest's cart. */
 type QuantityByItemId = Partial<Record<string, number>>;
 
 /** The state before the first item was moved. */
-type SavedMerge = { before: QuantityByItemId; vouchers?: string[] };
+type MergeState = { before: QuantityByItemId; vouchers?: string[] };
 
 /** Ignores what was saved for another member or another guest's cart. */
-async function restoreMerge({ cartId, customerId }: CartMerge): Promise<SavedMerge> {
-  const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
+async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
+  const saved = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
     cartId: "",
     customerId: 0,
     before: unchecked<QuantityByItemId>(),
     vouchers: [""],
   });
-  if (merged?.cartId !== cartId || merged.customerId !== customerId) return { before: {} };
-  return { before: merged.before ?? {}, vouchers: merged.vouchers };
+  if (saved?.cartId !== cartId || saved.customerId !== customerId) return { before: {} };
+  return { before: saved.before ?? {}, vouchers: saved.vouchers };
 }
-
-const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
-
-/** A product that the wishlist rejects, too, is no longer sold. */
-const moveToWishlist = ({ sku, extension_attributes }: CartItem) =>
-  WishlistRepository.create()
-    .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
-    .catch(onlyIfRejected(() => {}));
