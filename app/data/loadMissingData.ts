@@ -21,7 +21,7 @@ import type { AppStore } from "./store";
 export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
   const { select } = general;
-  const needed = [
+  const catalogueRequests = [
     [select.getAttributeSet(state), getAttributeSet],
     [select.getColorAttributeSet(state), getColorAttributeSet],
     [select.getStoreConfig(state), getStoreConfig],
@@ -31,18 +31,22 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectGetFavoriteBrands(state), getFavoriteBrands],
     [selectCountryCode(state), countryCode],
   ] as const;
-  for (const [{ data, error, isFetching }, load] of needed) {
+  for (const [{ data, error, isFetching }, createRequest] of catalogueRequests) {
     // After a failure, `data` can still come from an earlier app launch.
-    if ((!data || error) && !isFetching) dispatch(load());
+    const isMissing = !data || error;
+    if (isMissing && !isFetching) dispatch(createRequest());
   }
+
   if (!CustomerHelper.isSignedIn()) return;
   const profile = selectCustomer(state);
   if (!profile.data && !profile.isFetching) dispatch(getProfile());
-  const ofMember = [
+  const memberRequests = [
     [selectGetNotification(state), getNotification],
     [selectGetOrderGroupsStatus(state), getOrderGroupsStatus],
     [selectReturnGroupStatus(state), getReturnsGroupStatus],
   ] as const;
-  // Without an error, the data was loaded, or no screen has needed it yet.
-  for (const [{ error, isFetching }, load] of ofMember) if (error && !isFetching) dispatch(load());
+  for (const [{ error, isFetching }, createRequest] of memberRequests) {
+    // Without an error, the data was loaded, or no screen has needed it yet.
+    if (error && !isFetching) dispatch(createRequest());
+  }
 }

@@ -67,10 +67,11 @@ export function persistState({ getState, subscribe }: AppStore): void {
     writeTimer = undefined;
     const state = getState();
     for (const [entry, { sliceNames, getSlices }] of Object.entries(persistedEntries)) {
-      const [now, before] = [getSlices(state), getSlices(writtenState)];
-      if (sliceNames.every((name) => now[name] === before[name])) continue;
+      const slices = getSlices(state);
+      const writtenSlices = getSlices(writtenState);
+      if (sliceNames.every((name) => slices[name] === writtenSlices[name])) continue;
       try {
-        keyValueStorage.set(entry, serializeSlices(pickValidSlices(now, sliceNames), serializedSlices));
+        keyValueStorage.set(entry, serializeSlices(pickValidSlices(slices, sliceNames), serializedSlices));
       } catch (error) {
         // The storage is full. The next app launch shows what was saved before.
         console.warn(error);
@@ -90,10 +91,10 @@ export function persistState({ getState, subscribe }: AppStore): void {
 
 /** The slices contain whole menus and pages, so the JSON of unchanged ones is used again. */
 function serializeSlices(slices: Slices, serializedSlices: WeakMap<object, string>): string {
-  const members = Object.entries(slices).map(([name, slice]) => {
-    const text = serializedSlices.get(slice) ?? JSON.stringify(slice);
-    serializedSlices.set(slice, text);
-    return `${JSON.stringify(name)}:${text}`;
+  const fields = Object.entries(slices).map(([name, slice]) => {
+    const json = serializedSlices.get(slice) ?? JSON.stringify(slice);
+    serializedSlices.set(slice, json);
+    return `${JSON.stringify(name)}:${json}`;
   });
-  return `{${members}}`;
+  return `{${fields.join(",")}}`;
 }

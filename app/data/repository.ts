@@ -10,17 +10,17 @@ export function createRepository<Methods>(methods: Methods): { create(): Methods
 
 /** Throws an error if the response lacks what the next step needs, such as the number of an order. */
 export async function assertResponse<Result>(
-  answer: Promise<Result>,
-  isValid: (answer: Result) => unknown,
+  request: Promise<Result>,
+  isValid: (response: Result) => unknown,
 ): Promise<Result> {
-  const given = await answer;
-  if (!isValid(given)) throw createMissingDataError(given);
-  return given;
+  const response = await request;
+  if (!isValid(response)) throw createMissingDataError(response);
+  return response;
 }
 
 /** Accepts numbers, and the letters and digits of a guest's cart id. */
-export const isId = (answer: unknown) =>
-  (typeof answer === "string" || typeof answer === "number") && /^\w+$/.test(String(answer));
+export const isId = (response: unknown) =>
+  (typeof response === "string" || typeof response === "number") && /^\w+$/.test(String(response));
 
 type Headers = Record<string, string>;
 
@@ -39,10 +39,10 @@ export const postQuery = <Result>(resource: ResourceDescriptor, body: unknown) =
   new APIGateWay().post<Result>(resource, body, false);
 
 export const postForm = <Result>(resource: ResourceDescriptor, fields: Record<string, unknown>) =>
-  new APIGateWay().postFormData<Result>(
-    resource,
-    Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value)])),
-  );
+  new APIGateWay().postFormData<Result>(resource, toTextFields(fields));
+
+const toTextFields = (fields: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value)]));
 
 export const put = <Result>(resource: ResourceDescriptor, body?: unknown) =>
   new APIGateWay().put<Result>(resource, body);

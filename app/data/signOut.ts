@@ -55,7 +55,8 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
     clearCheckoutChoices();
     clearCheckoutChoices({ memberId: "" });
   }
-  switchToGuest(navigate, isExpired ? closeScreensExcept(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens);
+  const closeScreens = isExpired ? getScreenCleanup(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
+  switchToGuest(navigate, closeScreens);
   // The guest's cart still exists if its items couldn't be moved to the member's cart.
   reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
@@ -67,9 +68,9 @@ const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 /** For a sign-out that the shopper wants. The latest changes are saved first. */
 export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
   const changes = waitForMemberChanges(dispatch as Dispatch<Action>).then(() => true);
-  const isSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
+  const areChangesSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
   signOut(navigate);
-  if (!isSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
+  if (!areChangesSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
 function switchToGuest(navigate: () => void, closeScreens: () => void): void {
@@ -108,7 +109,7 @@ export function handleSignOutInOtherTab(): void {
     dispatch(getProfile());
     return;
   }
-  switchToGuest(() => {}, closeScreensExcept(Routes.CheckoutWeb));
+  switchToGuest(() => {}, getScreenCleanup(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
@@ -118,8 +119,9 @@ function closeAllScreens(): void {
   NavigationController.navigateWithReset(Routes.MoreStack);
 }
 
-const closeScreensExcept = (...routes: RouteName[]) =>
-  routes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
+/** While the shopper sees a protected route, the tab that contains it stays as it is. */
+const getScreenCleanup = (...protectedRoutes: RouteName[]) =>
+  protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
 
 /** A blocked service or a full storage must not stop the steps that follow. */
 async function runSafely(step: () => unknown): Promise<void> {

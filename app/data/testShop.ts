@@ -46,18 +46,12 @@ export function testShop(responses: Record<string, MockResponse>) {
   axios.defaults.adapter = async (config) => {
     const sent = toSentRequest(config);
     requests.push(sent);
-    const name = sent.request in responses ? sent.request : (sent.request.split("?")[0] ?? "");
-    const response = name in responses ? responses[name] : errorResponse(404, `No answer to ${sent.request}`);
+    const response = findResponse(responses, sent.request);
     return createAxiosResponse(config, await (typeof response === "function" ? response(sent) : response));
   };
   // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
-  MemoryGateway.clear();
-  const { GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
-  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
-    void new StorageGateway().clear(key);
-  }
-
+  clearShopperData();
   // The app launch ends with nobody signed in.
   CustomerHelper.setSignedIn(false);
 
@@ -70,6 +64,21 @@ export function testShop(responses: Record<string, MockResponse>) {
     /** The names of the requests so far that match the pattern. */
     sent: (pattern = /./) => requests.map(({ request }) => request).filter((request) => pattern.test(request)),
   };
+}
+
+function findResponse(responses: Record<string, MockResponse>, request: string): MockResponse {
+  if (request in responses) return responses[request];
+  const [requestWithoutQuery = ""] = request.split("?");
+  if (requestWithoutQuery in responses) return responses[requestWithoutQuery];
+  return errorResponse(404, `The test has no response to ${request}.`);
+}
+
+function clearShopperData(): void {
+  MemoryGateway.clear();
+  const { GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
+  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
+    void new StorageGateway().clear(key);
+  }
 }
 
 function toSentRequest({

@@ -11,29 +11,30 @@ import { getCartResource, rejectCartNotFound } from "./cartResource";
 const resource = MagentoResource.Cart;
 
 async function fetchCurrentCart(
-  member: () => ResourceDescriptor,
-  guest: (cartId: string) => ResourceDescriptor,
+  getMemberResource: () => ResourceDescriptor,
+  getGuestResource: (cartId: string) => ResourceDescriptor,
 ): Promise<Cart> {
   const isMember = CustomerHelper.isSignedIn();
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
-  const cart = fetchCart(getCartResource(member, guest));
-  await cart.catch(() => {});
+  const request = fetchCart(getCartResource(getMemberResource, getGuestResource));
+  await request.catch(() => {});
   // The shopper has signed in or out meanwhile, and now has another cart.
-  return CustomerHelper.isSignedIn() === isMember ? cart : fetchCurrentCart(member, guest);
+  if (CustomerHelper.isSignedIn() !== isMember) return fetchCurrentCart(getMemberResource, getGuestResource);
+  return request;
 }
 
 /** A cart has an id. Its totals have items. */
-const isCart = (answer: unknown) =>
-  typeof answer === "object" && answer !== null && ("id" in answer || "items" in answer);
+const isCart = (response: unknown) =>
+  typeof response === "object" && response !== null && ("id" in response || "items" in response);
 
-const isEmptyResponse = (answer: unknown) => answer === null || (Array.isArray(answer) && answer.length === 0);
+const isEmptyResponse = (response: unknown) => response === null || (Array.isArray(response) && response.length === 0);
 
 /** If the shopper has no cart, the back end sends a 404 or an empty response. */
 const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
-  const answer = get({ Type, Path: `${Path}?on_cart=1` }).then((cart) =>
-    isEmptyResponse(cart) ? rejectCartNotFound() : cart,
+  const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
+    isEmptyResponse(response) ? rejectCartNotFound() : response,
   );
-  return transformClass(assertResponse(answer, isCart), Cart);
+  return transformClass(assertResponse(request, isCart), Cart);
 };
 
 export const CartRepository = createRepository({
@@ -57,11 +58,11 @@ export const CartRepository = createRepository({
 
   updateCartItem(cartItem: CartItemChange) {
     const id = cartItem.item_id ?? 0;
-    const line = getCartResource(
+    const itemResource = getCartResource(
       () => resource.UpdateCartMineItem(id),
       (cartId) => resource.UpdateGuestCartItem(cartId, id),
     );
-    return transformClass(put(line, { cartItem }), CartItem);
+    return transformClass(put(itemResource, { cartItem }), CartItem);
   },
 
   deleteItemFromCart: (id: number) =>

@@ -17,8 +17,8 @@ export const addItemToCartEpic = createEpic(
   addItemToCart,
   async (item, task) => {
     // Right after the app launch, the token isn't checked yet. A member's product must not go into a guest's cart.
-    if (await task.unlessCancelled(new StorageGateway().get(TokenType.Customer)))
-      await task.unlessCancelled(CustomerHelper.checkSignedIn());
+    const token = await task.unlessCancelled(new StorageGateway().get(TokenType.Customer));
+    if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
   // The queue makes the product wait for a cart that is being created. Otherwise it would end up in a second cart.
@@ -38,14 +38,15 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
       if (!(await isCartGone(error as APIError, task))) throw error;
     }
   }
-  if (CartHelper.cartId() === cartId) {
-    const isMember = CustomerHelper.isSignedIn();
-    const newId = await unlessCancelled(repository.createCart());
-    // The shopper has signed in or out meanwhile, and needs another cart.
-    if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
-    CartHelper.setCartId(newId);
-    await loadCart(task);
-  }
+  const isAlreadyReplaced = CartHelper.cartId() !== cartId;
+  if (isAlreadyReplaced) return add();
+
+  const isMember = CustomerHelper.isSignedIn();
+  const newCartId = await unlessCancelled(repository.createCart());
+  // The shopper has signed in or out meanwhile, and needs another cart.
+  if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
+  CartHelper.setCartId(newCartId);
+  await loadCart(task);
   return add();
 }
 

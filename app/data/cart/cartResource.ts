@@ -7,13 +7,13 @@ import { getString } from "../../theme/getString";
  * The customer token identifies a member's cart. A guest without a cart id has ordered the cart in another browser tab.
  */
 export function getCartResource(
-  member: () => ResourceDescriptor,
-  guest: (cartId: string) => ResourceDescriptor,
+  getMemberResource: () => ResourceDescriptor,
+  getGuestResource: (cartId: string) => ResourceDescriptor,
 ): ResourceDescriptor {
-  if (CustomerHelper.isSignedIn()) return member();
+  if (CustomerHelper.isSignedIn()) return getMemberResource();
   const cartId = CartHelper.cartId();
   if (!cartId) throw { status: 404, message: getString("cartClosed"), code: 0 } satisfies APIError;
-  return guest(cartId);
+  return getGuestResource(cartId);
 }
 
 /** The error that the back end sends if there is no cart. */

@@ -11,24 +11,27 @@ import { clearCheckoutChoices } from "../checkoutChoices";
 import type { EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
 
-/**
- * Loads the current cart and remembers its id for other requests. If the cart was ordered in another browser tab or on
- * another device, the shopper sees a message, and the checkout choices are deleted.
- */
+/** Loads the current cart and remembers its id for other requests. */
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
-    const isExpected = readState(selectOrderProgress).data === "ongoing" || readState(isCartOwnerUnknown);
-    const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
-    if (error.status === 404 && wasFilled && !isExpected) {
-      clearCheckoutChoices();
-      appEvents.emit("failure", getString("cartClosed"));
-    }
+    if (error.status === 404) handleMissingCart(readState);
     throw error;
   });
-  const isAnother = !["", String(cart.id)].includes(CartHelper.quoteId());
+  const cartId = String(cart.id);
+  const previousId = CartHelper.quoteId();
+  const isNewCart = previousId !== "" && previousId !== cartId;
   // A member's choices also apply to a new cart, because the checkout may be open.
-  if (isAnother && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
-  CartHelper.setQuoteId(String(cart.id));
+  if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
+  CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);
   return cart;
+}
+
+/** The cart may have been ordered in another browser tab or on another device, which the shopper has to know. */
+function handleMissingCart(readState: EpicTask["readState"]): void {
+  const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
+  const isBeingOrdered = readState(selectOrderProgress).data === "ongoing";
+  if (!wasFilled || isBeingOrdered || readState(isCartOwnerUnknown)) return;
+  clearCheckoutChoices();
+  appEvents.emit("failure", getString("cartClosed"));
 }

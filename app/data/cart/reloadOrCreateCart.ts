@@ -5,5 +5,7 @@ import { createCart, getCart, getCartTotals, resetCartTotal } from "../../state/
 /** Called when a cart is gone. The state is reset first, so that the old cart isn't shown if the requests fail. */
 export function reloadOrCreateCart(): void {
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];
-  for (const request of [getCart.reset(), resetCartTotal(), ...requests]) dispatch(request);
+  dispatch(getCart.reset());
+  dispatch(resetCartTotal());
+  for (const request of requests) dispatch(request);
 }

@@ -10,8 +10,8 @@ import { retryRemoval } from "./retryRemoval";
 
 export const removeSoldOutItemsEpic = createCustomEpic(
   removeSoldOutItems,
-  async (lines, { unlessCancelled }) => {
-    const results = await unlessCancelled(Promise.allSettled(lines.map(removeSoldOutItem)));
+  async (items, { unlessCancelled }) => {
+    const results = await unlessCancelled(Promise.allSettled(items.map(removeSoldOutItem)));
     const failures = results.filter((result) => result.status === "rejected");
     const messages = new Set(failures.map(({ reason }) => (reason as APIError).message));
     return [

@@ -28,7 +28,7 @@ type SortOrders = { default: string; value: Record<string, string> };
 function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
   if (!heading.children) return heading;
   const { name, link_type, link_type_data, thumbnail } = heading;
-  const all = {
+  const showAllEntry = {
     name: getString("allOfCategory", { name }),
     link_type,
     link_type_data,
@@ -36,7 +36,7 @@ function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
     level: 2,
     children: [],
   };
-  return { ...heading, children: [all, ...heading.children] };
+  return { ...heading, children: [showAllEntry, ...heading.children] };
 }
 
 export const CategoryRepository = createRepository({
@@ -54,11 +54,11 @@ export const CategoryRepository = createRepository({
 
   /** The sort options can depend on the filters. */
   async getSortOption(categoryId: number | string, filters: FilterItemModel[] = []) {
-    const picked = filters.map(({ field, values }) => [
-      field,
-      [...new Set(values.map(({ value }) => value))].join(","),
-    ]);
-    const query = toQueryString(Object.fromEntries(picked.filter(([, values]) => values)));
+    const filterValues = filters.map(({ field, values }) => {
+      const uniqueValues = new Set(values.map(({ value }) => value));
+      return [field, [...uniqueValues].join(",")];
+    });
+    const query = toQueryString(Object.fromEntries(filterValues.filter(([, values]) => values)));
     const orders: SortOrders = JSON.parse(await get<string>(resource.GetSortOptions(categoryId, query)));
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },

@@ -29,7 +29,8 @@ export class PaymentManager {
     const request = this.buildShippingInformation(storeCode);
     const { shipping_method_code } = request.addressInformation;
     const offers = await this.repository.estimateShippingMethods({ address: this.address });
-    return { request, shippingNotAvailable: !offers?.some(({ method_code }) => method_code === shipping_method_code) };
+    const isAvailable = offers?.some(({ method_code }) => method_code === shipping_method_code);
+    return { request, shippingNotAvailable: !isAvailable };
   }
 
   private buildShippingInformation(storeCode?: string): ShippingInformation {

@@ -15,7 +15,7 @@ const repository = CheckoutRepository.create();
 const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {
-  getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_nothing, { unlessCancelled }) => {
+  getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_payload, { unlessCancelled }) => {
     const { methods, account } = await unlessCancelled(fetchPaymentMethods());
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),

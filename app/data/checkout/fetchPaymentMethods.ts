@@ -25,15 +25,15 @@ const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
 /** The balance, phone number and error message of each wallet, by the code of its payment method. */
 function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
-  const linked = getLinkedWallets(account);
-  const state = (wallet: string) => {
-    const { active, balance } = linked.filter(({ name }) => name === wallet).at(-1) ?? {};
+  const linkedWallets = getLinkedWallets(account);
+  const getBalanceFields = (wallet: string) => {
+    const { active, balance } = linkedWallets.filter(({ name }) => name === wallet).at(-1) ?? {};
     return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
   };
-  const ovo = getOvoAccount(account);
-  const errorMessage = (!ovo && account.ovo_response_error) || undefined;
+  const ovoAccount = getOvoAccount(account);
+  const errorMessage = ovoAccount ? undefined : account.ovo_response_error || undefined;
   return {
-    [PAYMENT_METHOD_CODE.GO_PAY]: state(GOPAY_WALLET),
-    [PAYMENT_METHOD_CODE.OVO]: { ...state(OVO_WALLET), phoneNumber: ovo?.mobile, errorMessage },
+    [PAYMENT_METHOD_CODE.GO_PAY]: getBalanceFields(GOPAY_WALLET),
+    [PAYMENT_METHOD_CODE.OVO]: { ...getBalanceFields(OVO_WALLET), phoneNumber: ovoAccount?.mobile, errorMessage },
   };
 }

@@ -23,9 +23,10 @@ const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PA
 const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
-    // Some banks don't ask the shopper to confirm a card payment. `is_show3ds` can then be missing, but not the whole
-    // response.
-    return is_show3ds ? { url: redirect_url } : { isFinished: (is_show3ds ?? redirect_url) !== undefined };
+    if (is_show3ds) return { url: redirect_url };
+    // Some banks don't ask the shopper to confirm a card payment. `is_show3ds` can then be missing.
+    const isResponseEmpty = is_show3ds === undefined && redirect_url === undefined;
+    return { isFinished: !isResponseEmpty };
   },
   [DIRECT_DEBIT]: async (orderId) => ({ url: (await repository.getPaymentInfo(orderId)).redirect_url }),
   [KREDIVO]: async (orderId) => ({ url: await repository.getKredivoInfo(orderId) }),
@@ -42,11 +43,10 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
 };
 
-/** For orders whose payment method has a provider. An invalid URL is left out. */
+/** Finds out how the shopper pays an order with a payment provider. An invalid URL is left out. */
 export async function fetchPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
-  const ask = paymentStepFetchers[isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode)];
-  const { url: address, isFinished: isDone } = await ask(orderId, email);
-  const isWay =
-    typeof address === "string" && isAllowedExternalUrl(address, getPaymentMethodDetails(code).walletSchemes);
-  return { url: isWay ? address : undefined, isFinished: isDone };
+  const methodCode = isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode);
+  const { url, isFinished } = await paymentStepFetchers[methodCode](orderId, email);
+  const isValidUrl = typeof url === "string" && isAllowedExternalUrl(url, getPaymentMethodDetails(code).walletSchemes);
+  return { url: isValidUrl ? url : undefined, isFinished };
 }

@@ -13,11 +13,11 @@ export const useIsOrderInProgress = () => useAppSelector(isOrderInProgress);
  */
 export function useSingleOrder() {
   const { getState, dispatch } = useAppStore();
-  return async (order: () => Promise<void>): Promise<void> => {
+  return async (placeOrder: () => Promise<void>): Promise<void> => {
     if (isOrderInProgress(getState())) return;
     dispatch(setOrderProgress("ongoing"));
     try {
-      await order();
+      await placeOrder();
     } finally {
       if (isOrderInProgress(getState())) dispatch(setOrderProgress());
     }
@@ -31,8 +31,8 @@ export function useSingleOrder() {
 export function useRemovePoints() {
   const { getState, dispatch } = useAppStore();
   return useCallback((): boolean => {
-    const isFree = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
-    if (isFree) dispatch(applyLoyaltyPoint(false));
-    return isFree;
+    const canRemove = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
+    if (canRemove) dispatch(applyLoyaltyPoint(false));
+    return canRemove;
   }, [getState, dispatch]);
 }

@@ -17,16 +17,15 @@ const NO_ADDRESS: TotalsInformation = {
  */
 export const prepareDeliveryEpic = createCustomEpic(
   prepareDelivery,
-  async (wanted, { unlessCancelled }) => {
-    const { address, storeCode } = wanted;
+  async (destination, { unlessCancelled }) => {
+    const { address, storeCode } = destination;
     if (address) {
       const estimate = new PaymentManager(CartHelper.cartId(), address).estimateShippingMethod(storeCode);
       const { shippingNotAvailable } = await unlessCancelled(estimate);
       if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
     }
-    return [
-      prepareDelivery.success({ isAvailable: true, ...(await unlessCancelled(sendRequest(saveDelivery, wanted))) }),
-    ];
+    const delivery = await unlessCancelled(sendRequest(saveDelivery, destination));
+    return [prepareDelivery.success({ isAvailable: true, ...delivery })];
   },
   // A checkout that the shopper has left may still be waiting for its estimate. Its address must not replace a newer
   // one.
@@ -36,12 +35,12 @@ export const prepareDeliveryEpic = createCustomEpic(
 export const saveDeliveryEpic = createCustomEpic(
   saveDelivery,
   async ({ address, storeCode }, { unlessCancelled }) => {
-    const saved = address
-      ? new PaymentManager(CartHelper.cartId(), address).saveDelivery(storeCode)
-      : CheckoutRepository.create()
-          .calculateTotalsInformation(NO_ADDRESS)
-          .then((totals) => ({ totals }));
-    return [saveDelivery.success(await unlessCancelled(saved))];
+    if (!address) {
+      const totals = await unlessCancelled(CheckoutRepository.create().calculateTotalsInformation(NO_ADDRESS));
+      return [saveDelivery.success({ totals })];
+    }
+    const manager = new PaymentManager(CartHelper.cartId(), address);
+    return [saveDelivery.success(await unlessCancelled(manager.saveDelivery(storeCode)))];
   },
   { queue: "cart" },
 );

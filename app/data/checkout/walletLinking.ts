@@ -18,7 +18,7 @@ const storage = new StorageGateway();
 
 const savedOvoLinking = { phone: "", email: "", url: "" };
 
-/** Returns the URL of GoPay's confirmation page. GoPay's link back only counts if this device has saved the linking. */
+/** Returns the URL of GoPay's confirmation page. The device saves the linking, so that it accepts GoPay's link back. */
 export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";
   const information = {
@@ -28,11 +28,10 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
     originated: "app",
     mobile_code: dialCode,
   } as const;
-  const answer = await CheckoutRepository.create().linkGoPayAccount({ information });
-  const page = parseJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
-  const address = requireUrl(page);
+  const { response } = await CheckoutRepository.create().linkGoPayAccount({ information });
+  const url = requireUrl(parseJson<{ activation_link_app?: string }>(response)?.activation_link_app);
   await storage.saveObject(LINKING_GOPAY_URL, { email, mobileNumber: number, mobilePrefix: dialCode });
-  return address;
+  return url;
 }
 
 /** Returns the URL of OVO's confirmation page. Its result goes to `finishOvoLinking`. */
@@ -46,15 +45,15 @@ export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial
     name: firstname + lastname,
     origin: { position: { lat: "", long: "" } },
   };
-  const answer = await CheckoutRepository.create().linkOvoAccount({ accountActive });
-  const url = requireUrl(answer.web_view_url);
+  const { web_view_url } = await CheckoutRepository.create().linkOvoAccount({ accountActive });
+  const url = requireUrl(web_view_url);
   await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof savedOvoLinking);
   return url;
 }
 
-function requireUrl(address?: string): string {
-  if (!address) throw { message: getString("linkNotOpened") };
-  return address;
+function requireUrl(url?: string): string {
+  if (!url) throw { message: getString("linkNotOpened") };
+  return url;
 }
 
 /**

@@ -70,8 +70,8 @@ export const CustomerRepository = createRepository({
    */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     assertResponse(
-      post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
-        typeof answer === "string" ? parseJson<OtpResponse>(answer) : answer,
+      post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((response) =>
+        typeof response === "string" ? parseJson<OtpResponse>(response) : response,
       ),
       (outcome) => Number(outcome?.outcomeCode ?? getResponseMessage(outcome)) === 0,
     ),

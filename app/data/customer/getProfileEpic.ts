@@ -23,17 +23,20 @@ import { switchToMember } from "./switchToMember";
 export const getProfileEpic = createCustomEpic(
   getProfile,
   async ({ isReloadProfile }, { unlessCancelled, readState }) => {
-    if (!(await unlessCancelled(storage.get(TokenType.Customer)))) return continueAsGuest();
-    const known = readState(selectCustomer).data;
-    const profile = unlessCancelled(CustomerRepository.create().getProfile()).then((customer) => {
+    const token = await unlessCancelled(storage.get(TokenType.Customer));
+    if (!token) return continueAsGuest();
+
+    const knownProfile = readState(selectCustomer).data;
+    const request = unlessCancelled(CustomerRepository.create().getProfile()).then((profile) => {
       // A profile change that ended meanwhile has already stored a newer profile.
-      const newest = readState(selectCustomer).data;
-      return newest && newest !== known ? newest : customer;
+      const latestProfile = readState(selectCustomer).data;
+      return latestProfile && latestProfile !== knownProfile ? latestProfile : profile;
     });
-    const createPageRequest = () => getCMS(readState(selectCMSReducer).params || CMS.HOME_PAGE_ID);
     // The first successful request also loads all other data of the member, even if it was meant as a reload.
-    if (isReloadProfile && known) return [getProfile.success(await profile)];
-    return profile.then(
+    if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
+
+    const createPageRequest = () => getCMS(readState(selectCMSReducer).params || CMS.HOME_PAGE_ID);
+    return request.then(
       (customer) => [...startMemberSession(customer), createPageRequest()],
       async (error: APIError) => [...(await continueWithoutProfile(error, unlessCancelled)), createPageRequest()],
     );
@@ -81,13 +84,14 @@ async function continueWithoutProfile(
   error: APIError,
   unlessCancelled: EpicTask["unlessCancelled"],
 ): Promise<Action[]> {
-  const isMember = error.status !== 401;
-  if (isMember) {
-    CustomerHelper.setUserId((await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
-    switchToMember();
-  } else {
+  const actions = [getProfile.failure(error), getCart(), getCartTotals()];
+  if (error.status === 401) {
     deleteSavedMemberData();
     CustomerHelper.setSignedIn(false);
+    return actions;
   }
-  return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? createMemberDataRequests() : [])];
+  const savedUserId = await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null));
+  CustomerHelper.setUserId(savedUserId ?? "");
+  switchToMember();
+  return [...actions, ...createMemberDataRequests()];
 }

@@ -8,5 +8,6 @@ export function switchToMember(): void {
   if (CustomerHelper.isSignedIn()) return;
   CartHelper.setQuoteId("");
   CustomerHelper.setSignedIn(true);
-  for (const forget of [getCart.reset, resetCartTotal]) dispatch(forget());
+  dispatch(getCart.reset());
+  dispatch(resetCartTotal());
 }

@@ -18,23 +18,20 @@ const repository = CustomerRepository.create();
 export const updateProfileEpic = createCustomEpic(
   updateProfile,
   async (change, task) => {
-    const newest = await fetchLatestProfile(task);
-    if (!newest) return [updateProfile.failure(PROFILE_CHANGED), getProfile(true)];
-    const { record, profile } = newest;
-    const changed = applyProfileChange(record, change);
-    if (!changed) return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(profile)];
-    const wanted = toRecord(changed, customerRecord) as Customer;
-    const saved = toRecord(
-      await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changed))),
-      customerRecord,
-    );
+    const latest = await fetchLatestProfile(task);
+    if (!latest) return [updateProfile.failure(PROFILE_CHANGED), getProfile(true)];
+    const changedRecord = applyProfileChange(latest.record, change);
+    if (!changedRecord) {
+      return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(latest.profile)];
+    }
+
+    const response = await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changedRecord)));
+    const savedProfile = toRecord(response, customerRecord);
+    const expectedProfile = toRecord(changedRecord, customerRecord) as Customer;
+    if (savedProfile && isProfileComplete(savedProfile, expectedProfile)) return [updateProfile.success(savedProfile)];
     // Some responses lack parts of the profile, which the screens would no longer show.
-    const isResponseComplete = saved && isProfileComplete(saved, wanted);
-    return [
-      updateProfile.success(
-        isResponseComplete ? saved : await task.unlessCancelled(repository.getProfile().catch(() => wanted)),
-      ),
-    ];
+    const reloadedProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
+    return [updateProfile.success(reloadedProfile)];
   },
   { queue: "profile" },
 );
@@ -43,18 +40,17 @@ export const updateProfileEpic = createCustomEpic(
 export const updateTavoProfileEpic = createCustomEpic(
   updateTavoProfile,
   async (change, task) => {
-    const newest = await fetchLatestProfile(task);
-    if (!newest) return [updateTavoProfile.failure(PROFILE_CHANGED), getProfile(true)];
-    const tavo_customer = toTavoCustomer(newest.profile, change);
-    const saved = updateTavoProfile.success(
-      await task.unlessCancelled(retryIdempotent(() => repository.updateTavoProfile({ tavo_customer }))),
-    );
+    const latest = await fetchLatestProfile(task);
+    if (!latest) return [updateTavoProfile.failure(PROFILE_CHANGED), getProfile(true)];
+    const tavo_customer = toTavoCustomer(latest.profile, change);
+    const request = retryIdempotent(() => repository.updateTavoProfile({ tavo_customer }));
+    const success = updateTavoProfile.success(await task.unlessCancelled(request));
     return task.unlessCancelled(repository.getProfile()).then(
-      (newest) => {
-        publishProfile(newest);
-        return [saved, getProfile.success(newest)];
+      (profile) => {
+        publishProfile(profile);
+        return [success, getProfile.success(profile)];
       },
-      () => [saved, getProfile.reset(), getProfile()],
+      () => [success, getProfile.reset(), getProfile()],
     );
   },
   { queue: "profile" },
@@ -72,7 +68,8 @@ async function fetchLatestProfile({
 }: EpicTask): Promise<{ record: Customer; profile: Customer } | undefined> {
   const record = await unlessCancelled(repository.getRawProfile());
   const profile = toRecord(record, customerRecord);
-  const known = readState(selectCustomer).data;
   if (profile?.id === undefined) throw createMissingDataError(record);
-  return known && !isProfileComplete(profile, known) ? undefined : { record, profile };
+  const knownProfile = readState(selectCustomer).data;
+  const isIncomplete = knownProfile && !isProfileComplete(profile, knownProfile);
+  return isIncomplete ? undefined : { record, profile };
 }

@@ -25,5 +25,5 @@ export const GeneralRepository = createRepository({
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), linkTargetRecord),
   getFacebookConfig: () => transformClass(get(resource.GetFacebookConfig()), false),
   registerDevice: (device: { device_info: object }) =>
-    assertResponse(post<{ status?: boolean }>(resource.registerDevice(), device), (answer) => answer?.status),
+    assertResponse(post<{ status?: boolean }>(resource.registerDevice(), device), (response) => response?.status),
 });

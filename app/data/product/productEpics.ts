@@ -90,8 +90,8 @@ export const productEpics = {
   searchProductIdsEpic: createCustomEpic(
     product.searchProductIds,
     async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPage }) => {
-      const found = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
-      const ids = found.items.map(({ id }) => id);
+      const searchResult = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
+      const ids = searchResult.items.map(({ id }) => id);
       if (!inProductListing) {
         const page = repository.getProductFromIdsSearchProduct(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, ids);
         return [product.searchProductIds.success(toProductListing(await unlessCancelled(page)))];
@@ -99,13 +99,16 @@ export const productEpics = {
       const filters = { productSearchedIds: ids, ...query };
       const page = repository.getProductFromCatId(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, filters);
       const { items, ...rest } = await unlessCancelled(page);
+      // Without ids, the query has no filter for them, and the back end returns all products.
+      const matchingItems = ids.length > 0 ? items : [];
+      const listing = toProductListing({ ...rest, items: matchingItems });
       const canLoadMore = ids.length > 0 && items.length >= pageSize;
-      const shown = toProductListing({ ...rest, items: ids.length > 0 ? items : [] });
-      return [product.getProductFromCatId.success(shown, { isAppend: isNextPage, canLoadMore })];
+      return [product.getProductFromCatId.success(listing, { isAppend: isNextPage, canLoadMore })];
     },
   ),
 };
 
+/** Adds the form in which the state keeps lists. */
 const toProductListing = (page: ProductModel): product.ProductListing => ({
   ...page,
   ...DataListTransformation.transformListData(page.items, "id"),

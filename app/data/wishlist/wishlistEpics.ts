@@ -18,9 +18,8 @@ export const wishlistEpics = {
       const ids = entries.flatMap(({ product_id }) => product_id ?? []);
       const { items } = await unlessCancelled(ProductRepository.create().getProductsByIds(ids, true));
       const products = new Map(items.map((product) => [product.id, product]));
-      return [
-        getWishlist.success(entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }))),
-      ];
+      const wishlist = entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }));
+      return [getWishlist.success(wishlist)];
     },
     // Otherwise a request that started before a removal would bring the entry back.
     { policy: "latest-wins" },
@@ -29,12 +28,13 @@ export const wishlistEpics = {
   deleteItemFromWishlistEpic: createEpic(
     deleteItemFromWishlist,
     async (ids, { unlessCancelled, readState }) => {
-      const answer = await unlessCancelled(repository.deleteItemFromWishlist(ids));
+      const response = await unlessCancelled(repository.deleteItemFromWishlist(ids));
       // The new list can take long to load, but the removed entries must disappear at once.
-      const removed = ids.split(",");
-      const entries = readState(selectGetWishlist).data?.filter((entry) => !removed.includes(entry.wishlist_item_id));
-      if (entries) dispatch(getWishlist.success(entries));
-      return answer;
+      const removedIds = ids.split(",");
+      const wishlist = readState(selectGetWishlist).data;
+      const remaining = wishlist?.filter(({ wishlist_item_id }) => !removedIds.includes(wishlist_item_id));
+      if (remaining) dispatch(getWishlist.success(remaining));
+      return response;
     },
     wishlistChangeOptions,
   ),
