@@ -121,5 +121,7 @@ function handleAttributionRecord(record: AttributionRecord): void {
  */
 function getDeepLinkPath(link: string): string {
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
-  return brand === undefined ? (/\?.*/.exec(link)?.[0] ?? "") : `brand/${brand}`;
+  if (brand !== undefined) return `brand/${brand}`;
+  const [query = ""] = /\?.*/.exec(link) ?? [];
+  return query;
 }

@@ -97,7 +97,7 @@ export const GTMGateway = {
   },
 
   sendRemoveCartItemEvent(
-    line: ProductRecord,
+    cartItem: ProductRecord,
     size: string,
     color: string,
     quantity: number | string,
@@ -105,7 +105,7 @@ export const GTMGateway = {
     coupon = "Coupon Not Used",
   ): void {
     const text = coupon || "CouponNotUse";
-    const params = GTMHelper.createRemoveFromCartParams(line, size, color, String(quantity), couponAmount, text);
+    const params = GTMHelper.createRemoveFromCartParams(cartItem, size, color, String(quantity), couponAmount, text);
     GTMGateway.sendEvent(Event.REMOVE_FROM_CART, params);
   },
 

@@ -50,17 +50,18 @@ function createSizeAndColorFields(size?: NullableText, color?: NullableText) {
   };
 }
 
-function createCartItemParams(line: ProductRecord, position?: number) {
-  const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
-  const own = getProductHelper(line);
+function createCartItemParams(cartItem: ProductRecord, position?: number) {
+  const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(cartItem);
+  const product = getProductHelper(cartItem);
   // A product that is added from its own screen isn't a cart item yet, so it only has the prices of a product.
-  const ownSaving = own.hasDiscount ? own.discountedPrice : 0;
+  const productSaving = product.hasDiscount ? product.discountedPrice : 0;
+  const saving = hasDiscount ? basePriceValue - specialPriceValue : productSaving;
   return {
-    ...createProductItem(line, hasDiscount ? basePriceValue - specialPriceValue : ownSaving),
-    item_category: truncateText(line.category_path || line.extension_attributes?.category_path),
-    item_brand: truncateText(line.brand_name || line.extension_attributes?.brand_name),
-    price: (hasDiscount ? specialPriceValue : basePriceValue) || own.specialPriceNumber,
-    quantity: line.qty,
+    ...createProductItem(cartItem, saving),
+    item_category: truncateText(cartItem.category_path || cartItem.extension_attributes?.category_path),
+    item_brand: truncateText(cartItem.brand_name || cartItem.extension_attributes?.brand_name),
+    price: (hasDiscount ? specialPriceValue : basePriceValue) || product.specialPriceNumber,
+    quantity: cartItem.qty,
     ...(position && { index: position }),
   };
 }
@@ -115,9 +116,9 @@ function createProductParamsKlevu(record: ListedProduct, position = 0) {
 
 /** The analytics service expects positions that start with 1. */
 const createListMapper =
-  <Source, Item>(itemOf: (source: Source, position: number) => Item) =>
+  <Source, Item>(createItem: (source: Source, position: number) => Item) =>
   (sources?: readonly Source[] | null): Item[] =>
-    (sources ?? []).map((source, index) => itemOf(source, index + 1));
+    (sources ?? []).map((source, index) => createItem(source, index + 1));
 
 const createListCartItemsParams = createListMapper(createCartItemParams);
 
@@ -164,7 +165,7 @@ function createAddToCartParams(
 }
 
 function createRemoveFromCartParams(
-  line: ProductRecord,
+  cartItem: ProductRecord,
   size?: NullableText,
   color?: NullableText,
   quantity = "0",
@@ -172,7 +173,7 @@ function createRemoveFromCartParams(
   coupon = COUPON_NOT_USED,
 ): EventParams {
   const item = {
-    ...createCartItemParams(line),
+    ...createCartItemParams(cartItem),
     ...createSizeAndColorFields(size, color),
     quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
     coupon,
@@ -183,14 +184,14 @@ function createRemoveFromCartParams(
     items: [item],
     eventAction: "Remove_From_Cart",
     screenName: "Cart Screen",
-    value: getProductHelper(line).basePriceNumber,
+    value: getProductHelper(cartItem).basePriceNumber,
   };
 }
 
-function createBeginCheckoutParams(lines: readonly ProductRecord[], value = 0): EventParams {
+function createBeginCheckoutParams(cartItems: readonly ProductRecord[], value = 0): EventParams {
   return {
     ...ecommerceFields,
-    items: createListCartItemsParams(lines),
+    items: createListCartItemsParams(cartItems),
     screenName: "CheckoutScreen",
     eventAction: "Begin_Checkout",
     value,
@@ -205,7 +206,7 @@ const getPaymentMethodName = (title?: string) =>
   title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : getValue(title);
 
 function createAddShippingInfoParams(
-  lines: readonly ProductRecord[],
+  cartItems: readonly ProductRecord[],
   value: number,
   isSignedIn: boolean,
   storeName?: string,
@@ -214,7 +215,7 @@ function createAddShippingInfoParams(
 ): EventParams {
   return {
     ...ecommerceFields,
-    items: createListCartItemsParams(lines),
+    items: createListCartItemsParams(cartItems),
     customerType: getCustomerType(isSignedIn),
     paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: getValue(shippingMethod),
@@ -235,10 +236,10 @@ function createPurchaseParams(
 ): EventParams {
   const { increment_id, base_grand_total, tax_amount, coupon_code } = helper.order;
   const coupon = coupon_code || COUPON_NOT_USED;
-  const lines = CartHelper.getProductInCartItemList(blocks);
+  const cartItems = CartHelper.getProductInCartItemList(blocks);
   return {
     ...ecommerceFields,
-    items: createListCartItemsParams(lines).map((item) => ({ ...item, coupon })),
+    items: createListCartItemsParams(cartItems).map((item) => ({ ...item, coupon })),
     transaction_id: String(getValue(increment_id)),
     affiliation: "Kelvanti - Online Store",
     value: base_grand_total,

@@ -91,13 +91,13 @@ export const InsiderGateway = {
 
   sendVisitHomePageEvent: (): void => marketing.visitHome(),
   sendVisitListingPageEvent: (name: string): void => marketing.visitListing([name]),
-  sendCartPageEvent: (lines: readonly ProductRecord[]): void =>
-    marketing.visitCart(lines.map(insiderProductFromProduct)),
+  sendCartPageEvent: (cartItems: readonly ProductRecord[]): void =>
+    marketing.visitCart(cartItems.map(insiderProductFromProduct)),
   sendCartClear: (): void => marketing.cartClear(),
 
   sendRevenueTracking({ order }: OrderHelper, groups: Parameters<typeof CartHelper.getProductInCartItemList>[0]): void {
-    for (const line of CartHelper.getProductInCartItemList(groups)) {
-      marketing.purchased(String(order.increment_id), insiderProductFromProduct(line));
+    for (const cartItem of CartHelper.getProductInCartItemList(groups)) {
+      marketing.purchased(String(order.increment_id), insiderProductFromProduct(cartItem));
     }
   },
 

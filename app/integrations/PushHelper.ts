@@ -20,7 +20,7 @@ export const PushHelper = {
     MemoryGateway.set("utm_params", parseCampaign(path));
 
     const link = parseLink(path);
-    const open = linkRoutes.find(([leadsThere]) => leadsThere(link))?.[1];
+    const [, open] = linkRoutes.find(([matches]) => matches(link)) ?? [];
     void openOrShowError(() => open?.(link, usePush ? pushListing : openListing));
   },
 

@@ -13,11 +13,11 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
  * the labels are requested.
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
-  if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
-    const stored = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
-    if (!stored?.length) await fetchDirectly(getAttributeSet);
-    else if (!MemoryGateway.get(ATTRIBUTE_KEY)) MemoryGateway.set(ATTRIBUTE_KEY, stored);
-  }
+  const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
+  if (areLoaded()) return new AttributeHelper();
+  const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+  if (!savedLabels?.length) await fetchDirectly(getAttributeSet);
+  else if (!areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
   return new AttributeHelper();
 }
 

@@ -56,11 +56,14 @@ export function identifyNewMember(
       ["first_login", "date", new Date()],
       ["utm_campaign", "text", utmCampaign],
       ["store_value", "text", store],
-      ...(utmMedium === undefined ? [] : [["utm_medium", "text", utmMedium] satisfies MarketingParameter]),
-      ...(utmSource === undefined ? [] : [["utm_source", "text", utmSource] satisfies MarketingParameter]),
+      ...createOptionalText("utm_medium", utmMedium),
+      ...createOptionalText("utm_source", utmSource),
     ],
   });
 }
+
+const createOptionalText = (name: string, value: string | undefined): MarketingParameter[] =>
+  value === undefined ? [] : [[name, "text", value]];
 
 function identify({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
   const { user } = marketing;

@@ -27,7 +27,7 @@ import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
 type OpenListing = typeof openListing;
-type LinkRoute = [leadsThere: (link: ParsedLink) => boolean, open: (link: ParsedLink, show: OpenListing) => unknown];
+type LinkRoute = [matches: (link: ParsedLink) => boolean, open: (link: ParsedLink, show: OpenListing) => unknown];
 
 const { navigate, popToTop } = NavigationController;
 

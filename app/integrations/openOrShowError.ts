@@ -8,7 +8,7 @@ export async function openOrShowError(open: () => unknown): Promise<void> {
     await open();
   } catch (error) {
     if (error === REQUEST_REPLACED) return;
-    console.log("A link opened nothing", error);
+    console.log("Can't open the link:", error);
     appEvents.emit("failure", toAPIError(error).message);
   }
 }

@@ -13,18 +13,21 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 /** Guests have to sign in before the link opens. */
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
-  if (await CustomerHelper.checkSignedIn()) await open();
-  else
-    NavigationController.navigate(Routes.Authen, {
-      type: AUTHEN_TYPE.LOGIN,
-      goToConfirmation: () => openOrShowError(open),
-    });
+  if (await CustomerHelper.checkSignedIn()) {
+    await open();
+    return;
+  }
+  NavigationController.navigate(Routes.Authen, {
+    type: AUTHEN_TYPE.LOGIN,
+    goToConfirmation: () => openOrShowError(open),
+  });
 }
 
 /** Opens the screen on which a member reports a bank transfer. */
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
-    const itemCard = await fetchDirectly(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
+    const [orderId = ""] = safeDecode(text).match(/\d+/) ?? [];
+    const itemCard = await fetchDirectly(getOrderById, orderId);
     if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 

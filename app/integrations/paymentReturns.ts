@@ -32,9 +32,8 @@ let lastReturnedOrder: SavedOrder | undefined;
  */
 export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
-  const isNamed = (order: SavedOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
-  const order =
-    findSavedOrder(isNamed) ?? (lastReturnedOrder && isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
+  const isNamed = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
+  const order = findSavedOrder(isNamed) ?? (isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
   if (order) {
     lastReturnedOrder = order;
     saveOrder({ ...order, state: "open" });

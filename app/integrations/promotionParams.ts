@@ -38,9 +38,11 @@ const BANNER_POSITIONS: { mark: string; length?: number }[] = [
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 export function getPromoLocationid(imageName = ""): string {
-  const place = BANNER_POSITIONS.find(({ mark }) => imageName.includes(mark));
-  if (place) return place.length ? imageName.slice(0, place.length) : place.mark;
-  return isBrandBanner(imageName) ? getValue(imageName.slice(0, imageName.lastIndexOf("_")).trim()) : NOT_AVAILABLE;
+  const position = BANNER_POSITIONS.find(({ mark }) => imageName.includes(mark));
+  if (position) return position.length ? imageName.slice(0, position.length) : position.mark;
+  if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
+  const nameWithoutMark = imageName.slice(0, imageName.lastIndexOf("_"));
+  return getValue(nameWithoutMark.trim());
 }
 
 export function isValidFormat(imageName: string): boolean {
@@ -56,12 +58,13 @@ function createPromotionItem(banner: ReportedBanner, creativeName: string, posit
   const { link_title, promo_title, link_type = "", media } = banner;
   const image_name = banner.image_name ?? "";
   const slot = (banner.slide_position ?? position) || 1;
+  const defaultCreativeName = CREATIVE_NAMES.get(link_type) ?? image_name;
   return {
     promotion_id: image_name,
     promotion_name: getValue(link_title === "" ? promo_title : link_title),
     location_id: getPromoLocationid(image_name),
     creative_slot: `${slot} - Dynamic Top Banner`,
-    creative_name: creativeName === NOT_AVAILABLE ? (CREATIVE_NAMES.get(link_type) ?? image_name) : creativeName,
+    creative_name: creativeName === NOT_AVAILABLE ? defaultCreativeName : creativeName,
     promotionIDCustom: `i:${image_name}|p:${slot}|c:${media ?? ""}|n:${link_title ?? ""}`,
   };
 }

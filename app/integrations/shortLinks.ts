@@ -42,9 +42,11 @@ export const shortLinkOpeners = {
 export function openShortLink(key: string, openers: ShortLinkOpeners = shortLinkOpeners): unknown {
   const { page } = parseLink(key);
   const word = Object.keys(openers).find((word) => page.includes(word));
-  const id = page.split("/").at(-1) ?? "";
+  if (!word) return undefined;
+  const lastSegment = page.split("/").at(-1) ?? "";
   // "category" and "category/" contain no id.
-  return word && openers[word]?.(id === word ? "" : id);
+  const id = lastSegment === word ? "" : lastSegment;
+  return openers[word]?.(id);
 }
 
 export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>

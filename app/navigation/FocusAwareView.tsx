@@ -23,6 +23,6 @@ export function FocusAwareView({ children, ...view }: Props) {
  */
 export function useRestoreFocus(): void {
   const isInFront = useIsFocused();
-  const place = useRef<SavedFocus>({});
-  useEffect(() => (isInFront ? focus.moveToScreen(place.current) : undefined), [isInFront]);
+  const savedFocus = useRef<SavedFocus>({});
+  useEffect(() => (isInFront ? focus.moveToScreen(savedFocus.current) : undefined), [isInFront]);
 }

@@ -34,10 +34,11 @@ function goBack(): boolean {
 
 /** Titles on the screen are in capitals, which a screen reader might spell letter by letter. */
 function formatDocumentTitle({ title }: { title?: string } = {}): string {
-  const shop = getString("kelvanti");
-  if (!title) return shop;
+  const shopName = getString("kelvanti");
+  if (!title) return shopName;
   const isUpperCase = title === title.toUpperCase();
-  return `${isUpperCase ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${shop}`;
+  const readableTitle = isUpperCase ? title.charAt(0) + title.slice(1).toLowerCase() : title;
+  return `${readableTitle} | ${shopName}`;
 }
 
 /** Renders the navigation and, above it, the messages and dialogs that any screen can show. */
@@ -50,9 +51,9 @@ export function RootContainer() {
   /** A screen that is still sliding in must not receive taps. */
   const shownRouteKey = useRef<string>(undefined);
   const blockTapsOnNavigation = () => {
-    const page = NavigationController.navigationRef.getCurrentRoute()?.key;
-    if (page !== shownRouteKey.current) blockTaps();
-    shownRouteKey.current = page;
+    const routeKey = NavigationController.navigationRef.getCurrentRoute()?.key;
+    if (routeKey !== shownRouteKey.current) blockTaps();
+    shownRouteKey.current = routeKey;
   };
 
   return (
@@ -88,9 +89,9 @@ export function RootContainer() {
 /** On Android, the system's buttons and the keyboard cover the bottom of the window. */
 function KeyboardAwareFrame({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
-  const covered = Platform.OS === "android" ? bottom + keyboard : 0;
-  return <View style={[styles.frame, { paddingBottom: covered }]}>{children}</View>;
+  const keyboardHeight = useKeyboardHeight();
+  const coveredHeight = Platform.OS === "android" ? bottom + keyboardHeight : 0;
+  return <View style={[styles.frame, { paddingBottom: coveredHeight }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: appColor.White } });

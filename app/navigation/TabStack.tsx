@@ -67,9 +67,9 @@ function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; ch
 
 function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
   return useNavigationState(({ routes, index }) => {
-    const place = routes.findIndex((route) => route.key === key);
+    const ownIndex = routes.findIndex((route) => route.key === key);
     // A screen that is sliding out is no longer in the list.
-    return place < 0 || place >= index - RENDERED_SCREENS_BELOW;
+    return ownIndex < 0 || ownIndex >= index - RENDERED_SCREENS_BELOW;
   });
 }
 

@@ -43,11 +43,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   let wasAway = appState.current !== "active";
   const cleanups = [
     runAfterHomePage(store, () => {
-      // The other tabs are more urgent than the lettering of logos that aren't visible yet.
-      if (Platform.OS === "web")
-        void prefetchScreens()
-          .then(loadLetteringPaths)
-          .catch(() => {});
+      if (Platform.OS === "web") void prefetchCode();
       requestInitialApi(checkForUpdate);
     }),
     links.onLink(openLink),
@@ -70,30 +66,36 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   };
 }
 
-function onReconnection(work: () => void): () => void {
+/** The other tabs are more urgent than the lettering of logos that aren't visible yet. */
+async function prefetchCode(): Promise<void> {
+  await prefetchScreens();
+  await loadLetteringPaths().catch(() => {});
+}
+
+function onReconnection(listener: () => void): () => void {
   let wasLost = false;
   return network.onChange((isConnected) => {
-    if (isConnected && wasLost) work();
+    if (isConnected && wasLost) listener();
     wasLost = !isConnected;
   });
 }
 
 /** Leaves the connection and the processor to the home page until it is loaded, unless that takes long. */
-function runAfterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
-  const begin = () => {
+function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): () => void {
+  const startTask = () => {
     stopWaiting();
-    runWhenIdle(work);
+    runWhenIdle(task);
   };
-  const look = () => {
-    if (!selectCMSReducer(getState()).isFetching) begin();
+  const startIfLoaded = () => {
+    if (!selectCMSReducer(getState()).isFetching) startTask();
   };
-  const timer = setTimeout(begin, HOME_PAGE_TIMEOUT_MS);
-  const unsubscribe = subscribe(look);
+  const timer = setTimeout(startTask, HOME_PAGE_TIMEOUT_MS);
+  const unsubscribe = subscribe(startIfLoaded);
   const stopWaiting = () => {
     clearTimeout(timer);
     unsubscribe();
   };
-  look();
+  startIfLoaded();
   return stopWaiting;
 }
 
