@@ -25,12 +25,12 @@ async function enterAddress() {
   await type("Nama Anda", "Budi Santoso");
   await type("Nomor Handphone*", "081311112222");
   await type("Alamat Pengiriman", "Jl. Braga No. 12");
-  for (const place of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"]) await tap(place);
+  for (const option of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"]) await tap(option);
   await type("Kode Pos", "40111");
   await tap("Simpan");
 }
 
-async function order() {
+async function placeOrder() {
   await tap("Pilih Metode Lain");
   await tap("Transfer Virtual Account");
   await tap(/BCA Virtual Account/, "radio");
@@ -38,7 +38,7 @@ async function order() {
   await waitForText("Menunggu Pembayaran");
 }
 
-test("a guest orders a watch, and still knows how to pay after a new start and a registration by Google", async () => {
+test("a guest orders a watch, and still sees how to pay after a restart and a registration with Google", async () => {
   const window = await render(<App />);
   await tap(/Jam Tangan Pria/);
   await tap("Tambah");
@@ -51,7 +51,7 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await type("Alias / Label Alamat", "Rumah");
   await enterAddress();
   await tap(/Syarat/, "checkbox");
-  await order();
+  await placeOrder();
   await window.unmount();
   // The phone recreates the window of the application.
   await render(<App />);
@@ -64,13 +64,13 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await type("Nomor Handphone*", "081311112223");
   await tap(/Syarat/, "checkbox");
   await tap("DAFTAR");
-  for (const [place, digit] of [..."1234"].entries()) await type(`Digit ${place + 1}`, digit);
+  for (const [index, digit] of [..."1234"].entries()) await type(`Digit ${index + 1}`, digit);
   await waitForText(/^\+\d+ Kelvanti Rewards Poin$/);
   await tap("Lanjut Belanja");
   await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
 });
 
-test("a member finds the address book and orders", async () => {
+test("a member adds an address and places an order", async () => {
   await render(<App />);
   await tap("Masuk", "tab");
   await tap("MASUK");
@@ -85,5 +85,5 @@ test("a member finds the address book and orders", async () => {
   await tap("Kembali");
   await tap("Keranjang", "tab");
   await tap("Belanja Sekarang");
-  await order();
+  await placeOrder();
 });

@@ -27,7 +27,7 @@ export async function startStandIn(): Promise<ChildProcess> {
   // The application renders whenever it wants to, not only inside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   // The gateway logs every request, and development builds warn about functions in route parameters.
-  for (const word of ["log", "warn"] as const) jest.spyOn(console, word).mockImplementation(() => {});
+  for (const logMethod of ["log", "warn"] as const) jest.spyOn(console, logMethod).mockImplementation(() => {});
   return standIn;
 }
 
@@ -37,15 +37,15 @@ const createAxiosAdapter =
     new Promise((resolve, reject) => {
       const { pathname, search } = new URL(config.url ?? "");
       const headers = config.headers.toJSON() as Record<string, string>;
-      const sent = request({ port, path: pathname + search, method: config.method, headers }, (reply) => {
+      const outgoingRequest = request({ port, path: pathname + search, method: config.method, headers }, (reply) => {
         let data = "";
         reply.setEncoding("utf8").on("data", (part) => {
           data += part;
         });
         reply.on("end", () => resolve({ data, status: reply.statusCode ?? 0, statusText: "", headers: {}, config }));
       });
-      sent.on("error", reject);
-      sent.end(config.data);
+      outgoingRequest.on("error", reject);
+      outgoingRequest.end(config.data);
     });
 
 const LAYOUT_EVENT = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
@@ -63,12 +63,12 @@ type Name = string | RegExp;
 
 const WAIT_MS = 20_000;
 
-async function waitForElement<Found>(name: Name, look: () => Found[]): Promise<Found> {
-  const end = Date.now() + WAIT_MS;
+async function waitForElement<Found>(name: Name, findElements: () => Found[]): Promise<Found> {
+  const deadline = Date.now() + WAIT_MS;
   for (;;) {
-    const found = look().at(-1);
-    if (found) return found;
-    if (Date.now() > end) throw new Error(`No ${name}, but: ${getVisibleTexts()}`);
+    const element = findElements().at(-1);
+    if (element) return element;
+    if (Date.now() > deadline) throw new Error(`Can't find "${name}". Visible texts: ${getVisibleTexts()}`);
     await triggerLayout();
   }
 }
