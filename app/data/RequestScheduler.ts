@@ -31,12 +31,11 @@ type EpicRun = {
 /** Requests that the concurrency policy compares with each other. */
 type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
 
-/** Runs epics when their concurrency policy allows it, and reports the outcomes. */
+/** Runs the epic of each request when its concurrency policy allows it, and returns the outcome. */
 export class RequestScheduler {
   private readonly store: MiddlewareAPI;
   private readonly sharedSender = {};
   private readonly queuesBySender = new WeakMap<object, Map<unknown, RequestQueue>>();
-  /** The running and waiting requests for data of the member. */
   private readonly memberRuns = new Set<EpicRun>();
 
   constructor(store: MiddlewareAPI) {
@@ -155,7 +154,6 @@ export class RequestScheduler {
   }
 }
 
-/** Decides what happens to a new request while another request of its queue is running. */
 function resolveConflict(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
   const { action, epic, isReadOnly, hasSender } = next;
   // For data that only one screen shows, the latest request counts. In a queue, reading waits for earlier changes.

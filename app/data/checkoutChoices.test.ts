@@ -9,7 +9,6 @@ import { selectCheckoutChoices, updateCheckoutChoices } from "./checkoutChoices"
 import { endExpiredSession, signOut } from "./signOut";
 import { errorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
 
-/** A guest's id is empty. */
 type Shopper = "" | "57" | "58";
 type SavedChoice = { by: Shopper; city: string; since: number };
 type Scenario = Awaited<ReturnType<typeof startScenario>>["model"];
@@ -27,7 +26,6 @@ async function startScenario() {
     merge: "succeeds" as "succeeds" | "is rejected" | "gets no response",
     /** Whether the shopper's cart contains items. A shopper without a cart is missing. */
     carts: new Map<Shopper, boolean>(),
-    /** The latest choices, which the application must know too. */
     guestChoice: undefined as SavedChoice | undefined,
     memberChoice: undefined as SavedChoice | undefined,
     store: testShop({}).store,
@@ -39,7 +37,6 @@ async function startScenario() {
       else if (choice || scenario.memberChoice?.by === scenario.shopper) scenario.memberChoice = choice;
     },
   };
-  // Two choices never have the same time.
   let now = Date.now();
   jest.spyOn(Date, "now").mockImplementation(() => now++);
   const { carts } = scenario;

@@ -73,7 +73,6 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   followUps?: readonly (() => Action)[];
 };
 
-/** Handles a request that takes a single back-end call. */
 export function createEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   call: (payload: Payload, task: EpicTask) => Promise<NoInfer<Result>>,
@@ -109,7 +108,6 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/** Handles a request for the first or the next page of a list. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },

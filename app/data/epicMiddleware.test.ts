@@ -17,7 +17,6 @@ const { creators, select, reducer } = createFeature("library", {
 });
 const { find, borrow, list } = creators;
 
-/** A back end that responds when the test wants it to. */
 function createPausedBackEnd<Payload, Response>() {
   const received: Payload[] = [];
   const pending = new Map<Payload, PromiseWithResolvers<Response>>();

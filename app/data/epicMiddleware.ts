@@ -18,7 +18,6 @@ export function sendScreenRequest<Result>(
   return dispatch({ type: SCREEN_REQUEST, ...screenRequest }) as unknown as Promise<RequestOutcome<Result>>;
 }
 
-/** Waits until no change of member data is pending. */
 export const waitForMemberChanges = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_MEMBER_CHANGES }) as unknown as Promise<void>;
 

@@ -28,7 +28,6 @@ export function buildListQuery({
   return criteria.toQueryParams();
 }
 
-/** Selects the member's own records. `fieldName` and `searchValue` narrow them to a group of statuses. */
 export function buildCustomerFilters({
   fieldName,
   searchValue = "",

@@ -1,5 +1,3 @@
-// The state of `usePages`: the loaded pages of a list, and what changes them.
-
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestOutcome } from "./RequestScheduler";

@@ -24,7 +24,6 @@ export const isId = (response: unknown) =>
 
 type Headers = Record<string, string>;
 
-/** Some responses depend on the version of the application. */
 export const getAppVersionHeader = (): Headers => ({ "app-version": DeviceHelper.getVersion() });
 
 // Each call creates a gateway, because the environment and the device id can change.

@@ -34,7 +34,7 @@ const placeOrder = async () => {
   return orderId ?? (outcome === "placed" ? ORDERED : OUTCOME_UNKNOWN);
 };
 
-/** What a shopper does, with the request that gets the various responses. */
+/** Each action of a shopper, with the request that gets the various responses. */
 const actions = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: [

@@ -7,8 +7,8 @@ import type { RootState } from "./store";
 const { getAttributeSet, getColorAttributeSet } = general.select;
 
 /**
- * The application looks up brands, sizes, colours and categories in memory, which is empty after an app launch. Until
- * they are loaded again, the saved ones are used.
+ * The labels are looked up in memory, which is empty after an app launch. Until they are loaded again, the saved labels
+ * are used.
  */
 export function restoreCatalogue(state: RootState): void {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, getAttributeSet(state).data ?? null);

@@ -10,7 +10,6 @@ export type SessionEventHandlers = {
 
 const listeners: SessionEventHandlers[] = [];
 
-/** Lets modules above the data layer react to sign-ins and sign-outs. */
 export function onSessionEvents(listener: SessionEventHandlers): void {
   listeners.push(listener);
 }

@@ -52,7 +52,6 @@ export function testShop(responses: Record<string, MockResponse>) {
   // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
   clearShopperData();
-  // The app launch ends with nobody signed in.
   CustomerHelper.setSignedIn(false);
 
   const store = configureStore();
@@ -61,7 +60,6 @@ export function testShop(responses: Record<string, MockResponse>) {
     /** For `render` and `renderHook`. */
     wrapper: ({ children }: PropsWithChildren) => createElement(Provider, { store, children }),
     requests,
-    /** The names of the requests so far that match the pattern. */
     sent: (pattern = /./) => requests.map(({ request }) => request).filter((request) => pattern.test(request)),
   };
 }

@@ -10,7 +10,7 @@ import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 
 type SendOptions<Args extends unknown[], Result> = {
-  /** Not called after the shopper has left the screen, so it may navigate. */
+  /** Isn't called after the shopper has left the screen, so it may navigate. */
   success?: (result: Result, ...args: Args) => void;
   /**
    * Also called after the shopper has left the screen, who would otherwise believe that the change was made. Must not

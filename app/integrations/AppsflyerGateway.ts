@@ -35,7 +35,6 @@ export const AppsflyerGateway = {
     openAttributionRecord(record);
   },
 
-  /** Requires the shopper's consent. */
   LogEvents(name: string, values: Record<string, unknown>): void {
     if (hasTrackingConsent()) attribution.logEvent(name, values);
   },

@@ -17,7 +17,6 @@ const createProductEventSender =
   ({ price, sku }: ProductRecord, fb_currency: string, fb_content_type: string): void =>
     logEvent(name, price, { fb_currency, fb_content_type, fb_content_id: sku });
 
-/** Reports shopping events, which measure the advertisements in the social network. */
 export const FacebookGateway = {
   sendAddToCartEvent: createProductEventSender("add_to_cart"),
   sendViewContentEvent: createProductEventSender("content_view"),

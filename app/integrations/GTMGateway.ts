@@ -7,7 +7,6 @@ import { NOT_AVAILABLE } from "./getValue";
 import { Event, type EventParams } from "./gtmNames";
 import { hasTrackingConsent } from "./hasTrackingConsent";
 
-/** A field that a screen adds to a general event. */
 export type TrackingCustomData = { key: string; value: unknown };
 
 const ECOMMERCE = "eCommerce";
@@ -113,6 +112,5 @@ export const GTMGateway = {
   getVariantValue: (text?: string | null): string =>
     !text || text.trim().toLowerCase() === "notavailable" ? "undefined" : text,
 
-  /** Returns "150.000" for "Rp 150.000". */
   getPriceNumber: (price: string): string => price.replace("Rp ", "").replace("RP ", "").replace(" ", ""),
 };

@@ -11,7 +11,6 @@ import { getValue, NOT_AVAILABLE } from "./getValue";
 import type { EventParams } from "./gtmNames";
 import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams";
 
-/** A product in a listing, which can come from the search service. */
 export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;
 
 type NullableText = string | null;
@@ -24,9 +23,6 @@ const truncateText = (text?: string) => getValue(text?.slice(0, MAX_TEXT_LENGTH)
 
 const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
-// Items
-
-/** The fields that cart items and catalogue products have in common. */
 function createProductItem(product: ProductRecord, saving: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
@@ -121,8 +117,6 @@ const createListMapper =
     (sources ?? []).map((source, index) => createItem(source, index + 1));
 
 const createListCartItemsParams = createListMapper(createCartItemParams);
-
-// Events
 
 function createViewItemParams(product: ProductRecord, location?: string): EventParams {
   const item = createProductParams(product);
@@ -256,7 +250,6 @@ function createPurchaseParams(
   };
 }
 
-/** Converts the shop's records into the parameters of analytics events. */
 export const GTMHelper = {
   createCartItemParams,
   createProductParams,

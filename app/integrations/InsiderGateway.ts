@@ -22,7 +22,6 @@ let isRegistering = false;
 
 const scheduleLocationCheck = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_DELAY_MS);
 
-/** Reports to the marketing service, which also sends messages and recommendations. */
 export const InsiderGateway = {
   ...insiderTags,
   getUsername,

@@ -11,7 +11,6 @@ import { parseQuery } from "./parseLink";
 
 type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
 
-/** Opens the tabs, and the links in menus, content pages and banners. */
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
   openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
@@ -22,7 +21,6 @@ export const MainNavigator = {
   /** The cart then has no back button. Buttons inside a screen use `openCart`. */
   openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
 
-  /** Shows a content page instead of the home page, and closes the screens above it. */
   openCMSPage(pageId: string): void {
     dispatch(getCMS(pageId));
     NavigationController.navigate(Routes.Home);

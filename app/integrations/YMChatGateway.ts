@@ -6,7 +6,6 @@ import { appEvents } from "../platform/appEvents";
 import { chat } from "../platform/chat";
 import { getString } from "../theme/getString";
 
-/** The chat with the shop's customer service. */
 export const YMChatGateway = {
   setUp: (): void => chat.setBot(getAppConfig().botId),
 

@@ -1,5 +1,3 @@
-// The names in analytics reports.
-
 function mapNamesToLowerCase<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, name.toLowerCase()])) as {
     readonly [Key in Name]: Lowercase<Key>;
@@ -178,5 +176,4 @@ export const NAME_FORMAT = {
   BN: "BN_",
 } as const;
 
-/** Parameters of an event, or of one item in its list. */
 export type EventParams = { [Name in ParamName]?: unknown };

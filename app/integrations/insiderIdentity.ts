@@ -1,5 +1,3 @@
-// Identifies the shopper for the marketing service.
-
 import { TYPE_GENDER } from "../config/memberConstants";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -32,7 +30,6 @@ export function identifyMember(customer: Customer, accountType?: string): void {
   });
 }
 
-/** The campaign of a registration. */
 export type TavoTrackingData = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
 
 export function identifyNewMember(

@@ -1,5 +1,3 @@
-// Converts products for the marketing service, and its recommendations for content pages.
-
 import { CMSItem } from "../domain/catalog/CMSItem";
 import { Product, type ProductRecord } from "../domain/catalog/Product";
 import { getProductHelper } from "../domain/catalog/ProductHelper";
@@ -25,7 +23,6 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
 
 const createPageNode = (type: string, content: Partial<CMSItem>) => Object.assign(new CMSItem(), { type, ...content });
 
-/** Creates a row of a content page that shows the products. */
 export function convertProductToCMSItem(products: readonly ProductRecord[]): CMSItem {
   const children = products.map((product) => createPageNode("product", { product }));
   return createPageNode("row", { children: [createPageNode("products", { children })] });

@@ -1,5 +1,3 @@
-// Reports to the marketing service what the shopper does.
-
 import type { CustomAttribute } from "../domain/catalog/catalogRecords";
 import { getAttributeValue } from "../domain/catalog/getAttributeValue";
 import type { ProductRecord } from "../domain/catalog/Product";

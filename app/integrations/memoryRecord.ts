@@ -9,14 +9,12 @@ import type { SignInAttempt } from "./signInReports";
 
 declare module "../gateway/MemoryGateway" {
   interface MemoryRecord {
-    // The application and its device
     [MEMORY_GATEWAY.APP_ID]: string;
     [MEMORY_GATEWAY.DEVICE_ID]: string;
     [MEMORY_GATEWAY.FACEBOOK_ENABLE]: { enable?: boolean };
     /** The result of the tracking permission, such as "authorized". */
     [MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY]: { enable?: string };
 
-    // The shopper
     [MEMORY_GATEWAY.LOGIN_KEY]: boolean;
     [MEMORY_GATEWAY.USER_ID]: number | string;
     [MEMORY_GATEWAY.USER_CARD_NUMBER]: string;
@@ -24,7 +22,6 @@ declare module "../gateway/MemoryGateway" {
     login_type: boolean;
     last_sign_in: SignInAttempt;
 
-    // The cart
     [MEMORY_GATEWAY.CART]: Cart;
     /** The id of the cart that was loaded last. A guest's cart has one, too. */
     [MEMORY_GATEWAY.QUOTE_ID_KEY]: string;
@@ -34,13 +31,11 @@ declare module "../gateway/MemoryGateway" {
     /** The cart of the order that was found last after its response had got lost. */
     found_order_cart_id: string;
 
-    // The catalogue
     [MEMORY_GATEWAY.ATTRIBUTE_KEY]: AttributeSet;
     [MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY]: OptionLabel[];
     [MEMORY_GATEWAY.ALL_CATEGORIES]: CategorySummary[];
     [MEMORY_GATEWAY.CATEGORY_TREE]: unknown;
 
-    // Links and campaigns
     /** Whether the home page is visible, so that links can open on top of it. */
     HomeLoaded: boolean;
     /** A link has opened a content page instead of the home page. */
@@ -49,7 +44,6 @@ declare module "../gateway/MemoryGateway" {
     insider_deepLink: Record<string, unknown>;
     utm_params: Campaign;
 
-    // Reporting
     /** Whether the last product was opened from the popular brands instead of a listing. */
     [MEMORY_GATEWAY.BRAND_POPULAR_CLICK]: boolean;
     viewItemListSent: string[];

@@ -1,5 +1,3 @@
-// Links to a member's orders.
-
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { fetchDirectly, sendRequest } from "../data/sendRequest";
@@ -33,7 +31,6 @@ export const openPaymentConfirmation = ({ text }: ParsedLink) =>
 
 export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(findSegmentAfter("order", page));
 
-/** Opens the order that the link names. Without an order number, opens the list. */
 export function openOrderOrList({ page, query }: ParsedLink): Promise<void> | void {
   const id = findSegmentAfter("order_id", page) ?? query.order_id;
   if (id === undefined) return openAfterSignIn(() => openOrderList(page));

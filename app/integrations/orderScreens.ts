@@ -1,5 +1,3 @@
-// Opens the screen that shows an order after the checkout, a payment or a restart.
-
 import { LABEL_ORDER } from "../config/orderConstants";
 import { fetchDirectly } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -11,13 +9,12 @@ import { getOrderById } from "../state/customer";
 import type { StringKey } from "../theme/appString";
 import { openAfterSignIn } from "./orderLinks";
 
-/** Opens the screen that shows whether an order is paid. */
 export function openOrderResult(order: PlacedOrder): void {
   NavigationController.popToTop();
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
-/** Opens the details of an order. Guests can read an order only with the e-mail address that they ordered with. */
+/** Guests can only load an order with the email address of the order. */
 export async function openOrderDetails(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,

@@ -1,7 +1,6 @@
 import { getValue, NOT_AVAILABLE } from "./getValue";
 import { type EventParams, NAME_FORMAT } from "./gtmNames";
 
-/** A banner of a content page or of the promotions screen. */
 export type ReportedBanner = {
   /** Contains the position of the banner, as in "PO_BOX1_Sale". */
   image_name?: string;

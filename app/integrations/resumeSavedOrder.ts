@@ -47,7 +47,6 @@ async function openSavedOrder(order: SavedOrder): Promise<void> {
   }
 }
 
-/** Shows an order whose response got lost, and replaces its cart. */
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
   // A tap on the pay button that waited for the app launch finds the same order again.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;

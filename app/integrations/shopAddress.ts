@@ -7,7 +7,6 @@ const APP_SCHEME = "kelvanti://";
 /** Links contain the address of the back end or the public address, which can be the same. */
 const getShopAddresses = () => [getAppConfig().endpoint, settings.websiteUrl];
 
-/** Removes the shop's address from a link. A link to another site stays as it is. */
 export function stripShopAddress(link: string): string {
   const path = stripLeadingAddress(link);
   if (path !== link) return path;

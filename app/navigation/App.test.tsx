@@ -17,7 +17,6 @@ beforeAll(async () => {
   // Screens are compiled when they are first opened, which would take more than half of the first test.
   await prefetchScreens();
 });
-// The next test starts as a guest.
 afterEach(() => signOut());
 afterAll(() => standIn.kill());
 

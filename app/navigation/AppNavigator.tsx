@@ -9,7 +9,6 @@ import { tabs } from "./tabs";
 
 const Tabs = createBottomTabNavigator();
 
-/** Each tab has a stack of its own, which is created when the tab is first opened. */
 export const AppNavigator = memo(function AppNavigator() {
   return (
     <Tabs.Navigator

@@ -7,7 +7,6 @@ import { TopLayerPortal } from "../presentation/components/feedback/TopLayerPort
 import { appColor } from "../theme/appColor";
 import { getString } from "../theme/getString";
 
-/** Shows a strip below the header while the device is offline. */
 export function NetworkOfflineView() {
   const [isOffline, setOffline] = useState(false);
   const { top } = useSafeAreaInsets();

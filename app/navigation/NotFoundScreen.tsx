@@ -7,7 +7,6 @@ import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { getString } from "../theme/getString";
 
-/** For links to a product, brand or category that doesn't exist. */
 export const NotFoundScreen = () => (
   <View style={styles.page}>
     <Heading fontSize={appDimension.Font.Medium} fontWeight="400" textAlign="center">

@@ -41,7 +41,6 @@ function formatDocumentTitle({ title }: { title?: string } = {}): string {
   return `${readableTitle} | ${shopName}`;
 }
 
-/** Renders the navigation and, above it, the messages and dialogs that any screen can show. */
 export function RootContainer() {
   const { offer, checkForUpdate, declineUpdate, openStore } = useUpdateCheck();
   const store = useAppStore();

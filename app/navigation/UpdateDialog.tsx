@@ -15,7 +15,6 @@ type Props = {
   cancelText?: string;
   onAction: () => void;
   onDismiss: () => void;
-  /** The shopper can't close the dialog. */
   forceUpdate: boolean;
 };
 

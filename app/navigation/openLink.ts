@@ -41,7 +41,6 @@ export function openLaunchLink(): void {
 export const openDeferredAppLink = () =>
   openWhenFound(links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)));
 
-/** If a service fails, there is no link to open. */
 function openWhenFound(link: Promise<string | null>): void {
   link.then(openLink).catch(() => {});
 }

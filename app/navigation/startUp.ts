@@ -36,7 +36,6 @@ type CheckForUpdate = () => void;
 /** The home page gets a head start of this length at most. */
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
-/** Returns a function that stops everything that was started. */
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
   openLaunchLink();
   dispatch(dispatchBlurBottomNav(false));

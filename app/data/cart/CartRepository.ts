@@ -23,7 +23,7 @@ async function fetchCurrentCart(
   return request;
 }
 
-/** A cart has an id. Its totals have items. */
+/** The response is a cart, which has an id, or its totals, which have items. */
 const isCart = (response: unknown) =>
   typeof response === "object" && response !== null && ("id" in response || "items" in response);
 

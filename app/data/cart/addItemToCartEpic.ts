@@ -51,8 +51,8 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
 }
 
 /**
- * For a member, the error message says so. For a guest, a 404 can also mean that the product is gone, so the cart is
- * loaded.
+ * A member gets an error message for a closed cart. A guest gets a 404, which can also mean that the product is gone,
+ * so the cart is loaded to find out.
  */
 async function isCartGone({ message, status }: APIError, task: EpicTask): Promise<boolean> {
   if (isCartClosedMessage(message)) return true;

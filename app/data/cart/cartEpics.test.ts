@@ -238,7 +238,6 @@ test("keeps a guest's cart after a restart and after failed requests, until the 
   const { store, sent } = testShop(responses);
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
-  // The application is closed and opened again.
   MemoryGateway.clear();
   CustomerHelper.setSignedIn(false);
   store.dispatch(getCart());

@@ -11,7 +11,6 @@ import { clearCheckoutChoices } from "../checkoutChoices";
 import type { EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
 
-/** Loads the current cart and remembers its id for other requests. */
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
     if (error.status === 404) handleMissingCart(readState);

@@ -148,7 +148,6 @@ const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
 const getQuantity = ({ items }: Cart, sku: string): number =>
   items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
 
-/** Returns false if the back end rejects the item. */
 async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantityBefore = 0): Promise<boolean> {
   // The guest may have added more of the same product since an earlier attempt.
   const movedQuantity = Math.max(0, getQuantity(memberCart, sku) - quantityBefore);

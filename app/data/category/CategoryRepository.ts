@@ -24,7 +24,6 @@ const megaMenu = { children: [megaMenuNodeRecord] };
 /** The labels by code, and the code of the default order. */
 type SortOrders = { default: string; value: Record<string, string> };
 
-/** Adds a first entry that opens the same page as the heading itself. */
 function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
   if (!heading.children) return heading;
   const { name, link_type, link_type_data, thumbnail } = heading;
@@ -52,7 +51,6 @@ export const CategoryRepository = createRepository({
   getAllCategories: () => transformClassArray(get(resource.GetAllCategories()), CategorySummary),
   getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
 
-  /** The sort options can depend on the filters. */
   async getSortOption(categoryId: number | string, filters: FilterItemModel[] = []) {
     const filterValues = filters.map(({ field, values }) => {
       const uniqueValues = new Set(values.map(({ value }) => value));

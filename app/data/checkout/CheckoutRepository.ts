@@ -103,7 +103,6 @@ export const CheckoutRepository = createRepository({
 
   getPaymentInfo: (orderId: OrderId) => transformClass(get(resource.GetPaymentInfo(orderId)), paymentInfoRecord),
 
-  /** Returns a one-time token, which the order contains instead of the card's data. */
   getCardToken(card: NewCardFields | SavedCardFields, clientKey?: string | null) {
     const fields = { ...card, client_key: clientKey ?? getAppConfig().midtransClientKey };
     const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
@@ -123,11 +122,9 @@ export const CheckoutRepository = createRepository({
       "data[time]": "0",
     }),
 
-  /** Pays a part of the cart with the member's points, or stops doing so. */
   applyLoyaltyPoint: (isUsed = true) =>
     isUsed ? put(resource.ApplyLoyaltyPoint()) : remove(resource.RemoveLoyaltyPoint()),
 
-  // Pay later
   getKredivoPaymentOptions: async () =>
     transformClassArray(
       get(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
@@ -143,7 +140,6 @@ export const CheckoutRepository = createRepository({
   getAtomeUrl: (orderId: OrderId, email = "") =>
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), getAppVersionHeader()),
 
-  // Wallets
   getPayAccount: async () =>
     transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),

@@ -11,7 +11,6 @@ const AGREEMENTS = ["3"];
 
 const STORE_TIMEOUT_MS = 4000;
 
-/** Estimates and saves the delivery of one cart, and places its order. */
 export class PaymentManager {
   readonly cartId: string;
   readonly address: CheckoutAddress;
@@ -45,7 +44,6 @@ export class PaymentManager {
     };
   }
 
-  /** Saves the delivery with the cart. Returns the new totals and the available payment methods. */
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
     // The delivery below also contains the store, so this request may fail.
     if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_TIMEOUT_MS);

@@ -27,7 +27,7 @@ export const checkoutEpics = {
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
     { ...cartQueue, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
-  // A checkout that the shopper has left may still be saving its payment method.
+  // Waits in the queue, because a checkout that the shopper has left may still be saving its payment method.
   getUserSavedPaymentMethodEpic: createEpic(
     checkout.getUserSavedPaymentMethod,
     repository.getUserSavedPaymentMethod,

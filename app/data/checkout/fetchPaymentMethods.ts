@@ -6,7 +6,6 @@ import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
-/** Returns the cart's payment methods, with the balances of a member's wallets if they can be loaded in time. */
 export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
   const balances = CustomerHelper.isSignedIn()
@@ -18,7 +17,6 @@ export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRec
   return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
 }
 
-/** The payment methods don't wait any longer for the balances. */
 const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;

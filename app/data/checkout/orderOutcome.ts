@@ -1,5 +1,3 @@
-// Finds out what became of an order, also if the response got lost.
-
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";

@@ -21,7 +21,6 @@ export type OrderState =
   | "unknown"
   /** The back end has created the order. */
   | "placed"
-  /** The order's screen is open. */
   | "open"
   /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
   | "closed";
@@ -56,7 +55,6 @@ export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
   return saved;
 }
 
-/** Returns the newest matching order of the current shopper. */
 export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
   const orders = readOrders();
   const current = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
@@ -105,7 +103,6 @@ const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown",
 
 type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
 
-/** Returns the newest order first. */
 function readOrders(): SavedOrder[] {
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {

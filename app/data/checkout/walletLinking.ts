@@ -1,5 +1,3 @@
-// Links a member's wallets to the shop. The member confirms each link on the wallet's own page.
-
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { Customer } from "../../domain/member/memberRecords";

@@ -5,7 +5,7 @@ import { CustomerRepository } from "./CustomerRepository";
 
 const repository = CustomerRepository.create();
 
-/** Reports a bank transfer to the shop, unless the order shows that it was already reported in another browser tab. */
+/** The transfer may already have been confirmed in another browser tab. */
 export async function confirmTransfer(confirmation: PaymentConfirmationForm): Promise<unknown> {
   const order = await repository.orderDetail(confirmation.bankTransferInformation.order_id).catch(() => undefined);
   if (order && new OrderHelper(order).isPaymentConfirmation()) {

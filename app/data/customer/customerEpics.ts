@@ -96,7 +96,6 @@ export const customerEpics = {
   getLoyaltyPointEpic: createEpic(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
   unLinkGoPayEpic: createEpic(customer.unLinkGoPay, repository.unLinkGoPay, {
-    // The code belongs to the link that was removed.
     beforeSuccess: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE).catch(() => {}),
     unknownOutcome: "explain",
     followUps: [getPayAccount],

@@ -21,7 +21,7 @@ const sari = {
   custom_attributes: phone("0811"),
 };
 
-/** Signs in a member whose profile is loaded. `reads` and `save` are the responses to later requests. */
+/** The responses belong to the requests after the profile was loaded. */
 async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
   const shop = testShop({
     "GET rest/V1/customers/me": respondInTurn(sari, ...profileResponses),

@@ -45,7 +45,6 @@ export const ProductRepository = createRepository({
     return transformClass(get(listing), ProductModel);
   },
 
-  /** Returns one page at most, unless paging is off. */
   getProductsByIds(ids: Id[], isPagingOff = false) {
     const page = isPagingOff ? {} : FIRST_PAGE;
     const query = buildListQuery({ ...page, filters: [["entity_id", ids.join(","), "in"]] });

@@ -108,7 +108,6 @@ export const productEpics = {
   ),
 };
 
-/** Adds the form in which the state keeps lists. */
 const toProductListing = (page: ProductModel): product.ProductListing => ({
   ...page,
   ...DataListTransformation.transformListData(page.items, "id"),
