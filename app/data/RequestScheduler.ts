@@ -17,7 +17,6 @@ export type RequestSender = {
   isReadOnly: boolean;
 };
 
-/** A request that is running or waiting in its queue. */
 type EpicRun = {
   action: Action;
   epic: Epic;
@@ -28,7 +27,6 @@ type EpicRun = {
   outcomeListeners: ((outcome: RequestOutcome) => void)[];
 };
 
-/** Requests that the concurrency policy compares with each other. */
 type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
 
 /** Runs the epic of each request when its concurrency policy allows it, and returns the outcome. */

@@ -32,7 +32,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/** Members whose profile was never loaded have no id either. */
+/** A member without a loaded profile has no id either. */
 const GUEST_ID = "";
 
 /** Browsers delete the guest's choices with the tab. */
@@ -49,7 +49,6 @@ export function initCheckoutChoices({ getState }: AppStore): void {
   void restoreCheckoutChoices();
 }
 
-/** Called at app launch, and after another browser tab has changed the choices. */
 export async function restoreCheckoutChoices(): Promise<void> {
   const allChoices: SavedCheckoutChoices = {};
   for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {

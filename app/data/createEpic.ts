@@ -60,8 +60,8 @@ type ConcurrencyOptions<Payload> = {
 
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   /**
-   * What happens to a change that gets no response, so that nobody knows whether it was made. "retry" sends it again,
-   * and is only for idempotent changes. "explain" shows the shopper that the outcome is unknown.
+   * What happens to a change that gets no response and may have been made or not. "retry" sends it again, and is only
+   * for idempotent changes. "explain" shows the shopper that the outcome is unknown.
    */
   unknownOutcome?: "explain" | "retry";
   /** Runs before the success is dispatched, so that follow-up requests can use what it saves. */

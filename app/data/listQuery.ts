@@ -12,7 +12,6 @@ type ListQueryOptions = {
   requestName?: string;
 };
 
-/** The back end returns the records that match all filters. */
 export function buildListQuery({
   filters = [],
   newestFirstBy,

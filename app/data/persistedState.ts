@@ -7,7 +7,6 @@ import type { AppStore, RootState } from "./store";
 
 type Slices = Record<string, object>;
 
-/** The storage entries, with the slices that each one contains and their position in the state. */
 const persistedEntries = {
   root: {
     sliceNames: ["homeReducers", "brandReducers", "promoReducers", "blogReducers"],

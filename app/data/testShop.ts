@@ -27,7 +27,6 @@ type MockResponse = unknown | ((sent: SentRequest) => unknown);
 
 export const errorResponse = (status: number, message = "") => new RawResponse(status, JSON.stringify({ message }));
 
-/** Returns the responses one after the other, and repeats the last one. */
 export const respondInTurn =
   (...responses: unknown[]) =>
   () =>
@@ -105,7 +104,6 @@ function createAxiosResponse(config: InternalAxiosRequestConfig, mockResponse: u
   return response;
 }
 
-/** Simulates that the system has ended the application, or that the browser has reloaded the page. */
 export function restartApp() {
   MemoryGateway.clear();
   SessionListener.getInstance().hasResolved = false;

@@ -13,8 +13,8 @@ type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoad
 type OptionalArgs<Args> = { [Place in keyof Args]: Args[Place] | undefined };
 
 /**
- * Loads data for one screen when it opens and whenever the arguments change. While an argument is undefined, nothing is
- * requested.
+ * Loads data for one screen when it opens and whenever the arguments change. There is no request while an argument is
+ * undefined.
  *
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
  */
@@ -60,8 +60,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 }
 
 /**
- * Identifies the arguments and, for member data, the session. Undefined while an argument is missing or nobody knows
- * yet whether a member is signed in.
+ * Identifies the arguments and, for member data, the session. Undefined if an argument or the session isn't known yet.
  */
 export function useRequestKey(
   { options: { isMemberData } }: { options: { isMemberData?: boolean } },

@@ -30,7 +30,7 @@ export type PagedItems<Item, Page = unknown> = {
   isLoading: boolean;
   /** Loads the next page, and whatever has failed. */
   loadMore: () => void;
-  /** Loads the first page again. The items stay until it arrives. Does nothing while a first page is loading. */
+  /** Loads the first page again, unless it is already loading. The items stay until it arrives. */
   reload: () => void;
   /** Loads all pages again without a loading indicator, for a shopper who returns to the screen. */
   refreshInBackground: () => void;
@@ -43,8 +43,8 @@ type Options = {
 };
 
 /**
- * Loads a list page by page for one screen. `args` is the payload without the page. While it is undefined, nothing is
- * requested. Changed arguments start a new list.
+ * Loads a list page by page for one screen. `args` is the payload without the page. There is no request while it is
+ * undefined. Changed arguments start a new list.
  *
  *     const orders = usePages(getOrderListing, { queryOrder });
  *     <PagedList pages={orders} renderItem={…} />

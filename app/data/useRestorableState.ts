@@ -1,7 +1,6 @@
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect, useState } from "react";
 import { useLatest } from "./useLatest";
 
-/** The state of components while `NearStackTopOnly` has removed them from their screen. */
 export type ScreenStateCache = { isWritable: boolean; values: Map<unknown, unknown> };
 
 export const ScreenStateCacheContext = createContext<ScreenStateCache | undefined>(undefined);

@@ -27,7 +27,7 @@ type SendOptions<Args extends unknown[], Result> = {
 };
 
 type SendState<Args extends unknown[]> = {
-  /** Never changes. Does nothing while a request with the same arguments is pending. */
+  /** Never changes. Ignores a call while a request with the same arguments is pending. */
   send: (...args: Args) => void;
   isBusy: boolean;
 };

@@ -11,5 +11,4 @@ export function findParameter(key: string, url: string): string | undefined {
   return start < 0 ? undefined : safeDecode(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");
 }
 
-/** Returns the whole link if it doesn't contain the key. */
 export const findUrlWithKey = (key: string, url: string): string => findParameter(key, url) ?? url;

@@ -1,6 +1,5 @@
 import { findParameter } from "./attributionLink";
 
-/** The campaign that brought a member. A registration sends it to the back end. */
 export type Campaign = {
   utm_campaign: string;
   utm_medium: string;

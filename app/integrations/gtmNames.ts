@@ -146,7 +146,6 @@ export const CustomParam = mapNamesToThemselves(
 
 export type ParamName = (typeof Param)[keyof typeof Param] | (typeof CustomParam)[keyof typeof CustomParam];
 
-/** Where a product was viewed or added to the cart. */
 export const GAAction = {
   PDP_ON_PAGE_ACTION: "PDP on Page",
   PDP_PLP_LOAD_ACTION: "PDP on Load - PLP",

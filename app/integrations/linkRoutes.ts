@@ -129,7 +129,7 @@ async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promis
 async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Promise<void> {
   // A parameter without a value means that the link was cut off.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
-  // The listing only needs the labels for its title.
+  // Without the labels, the listing only lacks its title.
   if (query.brand) await loadAttributeLabels().catch(() => {});
   openQueryListing(query, {}, show);
 }

@@ -1,5 +1,3 @@
-// The keys of `MemoryGateway`, with the types of their values.
-
 import type { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { Cart } from "../domain/cart/Cart";
 import type { AttributeSet, CategorySummary, OptionLabel } from "../domain/catalog/catalogRecords";

@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Advertisements can't open orders, and open categories, brands and products differently. */
+/** Unlike other short links, advertisements can't open orders. */
 const attributionOpeners = {
   ...shortLinkOpeners,
   category(id: string) {

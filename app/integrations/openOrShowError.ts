@@ -2,7 +2,6 @@ import { REQUEST_REPLACED } from "../data/sendRequest";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 
-/** If a link can't be opened, the shopper stays on the current screen and sees an error message. */
 export async function openOrShowError(open: () => unknown): Promise<void> {
   try {
     await open();

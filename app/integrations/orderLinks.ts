@@ -9,7 +9,6 @@ import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { openOrShowError } from "./openOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
-/** Guests have to sign in before the link opens. */
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) {
     await open();
@@ -21,7 +20,6 @@ export async function openAfterSignIn(open: () => unknown): Promise<void> {
   });
 }
 
-/** Opens the screen on which a member reports a bank transfer. */
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
     const [orderId = ""] = safeDecode(text).match(/\d+/) ?? [];

@@ -68,7 +68,6 @@ function createPromotionItem(banner: ReportedBanner, creativeName: string, posit
   };
 }
 
-/** For a banner that was seen ("Promotion Impression") or tapped ("Promotion Click"). */
 export function createPromotionParams(
   banner: ReportedBanner,
   screenName = "Home Page",

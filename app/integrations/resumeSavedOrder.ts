@@ -33,7 +33,7 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };
-  // The lock is taken before the sign-in is known, so that nothing is added to a cart that is being ordered.
+  // The lock is taken before the sign-in is known. Until then, no product may be added to a cart that is being ordered.
   await (findSavedOrder(isUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 

@@ -1,5 +1,3 @@
-// Tests the whole application on an Android phone, with the real back end for development.
-
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
 import { signOut } from "../data/signOut";

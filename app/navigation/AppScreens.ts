@@ -21,7 +21,6 @@ type AppScreen<Name extends RouteName> = {
   getResetKey?: (params: RouteParamList[Name]) => string | number | undefined;
   /** The default header has a back button and the title. */
   header?: (tab: TabParams) => StackNavigationOptions;
-  /** For headers without a title of their own. */
   title?: StringKey;
 };
 
@@ -52,7 +51,6 @@ type Screens = { [Name in RouteName]?: AppScreen<Name> } & {
 };
 
 export const AppScreens: Screens = {
-  // First screens of the tabs
   [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
   [Routes.Catalog]: {
     screen: createLazyScreens(() => import("../presentation/screens/catalog/CatalogScreen")).CatalogScreen,
@@ -81,7 +79,6 @@ export const AppScreens: Screens = {
 
   [Routes.Blank]: { screen: () => NotFoundScreen, title: "notFound" },
 
-  // Promotions and news
   [Routes.NewsScreen]: {
     screen: createLazyScreens(() => import("../presentation/screens/news/NewsScreen")).NewsScreen,
     header: HeaderHelper.makeNewsScreenHeader,
@@ -100,7 +97,6 @@ export const AppScreens: Screens = {
     header: HeaderHelper.makePromoHeader,
   },
 
-  // Categories, products and search
   [Routes.HomeDrawer]: {
     screen: createLazyScreens(() => import("../presentation/screens/catalog/HomeDrawer")).HomeDrawer,
     header: HeaderHelper.makeHomeDrawerHeader,
@@ -170,7 +166,6 @@ export const AppScreens: Screens = {
     header: HeaderHelper.makeWishlistScreenHeader,
   },
 
-  // Checkout and payment
   [Routes.MidCheckout]: {
     screen: createLazyScreens(() => import("../presentation/screens/checkout/MidCheckoutScreen")).MidCheckoutScreen,
     header: HeaderHelper.makeCheckoutScreenHeader,
@@ -226,7 +221,6 @@ export const AppScreens: Screens = {
     header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")),
   },
 
-  // Signing in
   [Routes.Authen]: {
     screen: createLazyScreens(() => import("../presentation/screens/signin/AuthenticationScreen")).AuthenticationScreen,
     header: createCancelHeader,
@@ -250,7 +244,6 @@ export const AppScreens: Screens = {
     title: "register",
   },
 
-  // Orders, returns and refunds
   [Routes.TrackOrders]: {
     screen: createLazyScreens(() => import("../presentation/screens/orders/TrackOrdersScreen")).TrackOrdersScreen,
     getResetKey: (params) => params?.email,
@@ -332,7 +325,6 @@ export const AppScreens: Screens = {
     title: "askReturn",
   },
 
-  // Account and information
   [Routes.UpdateProfile]: {
     screen: createLazyScreens(() => import("../presentation/screens/account/UpdateProfileScreen")).UpdateProfileScreen,
     header: HeaderHelper.makeAuthenHeader,

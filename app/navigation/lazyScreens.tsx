@@ -8,10 +8,10 @@ const RETRY_DELAY_MS = 3000;
 const screenFiles: ScreenFile[] = [];
 
 /**
- * Creates screens whose file is loaded when they are first opened. `React.lazy` would hold back a screen for a third of a
- * second after showing a placeholder.
+ * Creates screens that load their file when they are first opened. `React.lazy` would hold back a screen for a third of
+ * a second after showing a placeholder.
  *
- *     const { CartScreen } = createLazyScreens(() => import("…/CartScreen"));
+ *     const { CartScreen } = createLazyScreens(()
  */
 export const createLazyScreens = <Exports extends object>(importFile: () => Promise<Exports>) =>
   new Proxy({} as { [Name in keyof Exports]: () => Exports[Name] }, {

@@ -1,5 +1,3 @@
-// Opens links from outside the application: tapped links, advertisements and the address in the browser.
-
 import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { PushHelper } from "../integrations/PushHelper";

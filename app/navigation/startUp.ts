@@ -1,5 +1,3 @@
-// What the application requests and starts at launch, and again when the shopper returns to it.
-
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";

@@ -32,7 +32,6 @@ async function fetchUpdateOffer(): Promise<"compulsory" | "optional" | null> {
   return choice?.needUpdate === false ? null : "optional";
 }
 
-/** An optional update that the shopper has declined is never offered again. */
 export function useUpdateCheck() {
   const [offer, setOffer] = useState<"compulsory" | "optional" | null>(null);
 

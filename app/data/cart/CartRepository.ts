@@ -39,7 +39,6 @@ const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
 
 export const CartRepository = createRepository({
   getCart: () => fetchCurrentCart(resource.GetCartMine, resource.GetGuestCart),
-  /** Also works after the guest has signed in. */
   getGuestCart: (guestCartId: string) => fetchCart(resource.GetGuestCart(guestCartId)),
   getCartTotals: () => fetchCurrentCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),
   getGuestCartTotals: (guestCartId: string) => fetchCart(resource.GetGuestCartTotals(guestCartId)),
@@ -73,7 +72,6 @@ export const CartRepository = createRepository({
       ),
     ),
 
-  /** Also works after the guest has signed in. */
   deleteGuestCartItem: (guestCartId: string, id: number) => remove(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
   /** Adds the items of a guest's cart to the member's. `cartId` is the quote id of the guest's cart. */

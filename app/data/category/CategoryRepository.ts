@@ -21,7 +21,6 @@ const resource = MagentoResource.Category;
 
 const megaMenu = { children: [megaMenuNodeRecord] };
 
-/** The labels by code, and the code of the default order. */
 type SortOrders = { default: string; value: Record<string, string> };
 
 function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {

@@ -4,8 +4,8 @@ import { getAppConfig } from "../../gateway/AppConfig";
 export type CardTokenError = { status: number; message: string };
 
 /**
- * Sends requests to the payment gateway. Nobody else may receive a card's number and security code. The URLs contain
- * both, so no URL may get into logs, metrics or the device's storage.
+ * Only the payment gateway may receive a card's number and security code. Both are part of the URLs, so no URL may get
+ * into logs, metrics or the device's storage.
  */
 export class CardTokenGateway {
   private readonly client: AxiosInstance;

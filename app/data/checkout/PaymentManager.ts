@@ -21,7 +21,6 @@ export class PaymentManager {
     this.address = address;
   }
 
-  /** If there is a store code, the shopper collects the order in that store. */
   async estimateShippingMethod(
     storeCode?: string,
   ): Promise<{ request: ShippingInformation; shippingNotAvailable: boolean }> {

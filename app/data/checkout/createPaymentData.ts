@@ -33,7 +33,6 @@ async function createNewCardData(card: PaymentChoice["card"], clientKey?: string
     cc_number_enc: hash,
     cc_number_last4: card_number.slice(-4),
     cc_token: token_id,
-    // Guests have no list of saved cards.
     is_active_payment_token_enabler: CustomerHelper.isSignedIn() && Boolean(card?.saveData),
   };
 }

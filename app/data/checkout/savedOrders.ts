@@ -36,7 +36,6 @@ export const isUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent
 /** The back end may still be creating the order. */
 export const canBeInProgress = ({ state, since }: SavedOrder): boolean => state === "sent" && wasSentRecently(since);
 
-/** Whether the next app launch opens the order. */
 export const opensAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
 
 const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
@@ -62,7 +61,7 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** Does nothing if the shopper has signed out, which deletes all saved orders. */
+/** After a sign-out, the order is no longer saved. Then there is no state to change. */
 export const markOrderAsUnknown = (order: OrderKey): void =>
   writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
 

@@ -54,9 +54,6 @@ function requireUrl(url?: string): string {
   return url;
 }
 
-/**
- * Sends the member's confirmation to the back end. Throws the back end's error message if the wallet can't be linked.
- */
 export async function finishOvoLinking({ authCode, state }: OvoResponse): Promise<void> {
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, savedOvoLinking)) ?? {};
   await storage.clear(LINKING_OVO_DATA);

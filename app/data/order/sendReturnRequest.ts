@@ -10,7 +10,7 @@ import { OrderRepository } from "./OrderRepository";
 /** `available` is how much of each order item could be returned before. */
 type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** The return requests whose outcome the shopper doesn't know yet, by `getRequestKey`. */
+/** The return requests without a known outcome, by `getRequestKey`. */
 type SavedRequests = Partial<Record<string, SavedRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };

@@ -8,7 +8,6 @@ const repository = StoreLocatorRepository.create();
 
 const getEnabledStores = ({ items = [] }: StoreList) => items.filter(({ enabled }) => enabled === true);
 
-/** Adds the distance, the address and the opening state that the lists show. */
 function getStoresWithDetails(list: StoreList, location?: Location): Store[] {
   const stores = getEnabledStores(list).map((store) => ({ ...store }));
   StoreLocationHelper.processStoreData(stores, location);
