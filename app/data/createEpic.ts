@@ -81,7 +81,7 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   return createCustomEpic(
     request,
     async (payload, task) => {
-      const response = sendWithPolicy(() => call(payload, task), unknownOutcome);
+      const response = handleMissingResponse(() => call(payload, task), unknownOutcome);
       const outcome = await task.unlessCancelled(response).then(
         (result) => {
           beforeSuccess?.(result, payload);
@@ -95,7 +95,10 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   );
 }
 
-function sendWithPolicy<Result>(send: () => Promise<Result>, unknownOutcome?: "explain" | "retry"): Promise<Result> {
+function handleMissingResponse<Result>(
+  send: () => Promise<Result>,
+  unknownOutcome?: "explain" | "retry",
+): Promise<Result> {
   if (unknownOutcome === "retry") return retryIdempotent(send);
   return unknownOutcome === "explain" ? explainUnknownOutcome(send()) : send();
 }

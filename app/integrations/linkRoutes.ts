@@ -103,7 +103,8 @@ export const linkRoutes: LinkRoute[] = [
 ];
 
 function openWebview({ text }: ParsedLink): void {
-  const url = `https://${text.replace(LinkAction.webview, "").replace(/^\/+/, "")}`;
+  const address = text.replace(LinkAction.webview, "").replace(/^\/+/, "");
+  const url = `https://${address}`;
   popToTop();
   // The host of a foreign page is shown above it, so that the page can't pretend to be the shop's.
   navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : getHost(url) });

@@ -32,9 +32,8 @@ export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(find
 export function openOrderOrList({ page, query }: ParsedLink): Promise<void> | void {
   const id = findSegmentAfter("order_id", page) ?? query.order_id;
   if (id === undefined) return openAfterSignIn(() => openOrderList(page));
-  return page.includes(LinkAction.salesGuest)
-    ? NavigationController.navigate(Routes.TrackOrders)
-    : openOrderAfterSignIn(id);
+  if (page.includes(LinkAction.salesGuest)) return NavigationController.navigate(Routes.TrackOrders);
+  return openOrderAfterSignIn(id);
 }
 
 async function openOrderAfterSignIn(id: string | undefined): Promise<void> {

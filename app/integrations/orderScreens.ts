@@ -21,13 +21,14 @@ export async function openOrderDetails(
 ): Promise<void> {
   const { orderId, guestEmail, total } = placed;
   const params = { activeStatus, seenTotal: total, isResult: true };
-  const order =
-    guestEmail && orderId !== undefined
-      ? await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined)
-      : undefined;
+  const isGuestOrder = guestEmail && orderId !== undefined;
+  const order = isGuestOrder
+    ? await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined)
+    : undefined;
+  const isMemberOrder = CustomerHelper.isSignedIn() && !guestEmail;
   NavigationController.popToTop();
   if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, ...params });
-  else if (CustomerHelper.isSignedIn() && !guestEmail && orderId !== undefined) {
+  else if (isMemberOrder && orderId !== undefined) {
     NavigationController.navigate(Routes.OrderDetail, { orderId, ...params });
   } else NavigationController.navigate(Routes.CheckoutFinal, placed);
 }
@@ -43,7 +44,9 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
  */
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();
-  if (guestEmail) NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
-  else
-    await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
+  if (guestEmail) {
+    NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
+    return;
+  }
+  await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
 }

@@ -70,9 +70,9 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
 async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: MergeState): Promise<boolean> {
   const { cartId, ...member } = merge;
   const items = guestCart?.items ?? [];
-  // An earlier attempt or another browser tab has moved the items that are missing by now.
-  const isPartlyMoved =
-    !guestCart || CartHelper.guestCartId() !== cartId || Object.keys(state.before).length > items.length;
+  const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
+  const hasEarlierAttemptMovedItems = Object.keys(state.before).length > items.length;
+  const isPartlyMoved = !guestCart || isMergedInOtherTab || hasEarlierAttemptMovedItems;
   if (!guestCart || items.length === 0) return isPartlyMoved;
 
   // An item can be in both carts if the response to an earlier attempt got lost.

@@ -2,9 +2,10 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { retryIdempotent } from "../unknownOutcome";
 
 /** Removes a cart item. If the first response got lost, a 404 for the second attempt means that the item is gone. */
-export const retryRemoval = (remove: () => Promise<unknown>) =>
-  retryIdempotent(remove, () =>
+export function retryRemoval(remove: () => Promise<unknown>): Promise<unknown> {
+  const removeAgain = () =>
     remove().catch((error: APIError) => {
       if (error.status !== 404) throw error;
-    }),
-  );
+    });
+  return retryIdempotent(remove, removeAgain);
+}

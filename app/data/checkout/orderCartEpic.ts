@@ -65,16 +65,15 @@ const CART_CLOSED = { message: getString("cartClosed") };
  * does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its message names.
  */
 async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
-  const reading = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
-  await reading.catch(() => {});
+  const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
+  await requests.catch(() => {});
   // The requests have read the member's cart instead of the guest's.
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
-  const [{ totals }, cart] = await reading.catch((error: APIError) => {
+  const [{ totals }, cart] = await requests.catch((error: APIError) => {
     throw error.status === 404 ? CART_CLOSED : error;
   });
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
-  if (isSoldOut || amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.goods) {
-    throw { message: getOrderChangeMessage(cart, amount), amount };
-  }
+  const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.goods;
+  if (isSoldOut || isChanged) throw { message: getOrderChangeMessage(cart, amount), amount };
 }

@@ -61,7 +61,7 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** After a sign-out, the order is no longer saved. Then there is no state to change. */
+/** Changes nothing after a sign-out, which deletes all saved orders. */
 export const markOrderAsUnknown = (order: OrderKey): void =>
   writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
 
@@ -82,8 +82,10 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
 /** False after the member's session has expired, because the same member may still use the device. */
-const belongsToAnotherMember = ({ memberId }: SavedOrder) =>
-  Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
+function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
+  const currentId = CustomerHelper.userId();
+  return Boolean(memberId) && currentId !== "" && currentId !== memberId;
+}
 
 const orderShape = {
   orderId: unchecked<OrderId>(),
@@ -103,6 +105,7 @@ const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown",
 type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
 
 function readOrders(): SavedOrder[] {
+  // Older versions saved a single order instead of a list.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
