@@ -3,6 +3,6 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 
 /** False until the shopper has agreed. True on devices without such a permission. */
 export function hasTrackingConsent(): boolean {
-  const answer = MemoryGateway.get(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY)?.enable;
-  return answer === "authorized" || answer === "unavailable";
+  const permission = MemoryGateway.get(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY)?.enable;
+  return permission === "authorized" || permission === "unavailable";
 }

@@ -39,8 +39,8 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
 }
 
 /**
- * Without an order number, members look for an order in their list, and guests in their e-mail. With a `cartId`, the saved
- * order is deleted when the guest closes the screen.
+ * Without an order number, members look for an order in their list, and guests in their e-mail. With a `cartId`, the
+ * saved order is deleted when the guest closes the screen.
  */
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();

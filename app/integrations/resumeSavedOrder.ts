@@ -19,8 +19,8 @@ import type { OrderedCart } from "../state/checkout";
 import { openOrderSearch, openPlacedOrder } from "./orderScreens";
 
 /**
- * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper doesn't know
- * yet what became of it.
+ * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper
+ * doesn't know yet what became of it.
  */
 export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   const isRelevant = isOpenedByLink ? isUnconfirmed : opensAtLaunch;

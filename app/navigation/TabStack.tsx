@@ -20,7 +20,7 @@ const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !
 /** A tab contains its own routes, and the routes that can open in every tab. */
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the account tab starts with another screen after a sign-in.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in changes the tab's first screen.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 
   return (

@@ -27,8 +27,8 @@ const repository = CartRepository.create();
 const storage = new StorageGateway();
 
 /**
- * Moves a guest's items into the member's cart. If the back end doesn't respond, they stay in the guest's cart until the
- * next app launch.
+ * Moves a guest's items into the member's cart. If the back end doesn't respond, they stay in the guest's cart until
+ * the next app launch.
  */
 export const mergeCartEpic = createEpic(
   mergeCart,
@@ -61,7 +61,8 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // The back end also sends a 404 while its cart routes are missing. If it can create a cart, the guest's is really gone.
+    // The back end also sends a 404 while its cart routes are missing. Only if it can create a cart, the guest's is
+    // gone.
     await repository.createCart();
     return undefined;
   }
@@ -96,8 +97,8 @@ const ifRejected =
   };
 
 /**
- * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves the
- * member's quantities, so that an attempt after a lost response knows which items were already moved.
+ * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves
+ * the member's quantities, so that an attempt after a lost response knows which items were already moved.
  */
 async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<boolean> {
   const { cartId, customerId } = merge;

@@ -14,8 +14,8 @@ import { deleteFailedOrder, findSavedOrder, findUnconfirmedOrder, markOrderAsUnk
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
- * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later ones.
- * Throws an error only if there is no order.
+ * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later
+ * ones. Throws an error only if there is no order.
  */
 export const orderCartEpic = createCustomEpic(
   orderCart,
@@ -61,8 +61,9 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change, and so
- * does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its message names.
+ * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change,
+ * and so does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its
+ * message names.
  */
 async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);

@@ -1,5 +1,5 @@
-// Orders that have left the checkout. The device saves each one until it is paid or given up, because a browser tab goes to
-// the payment provider itself, and a phone can end the application meanwhile.
+// Orders that have left the checkout. The device saves each one until it is paid or given up, because a browser tab
+// goes to the payment provider itself, and a phone can end the application meanwhile.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";

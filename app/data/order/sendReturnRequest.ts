@@ -16,8 +16,8 @@ type SavedRequests = Partial<Record<string, SavedRequest>>;
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
 /**
- * `response` is missing if the response got lost but the request was received. `left`, how much can still be returned, is only
- * there if the request was sent before the shopper opened the form.
+ * `response` is missing if the response got lost but the request was received. `left`, how much can still be returned,
+ * is only there if the request was sent before the shopper opened the form.
  */
 type ReceivedRequest = { response?: unknown; left?: QuantityByItemId };
 
