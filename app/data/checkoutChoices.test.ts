@@ -9,34 +9,34 @@ import { selectCheckoutChoices, updateCheckoutChoices } from "./checkoutChoices"
 import { endExpiredSession, signOut } from "./signOut";
 import { errorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
 
-/** A guest has no id. */
 type Shopper = "" | "57" | "58";
-type Choice = { by: Shopper; city: string; since: number };
+type SavedChoice = { by: Shopper; city: string; since: number };
 type Scenario = Awaited<ReturnType<typeof startScenario>>["model"];
 
 const getSender = ({ authorization }: SentRequest) => String(authorization).replace(/\D/g, "") as Shopper;
 
-/** One shopper after the other at one device, with a back end that carries goods from a guest's cart to a member's. */
+/**
+ * Simulates shoppers who use the same device one after the other, and a back end that can merge a guest's cart into a
+ * member's.
+ */
 async function startScenario() {
   const scenario = {
-    who: "" as Shopper,
-    canReadProfiles: true,
-    merge: "works" as "works" | "is refused" | "finds nobody",
-    /** Whether there is something in it; missing where a shopper has no cart. */
+    shopper: "" as Shopper,
+    canLoadProfile: true,
+    merge: "succeeds" as "succeeds" | "is rejected" | "gets no response",
+    /** Whether the shopper's cart contains items. A shopper without a cart is missing. */
     carts: new Map<Shopper, boolean>(),
-    /** What counts: the newest choice of a guest, and that of a member. */
-    guests: undefined as Choice | undefined,
-    members: undefined as Choice | undefined,
+    guestChoice: undefined as SavedChoice | undefined,
+    memberChoice: undefined as SavedChoice | undefined,
     store: testShop({}).store,
-    isFilled: () => scenario.carts.get(scenario.who) === true,
-    /** Whose profile was never read stays nameless until the next start. */
-    isKnown: () => CustomerHelper.userId() === scenario.who,
-    choose(choice?: Choice) {
-      if (!scenario.who) scenario.guests = choice;
-      else if (choice || scenario.members?.by === scenario.who) scenario.members = choice;
+    hasItems: () => scenario.carts.get(scenario.shopper) === true,
+    /** If a member's profile was never loaded, the application only finds out who it is after a restart. */
+    isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
+    setExpectedChoice(choice?: SavedChoice) {
+      if (!scenario.shopper) scenario.guestChoice = choice;
+      else if (choice || scenario.memberChoice?.by === scenario.shopper) scenario.memberChoice = choice;
     },
   };
-  // Two choices never come at the same moment.
   let now = Date.now();
   jest.spyOn(Date, "now").mockImplementation(() => now++);
   const { carts } = scenario;
@@ -50,9 +50,9 @@ async function startScenario() {
   };
   await new StorageGateway().clear(TokenType.Customer);
   scenario.store = testShop({
-    "POST rest/V2/integration/customer/token": () => ({ token: `C${scenario.who}` }),
+    "POST rest/V2/integration/customer/token": () => ({ token: `C${scenario.shopper}` }),
     "GET rest/V1/customers/me": (sent: SentRequest) =>
-      scenario.canReadProfiles ? { id: Number(getSender(sent)), addresses: [] } : errorResponse(503),
+      scenario.canLoadProfile ? { id: Number(getSender(sent)), addresses: [] } : errorResponse(503),
     "GET rest/V2/guest-carts/g1": () => getCartResponse(""),
     "POST rest/V1/guest-carts": () => openCart("", "g1"),
     "DELETE rest/V1/guest-carts/g1/items/1": () => Boolean(carts.set("", false)),
@@ -60,11 +60,11 @@ async function startScenario() {
     "POST rest/V1/carts/mine": (sent: SentRequest) => openCart(getSender(sent), "7"),
     "POST rest/V1/carts/mine/items": errorResponse(400),
     "PUT rest/V1/carts/mine/merge/40": (sent: SentRequest) => {
-      if (scenario.merge !== "works") return errorResponse(scenario.merge === "is refused" ? 400 : 503);
+      if (scenario.merge !== "succeeds") return errorResponse(scenario.merge === "is rejected" ? 400 : 503);
       const by = getSender(sent);
-      const { guests, members } = scenario;
-      const isNewer = guests && !(members?.by === by && members.since > guests.since);
-      if (isNewer) scenario.members = { ...guests, by };
+      const { guestChoice, memberChoice } = scenario;
+      const isNewer = guestChoice && !(memberChoice?.by === by && memberChoice.since > guestChoice.since);
+      if (isNewer) scenario.memberChoice = { ...guestChoice, by };
       carts.set(by, true);
       return carts.delete("");
     },
@@ -75,83 +75,89 @@ async function startScenario() {
   return { model: scenario, real: undefined };
 }
 
-/** What happens to a shopper, when it can happen at that moment. */
+/** Something that can happen to a shopper, with the condition for it. */
 const createStep = (
   name: string,
-  canHappen: (scenario: Scenario) => boolean,
-  happen: (scenario: Scenario) => unknown,
+  isPossible: (scenario: Scenario) => boolean,
+  simulate: (scenario: Scenario) => unknown,
 ) =>
   fc.constant<fc.AsyncCommand<Scenario, undefined>>({
     toString: () => name,
-    check: canHappen,
+    check: isPossible,
     async run(scenario) {
-      happen(scenario);
+      simulate(scenario);
       await flushPendingWork();
-      if (!scenario.isKnown()) return;
-      const { who, carts, guests, members, store } = scenario;
-      // A member's guest cart that is empty by now has nothing left to bring.
-      if (who && !carts.get("")) scenario.guests = undefined;
-      const own = who ? members : guests;
-      expect(selectCheckoutChoices(store.getState())?.address?.city).toBe(own?.by === who ? own.city : undefined);
+      if (!scenario.isIdKnown()) return;
+      const { shopper, carts, guestChoice, memberChoice, store } = scenario;
+      // After the sign-in, the choices for an empty guest's cart are gone.
+      if (shopper && !carts.get("")) scenario.guestChoice = undefined;
+      const ownChoice = shopper ? memberChoice : guestChoice;
+      expect(selectCheckoutChoices(store.getState())?.address?.city).toBe(
+        ownChoice?.by === shopper ? ownChoice.city : undefined,
+      );
     },
   });
 
-const isGuest = ({ who }: Scenario) => !who;
-const isMember = ({ who }: Scenario) => who !== "";
-const canOrder = (scenario: Scenario) => scenario.isFilled() && scenario.isKnown();
+const isGuest = ({ shopper }: Scenario) => !shopper;
+const isMember = ({ shopper }: Scenario) => shopper !== "";
+const canOrder = (scenario: Scenario) => scenario.hasItems() && scenario.isIdKnown();
 
 const signInAs = (member: Shopper) => (scenario: Scenario) => {
-  scenario.who = member;
+  scenario.shopper = member;
   dispatch(signIn({ username: "sari@contoh.id", password: "rahasia" }));
 };
-const setCartFilled = (isFilled: boolean) => (scenario: Scenario) => {
-  scenario.carts.set(scenario.who, isFilled);
+const setCartFilled = (isCartFilled: boolean) => (scenario: Scenario) => {
+  scenario.carts.set(scenario.shopper, isCartFilled);
   dispatch(getCart());
 };
 const restartWith = (change: Partial<Scenario>) => (scenario: Scenario) =>
   Object.assign(scenario, change, { store: restartApp() });
 
 const steps = [
-  createStep("puts something into the cart", (scenario) => !scenario.isFilled(), setCartFilled(true)),
-  createStep("takes it out again", (scenario) => scenario.isFilled(), setCartFilled(false)),
+  createStep("adds an item to the cart", (scenario) => !scenario.hasItems(), setCartFilled(true)),
+  createStep("removes the item", (scenario) => scenario.hasItems(), setCartFilled(false)),
   createStep("chooses an address", canOrder, (scenario) => {
     const since = Date.now();
     const city = `city ${since}`;
     updateCheckoutChoices({ address: { city } });
-    scenario.choose({ by: scenario.who, city, since });
+    scenario.setExpectedChoice({ by: scenario.shopper, city, since });
   }),
-  createStep("has ordered with another phone", canOrder, (scenario) => {
-    scenario.carts.delete(scenario.who);
-    scenario.choose();
+  createStep("orders on another device", canOrder, (scenario) => {
+    scenario.carts.delete(scenario.shopper);
+    scenario.setExpectedChoice();
     dispatch(getCart());
   }),
   createStep("signs in as 57", isGuest, signInAs("57")),
   createStep("signs in as 58", isGuest, signInAs("58")),
   createStep(
     "signs out",
-    (scenario) => isMember(scenario) && scenario.isKnown(),
+    (scenario) => isMember(scenario) && scenario.isIdKnown(),
     (scenario) => {
-      scenario.choose();
-      Object.assign(scenario, { guests: undefined, who: "" });
+      scenario.setExpectedChoice();
+      Object.assign(scenario, { guestChoice: undefined, shopper: "" });
       signOut();
     },
   ),
-  createStep("finds the login ended", isMember, (scenario) => {
-    scenario.who = "";
+  createStep("session expires", isMember, (scenario) => {
+    scenario.shopper = "";
     endExpiredSession();
   }),
-  createStep("starts anew", () => true, restartWith({ canReadProfiles: true })),
-  createStep("starts anew, and the profile can't be read", isMember, restartWith({ canReadProfiles: false })),
-  ...(["works", "is refused", "finds nobody"] as const).map((merge) =>
+  createStep("restarts the application", () => true, restartWith({ canLoadProfile: true })),
+  createStep(
+    "restarts the application, but the profile can't be loaded",
+    isMember,
+    restartWith({ canLoadProfile: false }),
+  ),
+  ...(["succeeds", "is rejected", "gets no response"] as const).map((merge) =>
     createStep(
-      `from now on a merge of carts ${merge}`,
+      `from now on, merging carts ${merge}`,
       (scenario) => scenario.merge !== merge,
       (scenario) => Object.assign(scenario, { merge }),
     ),
   ),
 ];
 
-test("an order takes what its own shopper has chosen for these goods, whatever happens to them", () =>
+test("knows the latest choices of the current shopper for the current cart, whatever has happened before", () =>
   fc.assert(
     fc.asyncProperty(fc.commands(steps, { maxCommands: 30 }), (scenario) => fc.asyncModelRun(startScenario, scenario)),
   ));

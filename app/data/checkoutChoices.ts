@@ -16,31 +16,32 @@ const { GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
+/** Always the same object, because a new one would make components render again. */
 const NO_CHOICES: CheckoutChoices = {};
 
 let getAllChoices = (): SavedCheckoutChoices => ({});
 
 /**
- * What the shopper who is there has chosen for the next order. Missing until the device has been asked, and while a guest's
- * goods are on their way to the member: they can bring another plan along.
+ * What the current shopper has chosen for the next order. Undefined until it was read from the device, and while a
+ * guest's cart is being merged, because the guest's choices may replace the member's.
  */
 export function selectCheckoutChoices(state: RootState): CheckoutChoices | undefined {
   const { data: allChoices } = selectSavedCheckoutChoices(state);
-  return selectMergeCart(state).isFetching
-    ? undefined
-    : allChoices && getShopperChoices(CustomerHelper.userId(), allChoices);
+  const isMergingCart = selectMergeCart(state).isFetching;
+  if (!allChoices || isMergingCart) return undefined;
+  return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/**
- * A guest has no id, and a member has none until somebody has read the profile. Their plan has a place of its own, which a
- * browser forgets with the tab.
- */
-const getStorageKey = (memberId: string) => (memberId ? MEMBERS_ORDER_PLAN : GUESTS_ORDER_PLAN);
+/** A member without a loaded profile has no id either. */
+const GUEST_ID = "";
 
-/** One member's is kept at a time. */
-function getShopperChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices {
+/** Browsers delete the guest's choices with the tab. */
+const getStorageKey = (memberId: string) => (memberId === GUEST_ID ? GUESTS_ORDER_PLAN : MEMBERS_ORDER_PLAN);
+
+/** The device saves the choices of one member only, who may not be the current one. */
+function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
   const choices = allChoices[getStorageKey(memberId)];
-  return choices?.memberId === memberId ? choices : NO_CHOICES;
+  return choices?.memberId === memberId ? choices : undefined;
 }
 
 export function initCheckoutChoices({ getState }: AppStore): void {
@@ -48,44 +49,53 @@ export function initCheckoutChoices({ getState }: AppStore): void {
   void restoreCheckoutChoices();
 }
 
-/** At the start, and when another window of the browser has changed what is kept. */
 export async function restoreCheckoutChoices(): Promise<void> {
   const allChoices: SavedCheckoutChoices = {};
   for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
     const choices = await storage.getObject(key, checkoutChoicesRecord);
-    if (choices && areChoicesFresh(choices)) allChoices[key] = choices;
-    else if (choices) void storage.clear(key).catch(() => {});
+    if (!choices) continue;
+    if (areChoicesFresh(choices)) allChoices[key] = choices;
+    else void storage.clear(key).catch(() => {});
   }
   dispatch(setSavedCheckoutChoices(allChoices));
 }
 
 export function updateCheckoutChoices(change: CheckoutChoices): void {
   const memberId = CustomerHelper.userId();
-  saveChoices(memberId, { ...getShopperChoices(memberId), ...change, memberId, since: Date.now() });
+  saveChoices(memberId, { ...findChoices(memberId), ...change, since: Date.now() });
 }
 
 /**
- * A guest's plan goes the way of the guest's goods: with them to the member, or away. What the member has chosen since
- * counts more.
+ * If the guest's cart was merged, the member takes over the guest's choices, unless the member's own are newer.
+ * Otherwise they are deleted.
  */
 export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   const memberId = CustomerHelper.userId();
-  const guestChoices = getShopperChoices("");
-  if (!memberId || guestChoices === NO_CHOICES) return;
-  saveChoices("", undefined);
-  const isNewest = (guestChoices.since ?? 0) > (getShopperChoices(memberId).since ?? 0);
-  if (isCartMerged && isNewest) saveChoices(memberId, { ...guestChoices, email: undefined, memberId });
+  const guestChoices = findChoices(GUEST_ID);
+  if (memberId === GUEST_ID || !guestChoices) return;
+  deleteChoices(GUEST_ID);
+  const areNewer = getTime(guestChoices) > getTime(findChoices(memberId));
+  if (isCartMerged && areNewer) saveChoices(memberId, { ...guestChoices, email: undefined });
 }
 
-/** After an order, however the shop hears of it, and when a member signs out. What was chosen since is for the next one. */
+/** Keeps choices that were made after `since`, because they are for the next order. */
 export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
-  const choices = getShopperChoices(memberId);
-  if (choices !== NO_CHOICES && (choices.since ?? 0) <= since) saveChoices(memberId, undefined);
+  const choices = findChoices(memberId);
+  if (choices && getTime(choices) <= since) deleteChoices(memberId);
 }
 
-function saveChoices(memberId: string, choices: CheckoutChoices | undefined): void {
+const getTime = (choices?: CheckoutChoices) => choices?.since ?? 0;
+
+function saveChoices(memberId: string, choices: CheckoutChoices): void {
   const key = getStorageKey(memberId);
-  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: choices }));
-  // What a full device can't keep lasts until the shop is closed.
-  void (choices ? storage.saveObject(key, choices) : storage.clear(key)).catch(() => {});
+  const ownChoices = { ...choices, memberId };
+  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: ownChoices }));
+  // If the storage is full, the choices last until the application is closed.
+  void storage.saveObject(key, ownChoices).catch(() => {});
+}
+
+function deleteChoices(memberId: string): void {
+  const key = getStorageKey(memberId);
+  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: undefined }));
+  void storage.clear(key).catch(() => {});
 }

@@ -13,16 +13,16 @@ import { getCMS, selectCMSReducer } from "../state/home";
 import { configureStore } from "./configureStore";
 import { persistState } from "./persistedState";
 
-let reportAppState: (state: string) => void = () => {};
+let changeAppState: (state: string) => void = () => {};
 
 beforeAll(() => {
-  jest.spyOn(appState, "onChange").mockImplementation((report) => {
-    reportAppState = report;
+  jest.spyOn(appState, "onChange").mockImplementation((listener) => {
+    changeAppState = listener;
     return () => {};
   });
 });
 
-function start() {
+function launchApp() {
   const store = configureStore();
   persistState(store);
   return store;
@@ -31,49 +31,46 @@ function start() {
 const homePage = Object.assign(new CMSItem(), { type: "root" });
 
 test.each([
-  ["a little later", () => jest.advanceTimersByTime(2000)],
-  ["after the application was left at once", () => reportAppState("background")],
-])(
-  "Started again %s, the catalogue and the content show what was loaded last; the cart begins anew",
-  (_when, leave) => {
-    for (const key of ["root", "generalReducers", "categoryReducers"]) keyValueStorage.remove(key);
-    start();
-    dispatch(getCMS.success(homePage));
-    dispatch(getCategory.success({ children: [] }));
-    dispatch(getAttributeSet.success([{ attribute_code: "size", options: [{ value: "167", label: "M" }] }]));
-    dispatch(getCategoryById.success({ id: 3, name: "Pria" }));
-    dispatch(getCart.success(new Cart()));
-    leave();
-    MemoryGateway.clear();
+  ["after a short delay", () => jest.advanceTimersByTime(2000)],
+  ["when the shopper leaves the application", () => changeAppState("background")],
+])("saves the catalogue and the content %s, so that the next launch shows them, but not the cart", (_when, leave) => {
+  for (const key of ["root", "generalReducers", "categoryReducers"]) keyValueStorage.remove(key);
+  launchApp();
+  dispatch(getCMS.success(homePage));
+  dispatch(getCategory.success({ children: [] }));
+  dispatch(getAttributeSet.success([{ attribute_code: "size", options: [{ value: "167", label: "M" }] }]));
+  dispatch(getCategoryById.success({ id: 3, name: "Pria" }));
+  dispatch(getCart.success(new Cart()));
+  leave();
+  MemoryGateway.clear();
 
-    const state = start().getState();
-    expect(selectCMSReducer(state)).toMatchObject({ success: true, data: { type: "root" } });
-    expect(selectCategory(state).data).toEqual({ children: [] });
-    // Without the names of sizes and colours nothing could be bought until they are loaded again.
-    expect(new AttributeHelper().getSize("167")).toBe("M");
-    expect([selectGetCategoryById(state).data, selectGetCart(state).data]).toEqual([undefined, undefined]);
-  },
-);
-
-test("The selected tab is written without the catalogue", () => {
-  start();
-  dispatch(getAttributeSet.success([]));
-  jest.advanceTimersByTime(2000);
-  const written = jest.spyOn(keyValueStorage, "set");
-  dispatch(selectTabBar("CartStack"));
-  jest.advanceTimersByTime(2000);
-  expect(written.mock.calls.map(([entry]) => entry)).toEqual(["tab"]);
+  const state = launchApp().getState();
+  expect(selectCMSReducer(state)).toMatchObject({ success: true, data: { type: "root" } });
+  expect(selectCategory(state).data).toEqual({ children: [] });
+  // Without the names of sizes and colours, nothing could be bought until they are loaded again.
+  expect(new AttributeHelper().getSize("167")).toBe("M");
+  expect([selectGetCategoryById(state).data, selectGetCart(state).data]).toEqual([undefined, undefined]);
 });
 
-test("An entry that can't be read counts as absent, and a part that it lacks keeps its beginning", () => {
-  const kept = {
+test("saves the selected tab without writing the catalogue again", () => {
+  launchApp();
+  dispatch(getAttributeSet.success([]));
+  jest.advanceTimersByTime(2000);
+  const setItem = jest.spyOn(keyValueStorage, "set");
+  dispatch(selectTabBar("CartStack"));
+  jest.advanceTimersByTime(2000);
+  expect(setItem.mock.calls.map(([entry]) => entry)).toEqual(["tab"]);
+});
+
+test("starts with the initial state for unreadable entries and missing slices", () => {
+  const savedSlices = {
     homeReducers: {},
     blogReducers: { getBlogsReducer: { data: [] } },
   };
   keyValueStorage.set("categoryReducers", "{broken");
   keyValueStorage.set("generalReducers", '{"getAttributeSetReducer":null}');
-  keyValueStorage.set("root", JSON.stringify(kept));
-  const state = start().getState();
+  keyValueStorage.set("root", JSON.stringify(savedSlices));
+  const state = launchApp().getState();
   expect(selectCategory(state)).toMatchObject({ isFetching: false, data: undefined });
   expect(selectCMSReducer(state)).toMatchObject({ isFetching: false, data: undefined });
   expect(selectGetBlogs(state).data).toEqual([]);

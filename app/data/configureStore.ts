@@ -12,10 +12,9 @@ import { syncWithOtherTabs } from "./syncWithOtherTabs";
 
 type GlobalWithDevTools = { __REDUX_DEVTOOLS_EXTENSION__?: (options: { name: string }) => StoreEnhancer };
 
-/** It sees every action, passwords and tokens too, so it is for development builds alone. */
+/** The developer tools show every action, including passwords and tokens, so they are only for development builds. */
 const devTools = __DEV__ && (globalThis as GlobalWithDevTools).__REDUX_DEVTOOLS_EXTENSION__?.({ name: "Kelvanti" });
 
-/** Builds the application's one store. It begins with what the device keeps. */
 export function configureStore() {
   const epicMiddleware = applyMiddleware(createEpicMiddleware(rootEpics));
   const enhancer: StoreEnhancer = devTools ? compose(epicMiddleware, devTools) : epicMiddleware;

@@ -1,4 +1,5 @@
-// What a request does, one row each: the back-end call, what it leaves in memory, and the requests that follow.
+// Epics handle the requests that `app/state` declares: they call the back end, and dispatch the outcome and follow-up
+// requests.
 
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import { toAPIError } from "../gateway/toAPIError";
@@ -8,30 +9,30 @@ import { waitForPendingOrder } from "./checkout/waitForPendingOrder";
 import { explainUnknownOutcome, retryIdempotent } from "./unknownOutcome";
 
 /**
- * What becomes of a request while another one of its flow is running:
- * - concurrent: it runs beside it;
- * - drop-while-busy: it is dropped;
- * - latest-wins: it takes the other's place;
- * - queued: it waits for its turn.
+ * What happens to a new request while another request of its queue is running:
+ * - concurrent: both run at the same time.
+ * - drop-while-busy: the new request is dropped. A screen's request with other content waits instead.
+ * - latest-wins: the new request replaces the other.
+ * - queued: the new request waits.
  */
 export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued";
 
 export type EpicTask = {
   /**
-   * Waits for a back-end call. What stands behind it never runs when the task has been replaced meanwhile or the
-   * member has signed out, so that nothing of an old answer is kept.
+   * Waits for a back-end call. Never resolves if the request was replaced or the member has signed out meanwhile, so
+   * that the code after it never uses an outdated response.
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
-  /** The request is for the next page of a list. */
   isNextPage: boolean;
-  /** The state of this moment, such as the record that a change has waited for. */
+  /** Reads the current state, which can have changed while the request was waiting. */
   readState<State, Value>(select: (state: State) => Value): Value;
 };
 
 /**
- * What all screens share has one queue, in which every kind of change to it waits for the one before. "cart" holds all
- * that changes or sums the cart, to the order that ends it. Of what is wanted for the "delivery" only the newest counts.
- * "returns" are sent one after the other: the next can be the same.
+ * Requests that change the same data share a queue, even if they come from different screens:
+ * - cart: whatever changes the cart, calculates its total or orders it.
+ * - delivery: the delivery that the checkout prepares. Only the latest one counts.
+ * - returns: a return request can repeat an earlier one, and needs to know the outcome of that.
  */
 export type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
@@ -44,13 +45,13 @@ export type Epic = {
   request: AnyRequest;
   policy: (action: Action) => ConcurrencyPolicy;
   queue?: QueueName;
-  /** Answers with the actions to dispatch, the outcome first. When it fails, the request has failed. */
+  /** Returns the actions to dispatch, the outcome first. If it throws, the request has failed. */
   run: (action: Action, task: EpicTask) => Promise<readonly Action[]>;
 };
 
 /**
- * Without a queue the policy is one among the sender's own requests of this kind. In a queue it is one among all that
- * stands there, and each waits for its turn unless another policy is named.
+ * Without a queue, the policy compares requests of the same kind and sender, which run at the same time by default. In
+ * a queue, it compares all requests of the queue, which run one after the other by default.
  */
 type ConcurrencyOptions<Payload> = {
   policy?: ConcurrencyPolicy | ((payload: Payload) => ConcurrencyPolicy);
@@ -59,20 +60,19 @@ type ConcurrencyOptions<Payload> = {
 
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   /**
-   * It changes something, and may have done so when nobody answers. What names its end, such as a quantity, is sent again ("retry")
-   * then. Anything else is sent once ("explain"), and its failure tells of the doubt.
+   * What happens to a change that gets no response and may have been made or not. "retry" sends it again, and is only
+   * for idempotent changes. "explain" shows the shopper that the outcome is unknown.
    */
   unknownOutcome?: "explain" | "retry";
-  /** Runs on the answer before anyone is told of it, so that the requests that follow see what it keeps. */
+  /** Runs before the success is dispatched, so that follow-up requests can use what it saves. */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /**
-   * Requests that reload what a change affects, however it has ended: also one that is refused, or that nobody has answered,
-   * can mean that the shopper sees something old.
+   * Requests that reload the data that a change affects. A failed change sends them too, because the failure can mean
+   * that the shopper sees outdated data.
    */
   followUps?: readonly (() => Action)[];
 };
 
-/** A request that is one call: its answer is the outcome. */
 export function createEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   call: (payload: Payload, task: EpicTask) => Promise<NoInfer<Result>>,
@@ -81,32 +81,36 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   return createCustomEpic(
     request,
     async (payload, task) => {
-      const send = () => call(payload, task);
-      const ending = unknownOutcome === "retry" ? retryIdempotent(send) : send();
-      const outcome = await task
-        .unlessCancelled(unknownOutcome === "explain" ? explainUnknownOutcome(ending) : ending)
-        .then(
-          (result) => {
-            beforeSuccess?.(result, payload);
-            return request.success(result);
-          },
-          (error) => request.failure(toAPIError(error)),
-        );
-      return [outcome, ...followUps.map((next) => next())];
+      const response = handleMissingResponse(() => call(payload, task), unknownOutcome);
+      const outcome = await task.unlessCancelled(response).then(
+        (result) => {
+          beforeSuccess?.(result, payload);
+          return request.success(result);
+        },
+        (error) => request.failure(toAPIError(error)),
+      );
+      return [outcome, ...followUps.map((createRequest) => createRequest())];
     },
     options,
   );
+}
+
+function handleMissingResponse<Result>(
+  send: () => Promise<Result>,
+  unknownOutcome?: "explain" | "retry",
+): Promise<Result> {
+  if (unknownOutcome === "retry") return retryIdempotent(send);
+  return unknownOutcome === "explain" ? explainUnknownOutcome(send()) : send();
 }
 
 type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
 type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
-  /** Whether another page may follow, where that is not told by a full page. */
+  /** Whether another page may follow. By default, a full page means so. */
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/** A request for a page of a list, the first or the next. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },
@@ -117,17 +121,15 @@ export function createListEpic<
   call: (payload: Payload) => Promise<Page>,
   { canLoadMore = isFullPage, ...options }: ListEpicOptions<NoInfer<Payload>, NoInfer<Page>> = {},
 ): Epic {
-  const key = request.options.list?.idField ?? "id";
+  const idField = request.options.list?.idField ?? "id";
   return createCustomEpic(
     request,
     async (payload, { unlessCancelled, isNextPage }) => {
       const page = await unlessCancelled(call(payload));
-      const records = DataListTransformation.transformListData(
-        [...(page.items ?? [])] as Record<string, unknown>[],
-        key,
-      );
-      // The slice keeps those of the page's other members that its row names.
-      const list = { ...page, ...records } as unknown as List;
+      const records = [...(page.items ?? [])] as Record<string, unknown>[];
+      const listData = DataListTransformation.transformListData(records, idField);
+      // The reducer only keeps the page's fields that the request names in `pageFields`.
+      const list = { ...page, ...listData } as unknown as List;
       return [request.success(list, { isAppend: isNextPage, canLoadMore: canLoadMore(page, payload) })];
     },
     options,
@@ -139,10 +141,10 @@ const isFullPage = (
   { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
 ) => (page.items?.length ?? 0) >= pageSize;
 
-/** An order finds out itself what has become of the one before it. */
+/** The request that places an order looks up earlier orders itself, so it doesn't wait for them. */
 type CustomEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
 
-/** A request of several steps, written out: it answers with its outcome and the requests that follow. */
+/** Handles a request that takes several steps. `run` returns the outcome first, then the follow-up requests. */
 export function createCustomEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<readonly Action[]>,

@@ -17,23 +17,23 @@ const { creators, select, reducer } = createFeature("library", {
 });
 const { find, borrow, list } = creators;
 
-/** Calls that answer when the test says so. */
-function createPausedBackEnd<Payload, Answer>() {
-  const asked: Payload[] = [];
-  const open = new Map<Payload, PromiseWithResolvers<Answer>>();
+function createPausedBackEnd<Payload, Response>() {
+  const received: Payload[] = [];
+  const pending = new Map<Payload, PromiseWithResolvers<Response>>();
   return {
-    asked,
+    received,
     call(payload: Payload) {
-      asked.push(payload);
-      open.set(payload, Promise.withResolvers<Answer>());
-      return open.get(payload)?.promise ?? Promise.reject();
+      received.push(payload);
+      const response = Promise.withResolvers<Response>();
+      pending.set(payload, response);
+      return response.promise;
     },
-    async answer(payload: Payload, answer: Answer) {
-      open.get(payload)?.resolve(answer);
+    async respond(payload: Payload, response: Response) {
+      pending.get(payload)?.resolve(response);
       await flushPendingWork();
     },
-    async refuse(payload: Payload, error: unknown) {
-      open.get(payload)?.reject(error);
+    async respondWithError(payload: Payload, error: unknown) {
+      pending.get(payload)?.reject(error);
       await flushPendingWork();
     },
   };
@@ -41,41 +41,43 @@ function createPausedBackEnd<Payload, Answer>() {
 
 const flushPendingWork = () => new Promise((resolve) => setImmediate(resolve));
 
-function createTestStore(...flows: Epic[]) {
+function createTestStore(...epics: Epic[]) {
   const dispatched: Action[] = [];
   const record: Reducer<{ library: ReturnType<typeof reducer> }, Action> = (state, action) => {
     dispatched.push(action);
     return { library: reducer(state?.library, action) };
   };
-  const store = createStore(record, applyMiddleware(createEpicMiddleware(flows)));
+  const store = createStore(record, applyMiddleware(createEpicMiddleware(epics)));
   return {
     ...store,
-    answersOf: (type: string) => dispatched.filter((action) => action.type === type).map(({ payload }) => payload),
+    getPayloads: (type: string) => dispatched.filter((action) => action.type === type).map(({ payload }) => payload),
     types: () => dispatched.map(({ type }) => type).slice(1),
   };
 }
 
-test.each<[ConcurrencyPolicy, { asked: string[]; answered: string[] }]>([
-  ["concurrent", { asked: ["a", "b"], answered: ["b", "a"] }],
-  ["drop-while-busy", { asked: ["a"], answered: ["a"] }],
-  ["latest-wins", { asked: ["a", "b"], answered: ["b"] }],
-  ["queued", { asked: ["a", "b"], answered: ["a", "b"] }],
-])("%s: a second request while the first runs, the second answering first", async (policy, expected) => {
-  const { asked, call, answer } = createPausedBackEnd<string, string>();
-  const kept: string[] = [];
-  const store = createTestStore(createEpic(find, call, { policy, beforeSuccess: (book) => void kept.push(book) }));
+test.each<[ConcurrencyPolicy, { received: string[]; results: string[] }]>([
+  ["concurrent", { received: ["a", "b"], results: ["b", "a"] }],
+  ["drop-while-busy", { received: ["a"], results: ["a"] }],
+  ["latest-wins", { received: ["a", "b"], results: ["b"] }],
+  ["queued", { received: ["a", "b"], results: ["a", "b"] }],
+])("%s: handles a second request while the first is running", async (policy, expected) => {
+  const { received, call, respond } = createPausedBackEnd<string, string>();
+  const savedBooks: string[] = [];
+  const store = createTestStore(
+    createEpic(find, call, { policy, beforeSuccess: (book) => void savedBooks.push(book) }),
+  );
   store.dispatch(find("a"));
   store.dispatch(find("b"));
-  await answer("b", "b");
-  await answer("a", "a");
-  await answer("b", "b");
-  expect({ asked, answered: store.answersOf(find.successType) }).toEqual(expected);
-  expect(kept).toEqual(expected.answered);
+  await respond("b", "b");
+  await respond("a", "a");
+  await respond("b", "b");
+  expect({ received, results: store.getPayloads(find.successType) }).toEqual(expected);
+  expect(savedBooks).toEqual(expected.results);
 });
 
-test("What a change affects is reloaded after its side effects, also when it was refused", async () => {
-  const report = jest.spyOn(console, "error").mockImplementation(() => {});
-  const { call, answer, refuse } = createPausedBackEnd<string, string>();
+test("sends follow-up requests after the side effects of a change, and also after a rejection", async () => {
+  const logError = jest.spyOn(console, "error").mockImplementation(() => {});
+  const { call, respond, respondWithError } = createPausedBackEnd<string, string>();
   const store = createTestStore(
     createEpic(borrow, call, {
       beforeSuccess: (book) => {
@@ -85,15 +87,15 @@ test("What a change affects is reloaded after its side effects, also when it was
     }),
   );
   store.dispatch(borrow("a"));
-  await refuse("a", { status: 400, message: "closed", code: 0 });
+  await respondWithError("a", { status: 400, message: "closed", code: 0 });
   expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, error: { message: "closed" } });
   store.dispatch(borrow("b"));
-  await answer("b", "torn");
-  // What breaks in the shop itself is for its developers; shoppers read none of it.
+  await respond("b", "torn");
+  // An error in the application itself is reported to its developers. Shoppers see no details.
   expect(select.borrow(store.getState()).error).toMatchObject({ status: 200, message: "" });
-  expect(report).toHaveBeenCalledTimes(1);
+  expect(logError).toHaveBeenCalledTimes(1);
   store.dispatch(borrow("c"));
-  await answer("c", "whole");
+  await respond("c", "whole");
   expect(store.types()).toEqual([
     ...["BORROW", "BORROW_FAILURE", "FIND"],
     ...["BORROW", "BORROW_FAILURE"],
@@ -101,34 +103,37 @@ test("What a change affects is reloaded after its side effects, also when it was
   ]);
 });
 
-test("Sign-out empties the member's slices and drops the answers that are still under way", async () => {
-  const ofMember = createPausedBackEnd<string, string>();
-  const ofAll = createPausedBackEnd<string, string>();
-  const kept: string[] = [];
+test("empties the member's slices at sign-out, and ignores responses that arrive later", async () => {
+  const memberBackEnd = createPausedBackEnd<string, string>();
+  const publicBackEnd = createPausedBackEnd<string, string>();
+  const savedBooks: string[] = [];
   const store = createTestStore(
-    createEpic(borrow, ofMember.call, { policy: "drop-while-busy", beforeSuccess: (book) => void kept.push(book) }),
-    createEpic(find, ofAll.call),
+    createEpic(borrow, memberBackEnd.call, {
+      policy: "drop-while-busy",
+      beforeSuccess: (book) => void savedBooks.push(book),
+    }),
+    createEpic(find, publicBackEnd.call),
   );
   store.dispatch(borrow("a"));
-  await ofMember.answer("a", "former member's");
+  await memberBackEnd.respond("a", "former member's");
   store.dispatch(borrow("b"));
   store.dispatch(find("x"));
   store.dispatch({ type: SIGNED_OUT });
   expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, data: undefined, actionType: "" });
 
-  await ofMember.answer("b", "former member's");
-  await ofAll.answer("x", "anyone's");
+  await memberBackEnd.respond("b", "former member's");
+  await publicBackEnd.respond("x", "anyone's");
   expect(select.borrow(store.getState()).data).toBeUndefined();
-  expect(kept).toHaveLength(1);
+  expect(savedBooks).toHaveLength(1);
   expect(select.find(store.getState()).data).toBe("anyone's");
 
   store.dispatch(borrow("c"));
-  await ofMember.answer("c", "next member's");
+  await memberBackEnd.respond("c", "next member's");
   expect(select.borrow(store.getState()).data).toBe("next member's");
 });
 
-test("A list grows by its next pages until one is not full", async () => {
-  const { call, answer } = createPausedBackEnd<Shelf, { items: Book[] }>();
+test("adds pages to a list until a page isn't full", async () => {
+  const { call, respond } = createPausedBackEnd<Shelf, { items: Book[] }>();
   const store = createTestStore(createListEpic(list, call));
   const pages: [typeof list | typeof list.loadMore, Book[], (string | number)[], boolean][] = [
     [list, [{ id: 1 }, { id: 2 }], [1, 2], true],
@@ -136,10 +141,10 @@ test("A list grows by its next pages until one is not full", async () => {
     [list.loadMore, [{ id: 4 }], [1, 2, 2, 3, 4], false],
     [list, [{ id: 5 }, { id: 5 }], [5], true],
   ];
-  for (const [ask, items, ids, canLoadMore] of pages) {
+  for (const [createRequest, items, ids, canLoadMore] of pages) {
     const page = { shelf: "novels", pageSize: 2 };
-    store.dispatch(ask(page));
-    await answer(page, { items });
+    store.dispatch(createRequest(page));
+    await respond(page, { items });
     expect(select.list(store.getState())).toMatchObject({ data: { ids }, canLoadMore });
   }
 });

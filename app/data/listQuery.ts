@@ -6,13 +6,12 @@ type FilterCondition = [field: string, value: string | number, condition?: "in" 
 type ListQueryOptions = {
   filters?: FilterCondition[];
   newestFirstBy?: string;
-  /** Without a page the whole list comes at once. */
+  /** Without a page, the back end returns the whole list. */
   currentPage?: number;
   pageSize?: number;
   requestName?: string;
 };
 
-/** The query of a list whose records meet every filter. */
 export function buildListQuery({
   filters = [],
   newestFirstBy,
@@ -28,7 +27,6 @@ export function buildListQuery({
   return criteria.toQueryParams();
 }
 
-/** A member's orders or returns, of one group of statuses when one is chosen. */
 export function buildCustomerFilters({
   fieldName,
   searchValue = "",

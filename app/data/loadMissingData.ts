@@ -15,13 +15,13 @@ import { getReturnsGroupStatus, selectReturnGroupStatus } from "../state/order";
 import type { AppStore } from "./store";
 
 /**
- * Asks again for what the start could not load and the whole shop stands on: without the catalogue's attributes no
- * colour can be chosen, without menus and brands nothing be found, and without the profile a member has no addresses.
+ * Repeats requests that failed at app launch and that the whole application needs. Without the attributes, no colour
+ * can be chosen. Without the profile, a member has no addresses.
  */
 export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
   const { select } = general;
-  const needed = [
+  const catalogueRequests = [
     [select.getAttributeSet(state), getAttributeSet],
     [select.getColorAttributeSet(state), getColorAttributeSet],
     [select.getStoreConfig(state), getStoreConfig],
@@ -31,18 +31,22 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectGetFavoriteBrands(state), getFavoriteBrands],
     [selectCountryCode(state), countryCode],
   ] as const;
-  for (const [{ data, error, isFetching }, load] of needed) {
-    // After a failure there may still be what the device kept of an earlier start.
-    if ((!data || error) && !isFetching) dispatch(load());
+  for (const [{ data, error, isFetching }, createRequest] of catalogueRequests) {
+    // After a failure, `data` can still come from an earlier app launch.
+    const isMissing = !data || error;
+    if (isMissing && !isFetching) dispatch(createRequest());
   }
+
   if (!CustomerHelper.isSignedIn()) return;
   const profile = selectCustomer(state);
   if (!profile.data && !profile.isFetching) dispatch(getProfile());
-  const ofMember = [
+  const memberRequests = [
     [selectGetNotification(state), getNotification],
     [selectGetOrderGroupsStatus(state), getOrderGroupsStatus],
     [selectReturnGroupStatus(state), getReturnsGroupStatus],
   ] as const;
-  // What has no error is there, or no page needs it yet.
-  for (const [{ error, isFetching }, load] of ofMember) if (error && !isFetching) dispatch(load());
+  for (const [{ error, isFetching }, createRequest] of memberRequests) {
+    // Without an error, the data was loaded, or no screen has needed it yet.
+    if (error && !isFetching) dispatch(createRequest());
+  }
 }

@@ -1,4 +1,4 @@
-// Parts of the state that the device keeps, so that the next start shows them before any request has ended.
+// Saves parts of the state on the device, so that the next app launch can show them before any request has finished.
 
 import { parseJson } from "../gateway/parseJson";
 import { appState } from "../platform/appState";
@@ -7,7 +7,6 @@ import type { AppStore, RootState } from "./store";
 
 type Slices = Record<string, object>;
 
-/** The entries on the device, the parts that each holds, and where in the state these stand. */
 const persistedEntries = {
   root: {
     sliceNames: ["homeReducers", "brandReducers", "promoReducers", "blogReducers"],
@@ -17,7 +16,7 @@ const persistedEntries = {
     sliceNames: ["storeConfigReducer", "getAttributeSetReducer", "getColorAttributeSetReducer"],
     getSlices: (state: RootState): Slices => state.generalReducers,
   },
-  // It changes often, and must not have all the rest written with it.
+  // The selected tab changes often. In an entry of its own, it doesn't cause the larger slices to be written again.
   tab: { sliceNames: ["selectTabBarReducer"], getSlices: (state: RootState): Slices => state.generalReducers },
   categoryReducers: {
     sliceNames: [
@@ -30,7 +29,7 @@ const persistedEntries = {
   },
 };
 
-/** What the store begins with. An entry that can't be read counts as absent, and so does a part that it lacks. */
+/** Leaves out unreadable entries and missing slices, which then start with their initial state. */
 export const getPersistedState = () =>
   ({
     ...readEntry("root"),
@@ -51,13 +50,12 @@ const pickValidSlices = (slices: Partial<Slices>, sliceNames: readonly string[])
     }),
   );
 
-/** Selectors read what stands in a part without a look: with a null there the shop would never start again. */
+/** Selectors don't expect null. A saved slice that contains it would let every app launch crash. */
 const isValidSlice = (slice: unknown): slice is object =>
   typeof slice === "object" && slice !== null && !Object.values(slice).includes(null);
 
 const WRITE_DELAY_MS = 1000;
 
-/** Writes the parts down soon after they have changed. */
 export function persistState({ getState, subscribe }: AppStore): void {
   const serializedSlices = new WeakMap<object, string>();
   let writtenState = getState();
@@ -68,12 +66,13 @@ export function persistState({ getState, subscribe }: AppStore): void {
     writeTimer = undefined;
     const state = getState();
     for (const [entry, { sliceNames, getSlices }] of Object.entries(persistedEntries)) {
-      const [now, before] = [getSlices(state), getSlices(writtenState)];
-      if (sliceNames.every((name) => now[name] === before[name])) continue;
+      const slices = getSlices(state);
+      const writtenSlices = getSlices(writtenState);
+      if (sliceNames.every((name) => slices[name] === writtenSlices[name])) continue;
       try {
-        keyValueStorage.set(entry, serializeSlices(pickValidSlices(now, sliceNames), serializedSlices));
+        keyValueStorage.set(entry, serializeSlices(pickValidSlices(slices, sliceNames), serializedSlices));
       } catch (error) {
-        // On a full device the next start shows what was written before.
+        // The storage is full. The next app launch shows what was saved before.
         console.warn(error);
       }
     }
@@ -83,18 +82,18 @@ export function persistState({ getState, subscribe }: AppStore): void {
   subscribe(() => {
     writeTimer ??= setTimeout(write, WRITE_DELAY_MS);
   });
-  // The system may end an application that is out of sight without another word.
+  // The system may end an application in the background without notice.
   appState.onChange((state) => {
     if (state !== "active") write();
   });
 }
 
-/** As JSON. The parts hold whole menus and pages, so the text of one that has not changed is taken again. */
+/** The slices contain whole menus and pages, so the JSON of unchanged ones is used again. */
 function serializeSlices(slices: Slices, serializedSlices: WeakMap<object, string>): string {
-  const members = Object.entries(slices).map(([name, slice]) => {
-    const text = serializedSlices.get(slice) ?? JSON.stringify(slice);
-    serializedSlices.set(slice, text);
-    return `${JSON.stringify(name)}:${text}`;
+  const fields = Object.entries(slices).map(([name, slice]) => {
+    const json = serializedSlices.get(slice) ?? JSON.stringify(slice);
+    serializedSlices.set(slice, json);
+    return `${JSON.stringify(name)}:${json}`;
   });
-  return `{${members}}`;
+  return `{${fields.join(",")}}`;
 }

@@ -31,10 +31,10 @@ const placeOrder = async () => {
   const { orderId, outcome } = await sendOrder({ cartId: "5", memberId: "57" }, () =>
     new PaymentManager("5", {}).placeOrder("banktransfer"),
   );
-  return orderId ?? (outcome === "placed" ? ordered : unknown);
+  return orderId ?? (outcome === "placed" ? ORDERED : OUTCOME_UNKNOWN);
 };
 
-/** What a shopper does, and the request of which the answer takes all forms. */
+/** Each action of a shopper, with the request that gets the various responses. */
 const actions = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: [
@@ -46,69 +46,69 @@ const actions = {
     `PUT ${mine}/coupons/HEMAT`,
     () => sendRequest(addCouponToCart, { chosen: ["HEMAT"], previouslyApplied: [] }),
   ],
-  fullCart: [`PUT ${mine}/merge/42`, () => sendRequest(mergeCart, { customerId: 57, storeId: 1, cartId: "g1" })],
-  collection: [
+  cartMerge: [`PUT ${mine}/merge/42`, () => sendRequest(mergeCart, { customerId: 57, storeId: 1, cartId: "g1" })],
+  storePickup: [
     "POST clickncollect/update/shippingmethod",
     () => sendRequest(prepareDelivery, { address: { city: "Jakarta" }, storeCode: "JKT01" }),
   ],
 } as const;
 
-async function getShownMessage(action: keyof typeof actions, answer: unknown, more = {}): Promise<unknown> {
-  const [request, press] = actions[action];
-  testShop({ ...backEnd, ...more, [request]: answer });
+async function getOutcome(action: keyof typeof actions, response: unknown, otherResponses = {}): Promise<unknown> {
+  const [request, runAction] = actions[action];
+  testShop({ ...backEnd, ...otherResponses, [request]: response });
   CustomerHelper.setSignedIn(action !== "login");
   CustomerHelper.setUserId(57);
-  const end = press().then(
-    (result) => (action === "order" ? result : done),
+  const outcome = runAction().then(
+    (result) => (action === "order" ? result : DONE),
     ({ message }) => message,
   );
-  // An order that may still come is waited for.
+  // The application waits for an order that may still be created.
   await jest.advanceTimersByTimeAsync(action === "order" ? 20_000 : 0);
-  return end;
+  return outcome;
 }
 
-const done = "done";
-const ordered = "ordered, without a number";
-const unknown = getString("changeOutcomeUnknown");
-/** The alert has words of its own for it. */
-const failed = "";
-const reason = "Ditolak";
+const DONE = "done";
+const ORDERED = "ordered, without a number";
+const OUTCOME_UNKNOWN = getString("changeOutcomeUnknown");
+/** Without a message, the alert shows a general text. */
+const NO_MESSAGE = "";
+const MESSAGE = "Ditolak";
 
-test.each<[form: string, answer: unknown, order: string, login: string, change: string]>([
-  ["204", new RawResponse(204), failed, failed, done],
-  ["an empty body", new RawResponse(200), failed, failed, done],
-  ["an empty record", {}, failed, failed, done],
-  ["an empty list", [], failed, failed, done],
-  ["null", null, failed, failed, done],
-  ["true", true, failed, failed, done],
-  ["a text", "Baik, terima kasih", failed, failed, done],
-  ["a web page", new RawResponse(200, "<!DOCTYPE html>"), failed, failed, unknown],
-  ["false", false, failed, failed, failed],
-  ["a status that says no", { status: false, message: reason }, reason, reason, reason],
-  ["no success", { success: false, message: reason }, reason, reason, reason],
-  ["a code that says no", { outcome_code: -1, outcome_message: reason }, reason, reason, reason],
-  ["400 with words", errorResponse(400, reason), reason, reason, reason],
-  ["403 with a page", new RawResponse(403, "<html>"), failed, failed, failed],
-  ["404", errorResponse(404), failed, failed, failed],
-  ["409 with words", errorResponse(409, reason), reason, reason, reason],
-  ["429 with a page", new RawResponse(429, "<html>"), failed, failed, unknown],
-  ["500", new RawResponse(500), failed, failed, unknown],
-  ["500 with words", errorResponse(500, reason), reason, reason, unknown],
-  ["504", errorResponse(504), failed, failed, unknown],
-  ["a lost line", new RawResponse(0), unknown, failed, unknown],
-])("%s", async (_form, answer, order, login, change) => {
-  const heard = {
-    order: await getShownMessage("order", answer),
-    login: await getShownMessage("login", answer),
-    profile: await getShownMessage("profile", answer),
-    voucher: await getShownMessage("voucher", answer),
-    fullCart: await getShownMessage("fullCart", answer),
-    collection: await getShownMessage("collection", answer),
+test.each<[name: string, response: unknown, order: string, login: string, change: string]>([
+  ["204", new RawResponse(204), NO_MESSAGE, NO_MESSAGE, DONE],
+  ["an empty body", new RawResponse(200), NO_MESSAGE, NO_MESSAGE, DONE],
+  ["an empty record", {}, NO_MESSAGE, NO_MESSAGE, DONE],
+  ["an empty list", [], NO_MESSAGE, NO_MESSAGE, DONE],
+  ["null", null, NO_MESSAGE, NO_MESSAGE, DONE],
+  ["true", true, NO_MESSAGE, NO_MESSAGE, DONE],
+  ["a text", "Baik, terima kasih", NO_MESSAGE, NO_MESSAGE, DONE],
+  ["a web page", new RawResponse(200, "<!DOCTYPE html>"), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
+  ["false", false, NO_MESSAGE, NO_MESSAGE, NO_MESSAGE],
+  ["a status of false", { status: false, message: MESSAGE }, MESSAGE, MESSAGE, MESSAGE],
+  ["a success of false", { success: false, message: MESSAGE }, MESSAGE, MESSAGE, MESSAGE],
+  ["a negative outcome code", { outcome_code: -1, outcome_message: MESSAGE }, MESSAGE, MESSAGE, MESSAGE],
+  ["400 with a message", errorResponse(400, MESSAGE), MESSAGE, MESSAGE, MESSAGE],
+  ["403 with a web page", new RawResponse(403, "<html>"), NO_MESSAGE, NO_MESSAGE, NO_MESSAGE],
+  ["404", errorResponse(404), NO_MESSAGE, NO_MESSAGE, NO_MESSAGE],
+  ["409 with a message", errorResponse(409, MESSAGE), MESSAGE, MESSAGE, MESSAGE],
+  ["429 with a web page", new RawResponse(429, "<html>"), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
+  ["500", new RawResponse(500), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
+  ["500 with a message", errorResponse(500, MESSAGE), MESSAGE, MESSAGE, OUTCOME_UNKNOWN],
+  ["504", errorResponse(504), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
+  ["no response", new RawResponse(0), OUTCOME_UNKNOWN, NO_MESSAGE, OUTCOME_UNKNOWN],
+])("shows the outcome of each change after %s", async (_name, response, order, login, change) => {
+  const outcomes = {
+    order: await getOutcome("order", response),
+    login: await getOutcome("login", response),
+    profile: await getOutcome("profile", response),
+    voucher: await getOutcome("voucher", response),
+    cartMerge: await getOutcome("cartMerge", response),
+    storePickup: await getOutcome("storePickup", response),
   };
-  // What can't be merged at once is brought into the cart line by line.
-  const fullCart = change === unknown ? unknown : done;
-  expect(heard).toEqual({ order, login, profile: change, voucher: change, fullCart, collection: done });
+  // If the back end rejects the merge of the whole cart, its items are added one by one.
+  const cartMerge = change === OUTCOME_UNKNOWN ? OUTCOME_UNKNOWN : DONE;
+  expect(outcomes).toEqual({ order, login, profile: change, voucher: change, cartMerge, storePickup: DONE });
 
-  // With the cart gone the order was made, whatever went wrong after it.
-  expect(await getShownMessage("order", answer, { "GET rest/V2/carts/mine": errorResponse(404) })).toBe(ordered);
+  // If the cart is gone, the order exists, whatever the response was.
+  expect(await getOutcome("order", response, { "GET rest/V2/carts/mine": errorResponse(404) })).toBe(ORDERED);
 });

@@ -7,8 +7,8 @@ import type { RootState } from "./store";
 const { getAttributeSet, getColorAttributeSet } = general.select;
 
 /**
- * Names of brands, sizes, colours and categories are looked up in memory, where each start begins with nothing. Until
- * new ones have come, and when they can't be loaded, those that the device keeps serve.
+ * The labels are looked up in memory, which is empty after an app launch. Until they are loaded again, the saved labels
+ * are used.
  */
 export function restoreCatalogue(state: RootState): void {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, getAttributeSet(state).data ?? null);

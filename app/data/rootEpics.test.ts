@@ -15,44 +15,44 @@ import { rootEpics } from "./rootEpics";
 import type { RootState } from "./store";
 import { flushPendingWork, respondInTurn, testShop } from "./testShop";
 
-type Choice = [path: string, select: (state: RootState) => SliceState, ask: (id: number) => Action];
+type Row = [path: string, select: (state: RootState) => SliceState, createRequest: (id: number) => Action];
 
-test.each<Choice>([
+test.each<Row>([
   ["GET categories/{id}", selectGetCategoryById, getCategoryById],
   ["GET feature-categories/{id}", selectGetFeatureCategory, getFeatureCategory],
   ["GET provinces/{id}/cities", selectCities, getCities],
   ["GET cities/{id}/districts", selectDistricts, getDistricts],
   ["GET page-builder/cms-block/{id}", selectGetCmsBlock, (id) => getCmsBlock(String(id))],
   ["POST page-builder/cms-page/{id}", selectCMSReducer, (id) => getCMS(String(id))],
-])("%s: who has chosen anew never sees the answer to the choice before", async (path, select, ask) => {
+])("%s: ignores the response to an earlier choice", async (path, select, createRequest) => {
   const late = Promise.withResolvers();
   const record = { id: 1, entity_id: 1, items: [] };
-  const answer = respondInTurn(late.promise, record);
+  const response = respondInTurn(late.promise, record);
   const name = (id: number) => path.replace(" ", " rest/V1/").replace("{id}", String(id));
-  const { store } = testShop({ [name(3)]: answer, [name(4)]: answer });
+  const { store } = testShop({ [name(3)]: response, [name(4)]: response });
   CustomerHelper.setSignedIn(true);
-  store.dispatch(ask(3));
-  store.dispatch(ask(4));
+  store.dispatch(createRequest(3));
+  store.dispatch(createRequest(4));
   await flushPendingWork();
-  const shown = select(store.getState());
-  expect(shown.success).toBe(true);
+  const latestState = select(store.getState());
+  expect(latestState.success).toBe(true);
 
   late.resolve(record);
   await flushPendingWork();
-  expect(select(store.getState())).toBe(shown);
+  expect(select(store.getState())).toBe(latestState);
 });
 
 type Feature = { creators?: Record<string, { type: string; successType?: string }> };
 
-/** Found by its file: a new feature is among them at once. */
+/** Reads the folder, so that the test includes new features. */
 const rows = readdirSync(join(__dirname, "../state"))
   .filter((file) => !file.endsWith(".test.ts"))
   .flatMap((file) => Object.values<Feature>(jest.requireActual(`../state/${file}`)))
   .flatMap(({ creators = {} }) => Object.values(creators));
 
-test("every request has one flow that carries it out", () => {
+test("has exactly one epic for every request", () => {
   const requests = rows.flatMap((row) => (row.successType ? [row.type] : []));
-  const flows = requests.map((type) => [type, rootEpics.filter(({ request }) => request.type === type).length]);
-  // Orders are placed by the `PaymentManager`; dispatched, this one also asks where the order is paid.
-  expect(flows.filter(([, count]) => count !== 1)).toEqual([["PLACE_ORDER", 2]]);
+  const epicCounts = requests.map((type) => [type, rootEpics.filter(({ request }) => request.type === type).length]);
+  // The second epic of PLACE_ORDER fetches the URL of the payment page.
+  expect(epicCounts.filter(([, count]) => count !== 1)).toEqual([["PLACE_ORDER", 2]]);
 });

@@ -17,7 +17,7 @@ import { promoEpics } from "./promo/promoEpics";
 import { storeLocatorEpics } from "./storeLocator/storeLocatorEpics";
 import { wishlistEpics } from "./wishlist/wishlistEpics";
 
-/** Every flow of the application, in the order in which they take an action. */
+/** If several epics handle the same action, they start in this order. */
 export const rootEpics: readonly Epic[] = [
   generalEpics,
   categoryEpics,

@@ -2,18 +2,19 @@ import type { Dispatch } from "redux";
 import { dispatch } from "../gateway/dispatch";
 import type { RequestDefinition } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
-import { type RequestOutcome, sendScreenRequest } from "./epicMiddleware";
+import { sendScreenRequest } from "./epicMiddleware";
+import type { RequestOutcome } from "./RequestScheduler";
 
-/** The member has signed out meanwhile: nobody waits for the steps that follow. */
+/** Thrown if the member has signed out or a newer request has replaced this one. The shopper needs no error message. */
 export const REQUEST_REPLACED = Symbol("replaced");
 
-/** Sends a change from a function of several steps: gives the answer, or rejects with the back end's error. */
+/** Sends a change and returns its result. Throws the back end's error. */
 export const sendRequest = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
 ): Promise<Result> => sendOrThrow<Result>(request(...args), false);
 
-/** The same for what is only read: the answer comes to the caller alone, not to the slices. */
+/** Like `sendRequest`, but the response doesn't go into the state. */
 export const fetchDirectly = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args

@@ -1,15 +1,15 @@
 import type { Customer } from "../domain/member/memberRecords";
 
-/** What the services that follow the member are told. */
 export type SessionEventHandlers = {
-  /** At start-up with a member who is still signed in, and after each sign-in and change of the account. */
+  /**
+   * Called at app launch if a member is signed in, after each sign-in, and after the member has changed the profile.
+   */
   profileLoaded?: (customer: Customer) => void;
   signedOut?: () => void;
 };
 
 const listeners: SessionEventHandlers[] = [];
 
-/** For code above the data layer. The listeners are called in the order in which they came. */
 export function onSessionEvents(listener: SessionEventHandlers): void {
   listeners.push(listener);
 }
@@ -19,7 +19,7 @@ export const sessionEvents = {
   signedOut: () => notifyListeners((listener) => listener.signedOut?.()),
 };
 
-/** A service that fails or is blocked must not keep anybody from signing in or out. */
+/** A service that fails or is blocked must not prevent a sign-in or sign-out. */
 function notifyListeners(event: (listener: SessionEventHandlers) => void): void {
   for (const listener of listeners) {
     try {

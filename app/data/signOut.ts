@@ -32,42 +32,45 @@ const MEMBER_STORAGE_KEYS = [
   MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS,
 ];
 
-/** Removes what the device keeps of a member. */
 export function deleteSavedMemberData(): void {
   const storage = new StorageGateway();
   for (const key of MEMBER_STORAGE_KEYS) void runSafely(() => storage.clear(key));
 }
 
-/** Makes a member a guest with a new cart. `navigate` may lead on from the guest's account, which shows then. */
+/**
+ * Makes the shopper a guest with a new cart and opens the account tab. `navigate` can open another screen after that.
+ */
 export function signOut(navigate: () => void = () => {}, isExpired = false): void {
-  // Links that invite to register sign out first. Who has long been a guest keeps the cart.
+  // Links to the registration sign out first. A shopper who is already a guest keeps the cart.
   if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
     navigate();
     return;
   }
 
   deleteSavedMemberData();
-  // Whose login has ended goes on with the order after signing in again, and finds those that are made or paid meanwhile.
+  // After an expired session, the shopper signs in again and continues with the order. Orders that were placed or paid
+  // meanwhile must be found then.
   if (!isExpired) {
     deleteAllSavedOrders();
     clearCheckoutChoices();
     clearCheckoutChoices({ memberId: "" });
   }
-  switchToGuest(navigate, isExpired ? closeScreensExcept(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens);
-  // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
+  const closeScreens = isExpired ? getScreenCleanup(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
+  switchToGuest(navigate, closeScreens);
+  // The guest's cart still exists if its items couldn't be moved to the member's cart.
   reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
 
-/** Long enough for a slow line. On a dead one nobody is held in an account. */
+/** Enough for a slow connection. Without a connection, the member must still be able to sign out. */
 const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 
-/** The member's own sign-out: what was changed right before is saved first. */
+/** For a sign-out that the shopper wants. The latest changes are saved first. */
 export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
   const changes = waitForMemberChanges(dispatch as Dispatch<Action>).then(() => true);
-  const isSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
+  const areChangesSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
   signOut(navigate);
-  if (!isSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
+  if (!areChangesSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
 function switchToGuest(navigate: () => void, closeScreens: () => void): void {
@@ -83,41 +86,44 @@ function switchToGuest(navigate: () => void, closeScreens: () => void): void {
   CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
-  // Empties every slice that holds the member's data.
+  // Also empties all slices that contain member data.
   dispatch(refreshProfile());
 }
 
 /**
- * For a member whose token the back end no longer accepts. A bank's page needs no login to go on, and the page after it
- * tells of the order.
+ * Called when the back end rejects the member's token. The payment screens stay open, because a payment can go on
+ * without a session.
  */
 export function endExpiredSession(): void {
   signOut(undefined, true);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
-/** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
+/**
+ * Called after a sign-out in another browser tab, which has already updated the storage and created the guest's cart.
+ */
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: "" });
   if (!CustomerHelper.isSignedIn()) {
-    // At the start the profile can be on its way, which would make a member of a guest.
+    // During the app launch, the member's profile may still be loading. This request replaces it, and finds no token.
     dispatch(getProfile());
     return;
   }
-  switchToGuest(() => {}, closeScreensExcept(Routes.CheckoutWeb));
+  switchToGuest(() => {}, getScreenCleanup(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
-/** In each tab pages can stand that show the member's orders, addresses or searches. */
+/** Screens in all tabs can show the member's orders, addresses or searches. */
 function closeAllScreens(): void {
   NavigationController.navigateWithReset(Routes.MoreStack);
 }
 
-const closeScreensExcept = (...routes: RouteName[]) =>
-  routes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
+/** While the shopper sees a protected route, the tab that contains it stays as it is. */
+const getScreenCleanup = (...protectedRoutes: RouteName[]) =>
+  protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
 
-/** A blocked service or a full device must not stop the steps that follow. */
+/** A blocked service or a full storage must not stop the steps that follow. */
 async function runSafely(step: () => unknown): Promise<void> {
   try {
     await step();

@@ -6,7 +6,7 @@ import { restoreCheckoutChoices } from "./checkoutChoices";
 import { switchToMember } from "./customer/switchToMember";
 import { handleSignOutInOtherTab } from "./signOut";
 
-/** All windows of a browser have one login: who signs in or out in one of them has done so in all. */
+/** All tabs of a browser share one session, so a sign-in or sign-out in one tab counts for all. */
 export function syncWithOtherTabs(): void {
   StorageGateway.onChangeInOtherTab((key, token) => {
     if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void restoreCheckoutChoices();

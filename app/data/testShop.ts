@@ -12,7 +12,7 @@ import { configureStore } from "./configureStore";
 
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
 
-/** An answer in any form, such as a web page; with the status 0 there is none. */
+/** A response in any form, such as a web page. Status 0 means that there is no response. */
 export class RawResponse {
   readonly status: number;
   readonly data: string;
@@ -27,38 +27,30 @@ type MockResponse = unknown | ((sent: SentRequest) => unknown);
 
 export const errorResponse = (status: number, message = "") => new RawResponse(status, JSON.stringify({ message }));
 
-/** Answers that are given one after the other; the last one stays. */
 export const respondInTurn =
   (...responses: unknown[]) =>
   () =>
     responses.length > 1 ? responses.shift() : responses[0];
 
 /**
- * For tests: the real store before a back end that gives these answers and lists what it was asked for. A query may be
- * left out of a request's name; what has no answer is refused with 404.
+ * Creates the real store with a stubbed back end, which records the requests. `responses` may leave out the query of a
+ * request. Requests without a response fail with status 404.
  *
  *     const { store, sent } = testShop({ "GET rest/V1/customers/me": profile, "POST rest/V1/carts/mine": 42 });
  *     store.dispatch(getProfile());
- *     await settled();
+ *     await flushPendingWork();
  */
 export function testShop(responses: Record<string, MockResponse>) {
   const requests: SentRequest[] = [];
   axios.defaults.adapter = async (config) => {
     const sent = toSentRequest(config);
     requests.push(sent);
-    const name = sent.request in responses ? sent.request : (sent.request.split("?")[0] ?? "");
-    const response = name in responses ? responses[name] : errorResponse(404, `No answer to ${sent.request}`);
+    const response = findResponse(responses, sent.request);
     return createAxiosResponse(config, await (typeof response === "function" ? response(sent) : response));
   };
   // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
-  MemoryGateway.clear();
-  const { GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
-  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
-    void new StorageGateway().clear(key);
-  }
-
-  // The start has found nobody signed in.
+  clearShopperData();
   CustomerHelper.setSignedIn(false);
 
   const store = configureStore();
@@ -67,9 +59,23 @@ export function testShop(responses: Record<string, MockResponse>) {
     /** For `render` and `renderHook`. */
     wrapper: ({ children }: PropsWithChildren) => createElement(Provider, { store, children }),
     requests,
-    /** The names of the requests so far, of those that the test is about. */
     sent: (pattern = /./) => requests.map(({ request }) => request).filter((request) => pattern.test(request)),
   };
+}
+
+function findResponse(responses: Record<string, MockResponse>, request: string): MockResponse {
+  if (request in responses) return responses[request];
+  const [requestWithoutQuery = ""] = request.split("?");
+  if (requestWithoutQuery in responses) return responses[requestWithoutQuery];
+  return errorResponse(404, `The test has no response to ${request}.`);
+}
+
+function clearShopperData(): void {
+  MemoryGateway.clear();
+  const { GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
+  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
+    void new StorageGateway().clear(key);
+  }
 }
 
 function toSentRequest({
@@ -98,7 +104,6 @@ function createAxiosResponse(config: InternalAxiosRequestConfig, mockResponse: u
   return response;
 }
 
-/** The system has ended the application, or the page was loaded anew. */
 export function restartApp() {
   MemoryGateway.clear();
   SessionListener.getInstance().hasResolved = false;
@@ -107,13 +112,16 @@ export function restartApp() {
   return store;
 }
 
-/** After `testShop`: the device holds the login of a member, whose profile has not been asked for yet. */
+/** Call this after `testShop`. The device then has a member's token, but the profile isn't loaded yet. */
 export async function signInTestMember(): Promise<void> {
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   CustomerHelper.setSignedIn(true);
 }
 
-/** Lets all answers arrive and all that follows from them happen. What comes next is later, though the clock stands still. */
+/**
+ * Waits until all responses have been handled. The clock moves on by a millisecond, so that later changes count as
+ * newer.
+ */
 export const flushPendingWork = async () => {
   if ("clock" in setTimeout) jest.setSystemTime(Date.now() + 1);
   for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));

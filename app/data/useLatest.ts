@@ -1,6 +1,6 @@
 import { type RefObject, useInsertionEffect, useRef } from "react";
 
-/** The value of the newest drawing, for functions that stay the same from one drawing to the next. */
+/** A ref to the value of the latest render, for callbacks that must not change between renders. */
 export function useLatest<Value>(value: Value): RefObject<Value> {
   const latest = useRef(value);
   useInsertionEffect(() => {

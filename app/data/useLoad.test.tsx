@@ -11,13 +11,13 @@ import { useLoad } from "./useLoad";
 const order = (entity_id: number) => ({ entity_id, items: [] });
 const orders = { "GET rest/V1/orders/mine/1": order(1), "GET rest/V1/orders/mine/2": order(2) };
 
-function openShop(answers: Record<string, unknown>) {
-  const shop = testShop(answers);
+function openShop(responses: Record<string, unknown>) {
+  const shop = testShop(responses);
   CustomerHelper.setSignedIn(true);
-  const open = async (first: number | undefined) => {
+  const openScreen = async (orderId: number | undefined) => {
     const { result, rerender } = await renderHook((id: number | undefined) => useLoad(getOrderById, id), {
-      initialProps: first,
-      // It draws and runs effects twice, which must not ask twice.
+      initialProps: orderId,
+      // Strict mode runs effects twice, which must not send two requests.
       wrapper: ({ children }) => <StrictMode>{shop.wrapper({ children })}</StrictMode>,
     });
     await act(flushPendingWork);
@@ -25,65 +25,65 @@ function openShop(answers: Record<string, unknown>) {
       await rerender(id);
       await act(flushPendingWork);
     };
-    return { page: () => result.current, turnTo: showOrder };
+    return { getState: () => result.current, showOrder };
   };
-  return { ...shop, open };
+  return { ...shop, openScreen };
 }
 
-test("two pages that ask for different orders both get their own", async () => {
-  const { open, sent } = openShop(orders);
-  const [first, second] = [await open(1), await open(2)];
-  expect([first.page().data?.entity_id, second.page().data?.entity_id]).toEqual([1, 2]);
+test("loads different orders on two screens", async () => {
+  const { openScreen, sent } = openShop(orders);
+  const [first, second] = [await openScreen(1), await openScreen(2)];
+  expect([first.getState().data?.entity_id, second.getState().data?.entity_id]).toEqual([1, 2]);
   expect(sent()).toEqual(Object.keys(orders));
 });
 
-test("a page never shows the answer to another question, nor another member's", async () => {
-  const { open, sent } = openShop({
+test("never shows data that belongs to other arguments or another member", async () => {
+  const { openScreen, sent } = openShop({
     ...orders,
     "GET rest/V1/orders/mine/2": respondInTurn(errorResponse(500, "Sibuk"), order(2)),
   });
-  const { page, turnTo } = await open(undefined);
-  expect([page().isLoading, sent()]).toEqual([false, []]);
-  await turnTo(1);
-  await turnTo(2);
-  expect(page()).toMatchObject({ data: undefined, isLoading: false, error: { message: "Sibuk" } });
+  const { getState, showOrder } = await openScreen(undefined);
+  expect([getState().isLoading, sent()]).toEqual([false, []]);
+  await showOrder(1);
+  await showOrder(2);
+  expect(getState()).toMatchObject({ data: undefined, isLoading: false, error: { message: "Sibuk" } });
   await act(async () => {
-    page().reload();
+    getState().reload();
     await flushPendingWork();
   });
-  expect(page().data?.entity_id).toBe(2);
+  expect(getState().data?.entity_id).toBe(2);
 
   await act(async () => CustomerHelper.setSignedIn(false));
-  expect(page().data).toBeUndefined();
+  expect(getState().data).toBeUndefined();
 });
 
-test("what a lost connection has kept away comes once that is back; a refusal stands", async () => {
-  const { open, sent } = openShop({
+test("loads missing data when the connection is back, but doesn't repeat a rejected request", async () => {
+  const { openScreen, sent } = openShop({
     "GET rest/V1/orders/mine/1": respondInTurn(errorResponse(504), order(1)),
     "GET rest/V1/orders/mine/2": errorResponse(403, "Bukan pesanan kamu"),
   });
-  const [first, second] = [await open(1), await open(2)];
+  const [first, second] = [await openScreen(1), await openScreen(2)];
   await act(async () => {
     appEvents.emit("reconnection");
     await flushPendingWork();
   });
-  expect([first.page().data?.entity_id, second.page().error?.message]).toEqual([1, "Bukan pesanan kamu"]);
+  expect([first.getState().data?.entity_id, second.getState().error?.message]).toEqual([1, "Bukan pesanan kamu"]);
   expect(sent()).toHaveLength(3);
 });
 
-function OrderPage() {
+function OrderScreen() {
   useFocusEffect(useLoad(getOrderById, 1).reload);
   return null;
 }
 
-test("a page that reloads at each focus asks once when it opens", async () => {
+test("sends one request when a screen opens that reloads at each focus", async () => {
   const { sent, wrapper: Shop } = openShop(orders);
   const Stack = createStackNavigator();
   await render(
     <Shop>
       <NavigationContainer>
         <Stack.Navigator>
-          <Stack.Screen name="Order" component={OrderPage} />
+          <Stack.Screen name="Order" component={OrderScreen} />
         </Stack.Navigator>
       </NavigationContainer>
     </Shop>,

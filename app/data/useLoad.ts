@@ -13,10 +13,8 @@ type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoad
 type OptionalArgs<Args> = { [Place in keyof Args]: Args[Place] | undefined };
 
 /**
- * What one screen reads for itself: it asks when it opens and whenever the arguments change, and shows no other
- * screen's answer. An undefined argument holds the request back. `reload` keeps what is shown until the answer comes,
- * and stays the same function, so that `useFocusEffect(reload)` asks once at the opening and once at each return. What a
- * lost connection has kept away comes once that is back.
+ * Loads data for one screen when it opens and whenever the arguments change. There is no request while an argument is
+ * undefined.
  *
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
  */
@@ -34,7 +32,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 
   const reload = useCallback(() => {
     const { key, createRequest } = latest.current;
-    // Effects of one drawing that ask for the same mean one request.
+    // When the screen opens, the effect below and `useFocusEffect(reload)` both call this function. Send one request.
     if (key === undefined || justRequested.current === key) return;
     justRequested.current = key;
     queueMicrotask(() => {
@@ -42,14 +40,14 @@ export function useLoad<Args extends unknown[], Payload, Result>(
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
     void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {
-      // Who replaced it tells how things go on.
+      // The request that replaced this one updates the state.
       if (outcome.status === "replaced") return;
       const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
       setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));
     });
   }, [dispatch, sender, latest, setLoaded]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other arguments are another question.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes whenever the arguments do.
   useEffect(() => {
     if (!isRestored.current) reload();
     isRestored.current = false;
@@ -61,7 +59,9 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   return { data: current.data, error: current.error, isLoading: current.isLoading, reload };
 }
 
-/** Tells one question from another, a member's from the next one's. Without it, it is too early to ask. */
+/**
+ * Identifies the arguments and, for member data, the session. Undefined if an argument or the session isn't known yet.
+ */
 export function useRequestKey(
   { options: { isMemberData } }: { options: { isMemberData?: boolean } },
   args: readonly unknown[],

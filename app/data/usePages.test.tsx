@@ -8,8 +8,8 @@ import { usePages } from "./usePages";
 const ORDERS = "GET rest/V1/orders/mine";
 const page = (...ids: number[]) => ({ items: ids.map((entity_id) => ({ entity_id })), total_count: 5 });
 
-async function openOrders(answer: unknown) {
-  const { wrapper, requests } = testShop({ [ORDERS]: answer });
+async function openOrders(response: unknown) {
+  const { wrapper, requests: sentRequests } = testShop({ [ORDERS]: response });
   CustomerHelper.setSignedIn(true);
   const { result, rerender } = await renderHook(
     (searchValue: string) =>
@@ -18,118 +18,121 @@ async function openOrders(answer: unknown) {
   );
   await act(flushPendingWork);
   return {
-    shown: () => result.current.items.map(({ entity_id }) => entity_id),
-    state: () => result.current,
-    press: (...actions: ("loadMore" | "reload" | "refreshInBackground")[]) =>
+    getShownIds: () => result.current.items.map(({ entity_id }) => entity_id),
+    getState: () => result.current,
+    callActions: (...actions: ("loadMore" | "reload" | "refreshInBackground")[]) =>
       act(async () => {
         for (const action of actions) result.current[action]();
         await flushPendingWork();
       }),
-    choose: async (group: string) => {
+    changeGroup: async (group: string) => {
       await rerender(group);
       await act(flushPendingWork);
     },
-    pagesAsked: () => requests.map(({ request }) => /current_?page\]?=(\d+)/i.exec(decodeURIComponent(request))?.[1]),
+    requestedPages: () =>
+      sentRequests.map(({ request }) => /current_?page\]?=(\d+)/i.exec(decodeURIComponent(request))?.[1]),
   };
 }
 
-test("a page that has failed is asked for again, and one that comes twice stands once", async () => {
+test("loads a failed page again, and shows an order once that two pages contain", async () => {
   const orders = await openOrders(respondInTurn(page(5, 4), errorResponse(500, "Sibuk"), page(4, 3), page(2)));
-  await orders.press("loadMore");
-  expect([orders.shown(), orders.state().error?.message]).toEqual([[5, 4], "Sibuk"]);
-  await orders.press("loadMore");
-  await orders.press("loadMore");
-  await orders.press("loadMore");
-  expect(orders.shown()).toEqual([5, 4, 3, 2]);
-  expect(orders.state()).toMatchObject({ isEnd: true, isLoading: false, latestPage: { total_count: 5 } });
-  expect(orders.pagesAsked()).toEqual(["1", "2", "2", "3"]);
+  await orders.callActions("loadMore");
+  expect([orders.getShownIds(), orders.getState().error?.message]).toEqual([[5, 4], "Sibuk"]);
+  await orders.callActions("loadMore");
+  await orders.callActions("loadMore");
+  await orders.callActions("loadMore");
+  expect(orders.getShownIds()).toEqual([5, 4, 3, 2]);
+  expect(orders.getState()).toMatchObject({ isEnd: true, isLoading: false, latestPage: { total_count: 5 } });
+  expect(orders.requestedPages()).toEqual(["1", "2", "2", "3"]);
 });
 
-test("another group begins a new list, also when it can't be loaded", async () => {
+test("starts a new list for another group, even if that can't be loaded", async () => {
   const orders = await openOrders(respondInTurn(page(5, 4), errorResponse(500, "Sibuk"), page(9)));
-  await orders.choose("waiting");
-  expect([orders.shown(), orders.state().error?.message]).toEqual([[], "Sibuk"]);
-  await orders.press("loadMore", "reload");
-  expect(orders.shown()).toEqual([9]);
-  expect(orders.pagesAsked()).toEqual(["1", "1", "1"]);
+  await orders.changeGroup("waiting");
+  expect([orders.getShownIds(), orders.getState().error?.message]).toEqual([[], "Sibuk"]);
+  await orders.callActions("loadMore", "reload");
+  expect(orders.getShownIds()).toEqual([9]);
+  expect(orders.requestedPages()).toEqual(["1", "1", "1"]);
 });
 
-/** A back end that gives at most so many orders at once, and can hold its answers back. */
-function createOrderBackEnd(most = 9) {
-  const held: (() => void)[] = [];
-  const book = {
+/** A back end that returns a limited number of orders at once, and can delay its responses. */
+function createOrderBackEnd(maxPageSize = 9) {
+  const delayedResponses: (() => void)[] = [];
+  const backEnd = {
     ids: [9, 8, 7, 6, 5],
-    asked: [] as string[],
-    isHolding: false,
-    answer: ({ request }: SentRequest) => {
+    receivedRequests: [] as string[],
+    isDelaying: false,
+    respond: ({ request }: SentRequest) => {
       const query = new URLSearchParams(request.split("?")[1]);
-      const number = Number(query.get("searchCriteria[current_page]"));
-      const size = Number(query.get("searchCriteria[page_size]"));
-      book.asked.push(`${size} on page ${number}`);
-      const given = Math.min(size, most);
-      const found = page(...book.ids.slice((number - 1) * given, number * given));
-      return book.isHolding ? new Promise((resolve) => held.push(() => resolve(found))) : found;
+      const pageNumber = Number(query.get("searchCriteria[current_page]"));
+      const pageSize = Number(query.get("searchCriteria[page_size]"));
+      backEnd.receivedRequests.push(`${pageSize} on page ${pageNumber}`);
+      const actualSize = Math.min(pageSize, maxPageSize);
+      const response = page(...backEnd.ids.slice((pageNumber - 1) * actualSize, pageNumber * actualSize));
+      return backEnd.isDelaying ? new Promise((resolve) => delayedResponses.push(() => resolve(response))) : response;
     },
-    /** Lets the answer go that has been held back for the longest time, or for the shortest. */
-    release: (place: 0 | -1) =>
+    /** Sends the oldest (0) or the newest (-1) delayed response. */
+    sendDelayedResponse: (index: 0 | -1) =>
       act(async () => {
-        held.splice(place, 1)[0]?.();
+        delayedResponses.splice(index, 1)[0]?.();
         await flushPendingWork();
       }),
   };
-  return book;
+  return backEnd;
 }
 
 test.each([
   ["a new order", [10, 9, 8, 7, 6, 5], 9, ["4 on page 1"]],
-  ["one that is gone", [9, 7, 6, 5], 9, ["4 on page 1"]],
-  ["fewer than before", [9, 7, 6], 9, ["4 on page 1", "2 on page 2"]],
-  ["a back end that gives three at most", [10, 9, 8, 7, 6, 5], 3, ["4 on page 1", "2 on page 2"]],
+  ["a deleted order", [9, 7, 6, 5], 9, ["4 on page 1"]],
+  ["fewer orders than before", [9, 7, 6], 9, ["4 on page 1", "2 on page 2"]],
+  ["a back end that sends three at most", [10, 9, 8, 7, 6, 5], 3, ["4 on page 1", "2 on page 2"]],
 ])(
-  "who comes back finds all that was shown renewed by one request, and what follows: %s",
-  async (_name, now, maxPageSize, asked) => {
-    const book = createOrderBackEnd(maxPageSize);
-    const orders = await openOrders(book.answer);
-    await orders.press("loadMore");
-    Object.assign(book, { ids: now, asked: [] });
-    await orders.press("refreshInBackground", "refreshInBackground");
-    expect([orders.shown(), book.asked]).toEqual([now.slice(0, 4), asked]);
-    await orders.press("loadMore");
-    expect(orders.shown()).toEqual(now);
+  "refreshes all shown orders with as few requests as possible, and can load more afterwards: %s",
+  async (_name, currentIds, maxPageSize, expectedRequests) => {
+    const backEnd = createOrderBackEnd(maxPageSize);
+    const orders = await openOrders(backEnd.respond);
+    await orders.callActions("loadMore");
+    Object.assign(backEnd, { ids: currentIds, receivedRequests: [] });
+    await orders.callActions("refreshInBackground", "refreshInBackground");
+    expect([orders.getShownIds(), backEnd.receivedRequests]).toEqual([currentIds.slice(0, 4), expectedRequests]);
+    await orders.callActions("loadMore");
+    expect(orders.getShownIds()).toEqual(currentIds);
   },
 );
 
 test.each([
-  ["the next page comes first", -1],
-  ["the next page comes last", 0],
-] as const)("a press doesn't wait for what is being renewed: %s", async (_name, place) => {
-  const book = createOrderBackEnd();
-  const orders = await openOrders(book.answer);
-  await orders.press("loadMore");
-  Object.assign(book, { ids: [10, 9, 8, 7, 6, 5], asked: [], isHolding: true });
-  await orders.press("refreshInBackground", "loadMore", "loadMore");
-  expect(book.asked).toEqual(["4 on page 1", "2 on page 3"]);
-  await book.release(place);
-  expect([orders.shown(), orders.state().isLoading]).toEqual(place ? [[9, 8, 7, 6, 5], false] : [[10, 9, 8, 7], true]);
-  await book.release(0);
-  expect([orders.shown(), orders.state().isLoading]).toEqual([book.ids, false]);
+  ["the next page arrives first", -1],
+  ["the next page arrives last", 0],
+] as const)("loads the next page during a refresh: %s", async (_name, firstResponse) => {
+  const backEnd = createOrderBackEnd();
+  const orders = await openOrders(backEnd.respond);
+  await orders.callActions("loadMore");
+  Object.assign(backEnd, { ids: [10, 9, 8, 7, 6, 5], receivedRequests: [], isDelaying: true });
+  await orders.callActions("refreshInBackground", "loadMore", "loadMore");
+  expect(backEnd.receivedRequests).toEqual(["4 on page 1", "2 on page 3"]);
+  await backEnd.sendDelayedResponse(firstResponse);
+  expect([orders.getShownIds(), orders.getState().isLoading]).toEqual(
+    firstResponse ? [[9, 8, 7, 6, 5], false] : [[10, 9, 8, 7], true],
+  );
+  await backEnd.sendDelayedResponse(0);
+  expect([orders.getShownIds(), orders.getState().isLoading]).toEqual([backEnd.ids, false]);
 });
 
-test("what can't be renewed stays, and a first page takes the place of all that is under way", async () => {
+test("keeps the orders after a failed refresh, and ignores the response to a refresh after a reload", async () => {
   const { promise, resolve } = Promise.withResolvers();
   const orders = await openOrders(
     respondInTurn(page(5, 4), page(3, 2), errorResponse(500, "Sibuk"), promise, page(6, 5)),
   );
-  await orders.press("loadMore");
-  await orders.press("refreshInBackground");
-  expect([orders.shown(), orders.state().error?.message]).toEqual([[5, 4, 3, 2], "Sibuk"]);
-  await orders.press("refreshInBackground", "reload");
+  await orders.callActions("loadMore");
+  await orders.callActions("refreshInBackground");
+  expect([orders.getShownIds(), orders.getState().error?.message]).toEqual([[5, 4, 3, 2], "Sibuk"]);
+  await orders.callActions("refreshInBackground", "reload");
   resolve(page(5, 4, 3, 2));
-  await orders.press();
-  expect(orders.shown()).toEqual([6, 5]);
+  await orders.callActions();
+  expect(orders.getShownIds()).toEqual([6, 5]);
 });
 
-test("what a lost connection has kept away of a list comes once that is back", async () => {
+test("loads missing pages when the connection is back", async () => {
   const orders = await openOrders(
     respondInTurn(errorResponse(504), page(5, 4), errorResponse(504), page(5, 4), page(3)),
   );
@@ -139,29 +142,29 @@ test("what a lost connection has kept away of a list comes once that is back", a
       await flushPendingWork();
     });
   await reconnect();
-  expect(orders.shown()).toEqual([5, 4]);
-  // Who looks elsewhere meanwhile still finds the missing page offered.
-  await orders.press("loadMore");
-  await orders.press("refreshInBackground");
-  expect(orders.state().error).toMatchObject({ status: 504 });
+  expect(orders.getShownIds()).toEqual([5, 4]);
+  // A refresh in the background doesn't hide that a page is missing.
+  await orders.callActions("loadMore");
+  await orders.callActions("refreshInBackground");
+  expect(orders.getState().error).toMatchObject({ status: 504 });
   await reconnect();
-  expect(orders.shown()).toEqual([5, 4, 3]);
+  expect(orders.getShownIds()).toEqual([5, 4, 3]);
   await reconnect();
-  expect(orders.pagesAsked()).toEqual(["1", "1", "2", "1", "2"]);
+  expect(orders.requestedPages()).toEqual(["1", "1", "2", "1", "2"]);
 });
 
-test("a list that could not be renewed is renewed with the next page, or once the connection is back", async () => {
+test("repeats a failed refresh with the next page, and when the connection is back", async () => {
   const old = [page(5, 4), page(3, 2)];
   const orders = await openOrders(
     respondInTurn(...old, errorResponse(504), errorResponse(504), page(1), page(6, 5, 4, 3, 2)),
   );
-  await orders.press("loadMore");
-  await orders.press("refreshInBackground");
-  await orders.press("loadMore");
-  expect([orders.shown(), orders.state().error?.status]).toEqual([[5, 4, 3, 2, 1], 504]);
+  await orders.callActions("loadMore");
+  await orders.callActions("refreshInBackground");
+  await orders.callActions("loadMore");
+  expect([orders.getShownIds(), orders.getState().error?.status]).toEqual([[5, 4, 3, 2, 1], 504]);
   await act(async () => {
     appEvents.emit("reconnection");
     await flushPendingWork();
   });
-  expect([orders.shown(), orders.state().error]).toEqual([[6, 5, 4, 3, 2], undefined]);
+  expect([orders.getShownIds(), orders.getState().error]).toEqual([[6, 5, 4, 3, 2], undefined]);
 });

@@ -3,7 +3,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../gateway/requestOutcome";
 import { appEvents } from "../platform/appEvents";
 
-/** Asks again, once a lost connection is back, for what that has kept away. */
+/** A request that the back end has rejected would be rejected again. */
 export function useRetryOnReconnect(error: APIError | undefined, retry: () => void): void {
   const retryIfConnectionFailed = useEffectEvent(() => {
     if (error && isOutcomeUnknown(error)) retry();

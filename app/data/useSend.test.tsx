@@ -9,17 +9,17 @@ import { useSend } from "./useSend";
 
 type Sent = { body?: unknown };
 
-async function openScreen(shop: ReturnType<typeof Shop>) {
-  const heard: string[] = [];
+async function renderScreen(shop: ReturnType<typeof Shop>) {
+  const outcomes: string[] = [];
   const { result, unmount } = await renderHook(
     () =>
       useSend(putReOrder, {
-        success: (_answer, id) => heard.push(`${id} ordered`),
-        error: ({ message }, id) => heard.push(`${id}: ${message}`),
+        success: (_response, id) => outcomes.push(`${id} ordered`),
+        error: ({ message }, id) => outcomes.push(`${id}: ${message}`),
       }),
     { wrapper: shop.wrapper },
   );
-  return { heard, screen: () => result.current, unmount };
+  return { outcomes, getState: () => result.current, unmount };
 }
 
 const reorders = {
@@ -27,45 +27,47 @@ const reorders = {
   "PUT rest/V1/orders/mine/2/re-order": errorResponse(400, "Stok habis"),
 };
 
-test("every change of a screen is sent once and ends once; a second press with the same content does nothing", async () => {
+test("sends each change once, and ignores a second tap with the same content", async () => {
   const shop = testShop(reorders);
   CustomerHelper.setSignedIn(true);
-  const { heard, screen } = await openScreen(shop);
+  const { outcomes, getState } = await renderScreen(shop);
   await act(async () => {
-    for (const id of [1, 1, 2]) screen().send(id);
+    for (const id of [1, 1, 2]) getState().send(id);
     await flushPendingWork();
   });
   expect(shop.sent(/PUT/)).toEqual(Object.keys(reorders));
-  expect(heard).toEqual(["1 ordered", "2: Stok habis"]);
-  expect(screen().isBusy).toBe(false);
+  expect(outcomes).toEqual(["1 ordered", "2: Stok habis"]);
+  expect(getState().isBusy).toBe(false);
 });
 
-test("a sign-out ends what the member has sent; and a closed screen hears no success", async () => {
+test("ignores responses after a sign-out, and reports no success to a closed screen", async () => {
   const late = Promise.withResolvers();
   const shop = testShop({ ...reorders, "PUT rest/V1/orders/mine/1/re-order": late.promise });
   CustomerHelper.setSignedIn(true);
-  const [open, closed] = [await openScreen(shop), await openScreen(shop)];
+  const [open, closed] = [await renderScreen(shop), await renderScreen(shop)];
   await act(async () => {
-    open.screen().send(1);
-    closed.screen().send(1);
+    open.getState().send(1);
+    closed.getState().send(1);
     await closed.unmount();
     signOut();
     late.resolve(true);
     await flushPendingWork();
   });
-  expect([open.screen().isBusy, open.heard, closed.heard]).toEqual([false, [], []]);
+  expect([open.getState().isBusy, open.outcomes, closed.outcomes]).toEqual([false, [], []]);
 });
 
-test("who has left hears that a change failed, and nothing of what was only read", async () => {
-  const left = Promise.withResolvers();
-  const { wrapper } = testShop(
-    Object.fromEntries(Object.entries(reorders).map(([request, answer]) => [request, left.promise.then(() => answer)])),
-  );
+test("reports a failed change after the screen was closed, but not a failed read", async () => {
+  const screensClosed = Promise.withResolvers();
+  const lateResponses = Object.entries(reorders).map(([request, response]) => [
+    request,
+    screensClosed.promise.then(() => response),
+  ]);
+  const { wrapper } = testShop(Object.fromEntries(lateResponses));
   CustomerHelper.setSignedIn(true);
-  const heard: string[] = [];
+  const outcomes: string[] = [];
   for (const isReadOnly of [false, true]) {
-    const error = ({ message }: { message: string }) => heard.push(message);
-    const success = () => heard.push("success");
+    const error = ({ message }: { message: string }) => outcomes.push(message);
+    const success = () => outcomes.push("success");
     const { result, unmount } = await renderHook(() => useSend(putReOrder, { success, error, isReadOnly }), {
       wrapper,
     });
@@ -74,12 +76,12 @@ test("who has left hears that a change failed, and nothing of what was only read
       await unmount();
     });
   }
-  left.resolve(true);
+  screensClosed.resolve(true);
   await flushPendingWork();
-  expect(heard).toEqual(["Stok habis"]);
+  expect(outcomes).toEqual(["Stok habis"]);
 });
 
-test("of two addresses that are added quickly none is lost", async () => {
+test("saves two addresses that are added quickly", async () => {
   let siti: Customer = { id: 7, firstname: "Siti", lastname: "Aminah", email: "siti@contoh.id", addresses: [] };
   const save = ({ body }: Sent) => {
     siti = (body as { customer: Customer }).customer;
@@ -94,7 +96,7 @@ test("of two addresses that are added quickly none is lost", async () => {
   expect(siti.addresses?.map(({ city }) => city)).toEqual(["Bandung", "Bali"]);
 });
 
-test("a function runs once at a time", async () => {
+test("never runs a function twice at the same time", async () => {
   const { wrapper } = testShop({});
   const steps = jest.fn(() => flushPendingWork());
   const { result } = await renderHook(() => useSend(steps), { wrapper });

@@ -3,31 +3,38 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 import type { RequestDefinition } from "../state/feature";
-import { type RequestOutcome, sendScreenRequest } from "./epicMiddleware";
+import { sendScreenRequest } from "./epicMiddleware";
+import type { RequestOutcome } from "./RequestScheduler";
 import { REQUEST_REPLACED } from "./sendRequest";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 
 type SendOptions<Args extends unknown[], Result> = {
-  /** Only for a shopper who is still there, since it may lead on. */
+  /** Isn't called after the shopper has left the screen, so it may navigate. */
   success?: (result: Result, ...args: Args) => void;
-  /** Runs also when the shopper has left meanwhile, and would believe that it was done. It tells, and leads nowhere. */
+  /**
+   * Also called after the shopper has left the screen, who would otherwise believe that the change was made. Must not
+   * navigate.
+   */
   error?: (error: APIError, ...args: Args) => void;
-  /** It changes nothing: who has left need not hear that it failed. */
+  /** The request changes nothing, so the shopper needs no error message after leaving the screen. */
   isReadOnly?: boolean;
-  /** The page sends it by itself: that is no second press, and nobody has read yet what went wrong before. */
+  /**
+   * The screen sends the request without a tap. It is never dropped as a second tap, and leaves earlier error messages
+   * visible.
+   */
   isAutomatic?: boolean;
 };
 
 type SendState<Args extends unknown[]> = {
-  /** Always the same function. A second press with the same content does nothing while the first is under way. */
+  /** Never changes. Ignores a call while a request with the same arguments is pending. */
   send: (...args: Args) => void;
   isBusy: boolean;
 };
 
 /**
- * Sends what a shopper changes, and tells the screen once how each change ended. It takes a request or, for several
- * steps that belong together, a function, which runs once at a time.
+ * Sends what a shopper changes, and reports each outcome to the screen once. `operation` is a request or, for several
+ * steps, an async function, which never runs twice at the same time.
  *
  *     const { send, isBusy } = useSend(changePassword, { success: leave, error: showError });
  *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />
@@ -47,7 +54,7 @@ export function useSend<Args extends unknown[], Result>(
   const dispatch = useAppDispatch();
   const [sender] = useState(() => ({}));
   const [pendingCount, setPendingCount] = useState(0);
-  const pendingContents = useRef(new Set<string>());
+  const pendingKeys = useRef(new Set<string>());
   const latest = useLatest({ operation, options });
   const isUnmounted = useRef(false);
   useEffect(() => {
@@ -62,30 +69,31 @@ export function useSend<Args extends unknown[], Result>(
       const { operation, options } = latest.current;
       const { isReadOnly = false, isAutomatic } = options;
       const isRequest = "success" in operation;
-      const content = isRequest ? JSON.stringify(args) : "";
-      if (!isAutomatic && pendingContents.current.has(content)) return;
-      pendingContents.current.add(content);
-      // Who tries again has read what went wrong: it must not stand over the success.
+      const key = isRequest ? JSON.stringify(args) : "";
+      if (!isAutomatic && pendingKeys.current.has(key)) return;
+      pendingKeys.current.add(key);
+      // Hides the last error message, which would otherwise still be visible after this attempt succeeds.
       if (options.error && !isAutomatic) appEvents.emit("retry");
-      setPendingCount((running) => running + 1);
+      setPendingCount((count) => count + 1);
       const outcome = await (isRequest
         ? sendScreenRequest<Result>(dispatch, { request: operation(...args), sender, isReadOnly })
         : toRequestOutcome(operation(...args)));
-      pendingContents.current.delete(content);
+      pendingKeys.current.delete(key);
       const { success, error } = latest.current.options;
-      if (!isUnmounted.current) setPendingCount((running) => running - 1);
-      else if (outcome.status === "success" || isReadOnly) return;
-      if (outcome.status === "success") success?.(outcome.result, ...args);
-      else if (outcome.status === "failure") error?.(outcome.error, ...args);
+      const isMounted = !isUnmounted.current;
+      if (isMounted) setPendingCount((count) => count - 1);
+      if (outcome.status === "success" && isMounted) success?.(outcome.result, ...args);
+      if (outcome.status === "failure" && (isMounted || !isReadOnly)) error?.(outcome.error, ...args);
     },
     [dispatch, sender, latest],
   );
   return { send, isBusy: pendingCount > 0 };
 }
 
-const toRequestOutcome = <Result>(steps: Promise<Result>): Promise<RequestOutcome<Result>> =>
-  steps.then(
-    (result) => ({ status: "success", result }),
-    (error: unknown) =>
-      error === REQUEST_REPLACED ? { status: "replaced" } : { status: "failure", error: toAPIError(error) },
-  );
+async function toRequestOutcome<Result>(operation: Promise<Result>): Promise<RequestOutcome<Result>> {
+  try {
+    return { status: "success", result: await operation };
+  } catch (error) {
+    return error === REQUEST_REPLACED ? { status: "replaced" } : { status: "failure", error: toAPIError(error) };
+  }
+}

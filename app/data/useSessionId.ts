@@ -2,6 +2,8 @@ import { useSyncExternalStore } from "react";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { SessionListener } from "../domain/member/SessionListener";
 
-/** Names who is there: another text after each sign-in and sign-out, and nothing until the start has found it out. */
+/**
+ * Changes with each sign-in and sign-out. Undefined until the app launch has found out whether a member is signed in.
+ */
 export const useSessionId = (): string | undefined =>
   useSyncExternalStore(CustomerHelper.onSignedInChange, () => SessionListener.getInstance().sessionId);

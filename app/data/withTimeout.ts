@@ -1,11 +1,11 @@
-/** What a call brings within so many milliseconds. Nothing when it fails or takes longer. */
+/** Returns undefined if the call fails or takes longer. */
 export function withTimeout<Result>(call: Promise<Result>, milliseconds: number): Promise<Result | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, milliseconds, undefined);
-    const end = (answer?: Result) => {
+    const finish = (result?: Result) => {
       clearTimeout(timer);
-      resolve(answer);
+      resolve(result);
     };
-    call.then(end, () => end());
+    call.then(finish, () => finish());
   });
 }

@@ -10,15 +10,15 @@ const handDeepLink = jest.spyOn(PushHelper, "handDeepLink").mockImplementation()
 const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation();
 const logEvent = jest.spyOn(attribution, "logEvent");
 
-let report: (record: AttributionRecord) => void = () => {};
+let openAdvertisement: (record: AttributionRecord) => void = () => {};
 jest.spyOn(attribution, "onOpen").mockImplementation((listener) => {
-  report = listener;
+  openAdvertisement = listener;
 });
 AppsflyerGateway.setUp();
 
-test("an advertisement opens its page once the home page stands", () => {
-  report({ data: { link: "https://a.link/x?pid=1" } });
-  report({ data: { link: "https://a.link/x?af_dp=y", af_dp: "kelvanti://category/12?utm_source=ig" } });
+test("opens the page of an advertisement after the home page is visible", () => {
+  openAdvertisement({ data: { link: "https://a.link/x?pid=1" } });
+  openAdvertisement({ data: { link: "https://a.link/x?af_dp=y", af_dp: "kelvanti://category/12?utm_source=ig" } });
   expect(navigate).not.toHaveBeenCalled();
 
   MemoryGateway.set("HomeLoaded", true);
@@ -31,9 +31,9 @@ test("an advertisement opens its page once the home page stands", () => {
 test.each([
   ["the brand", "kelvanti://brand/acme?af_dp=1", "brand/acme?af_dp=1"],
   ["only the campaign", "https://a.link/Ab3/x7?af_dp=y&utm_source=ig", "?af_dp=y&utm_source=ig"],
-])("the link router gets %s of an advertisement", (_name, link, path) => {
+])("passes %s of an advertisement on to the link router", (_name, link, path) => {
   MemoryGateway.set("HomeLoaded", false);
-  report({ data: { link } });
+  openAdvertisement({ data: { link } });
   jest.runAllTimers();
   expect(handDeepLink).toHaveBeenLastCalledWith(path);
 });
@@ -43,7 +43,7 @@ test.each([
   ["denied", ["remove_from_cart"]],
   ["authorized", ["af_login", "remove_from_cart"]],
   ["unavailable", ["af_login", "remove_from_cart"]],
-])("with the consent %s", (enable, events) => {
+])("reports these events with the consent %s: %j", (enable, events) => {
   logEvent.mockClear();
   MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable });
   AppsflyerGateway.sendLoginEvent();
@@ -51,10 +51,10 @@ test.each([
   expect(logEvent.mock.calls.map(([name]) => name)).toEqual(events);
 });
 
-test("a product is called the same when it is taken out of the cart as when it was put in", () => {
+test("reports the same product id when a product is added to the cart and removed", () => {
   logEvent.mockClear();
-  const line = { id: 55, item_id: 3 };
-  AppsflyerGateway.sendAddToCartEvent(line, "IDR", "Blus", 1);
-  AppsflyerGateway.sendRemoveFromCartEvent(line, "Blus");
+  const cartItem = { id: 55, item_id: 3 };
+  AppsflyerGateway.sendAddToCartEvent(cartItem, "IDR", "Blus", 1);
+  AppsflyerGateway.sendRemoveFromCartEvent(cartItem, "Blus");
   expect(logEvent.mock.calls.map(([, { af_content_id }]) => af_content_id)).toEqual([55, 55]);
 });

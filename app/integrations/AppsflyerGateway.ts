@@ -18,7 +18,7 @@ const createProductEvent = (product: ProductRecord, af_currency: string, af_cont
   af_content: JSON.stringify(product),
 });
 
-/** The one way to the service that tells which advertisement brought a shopper, and what came of it. */
+/** Reports to the attribution service, which finds out which advertisement brought a shopper. */
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
@@ -27,7 +27,7 @@ export const AppsflyerGateway = {
     attribution.init(appsflyerDevKey, iosAppId);
   },
 
-  /** Opens what the last advertisement promised, once the home page stands. */
+  /** Opens the page that the last advertisement names, but only after the home page is visible. */
   handleDeeplink(): void {
     const record = MemoryGateway.get("deepLink");
     if (!record || !MemoryGateway.get("HomeLoaded")) return;
@@ -35,7 +35,6 @@ export const AppsflyerGateway = {
     openAttributionRecord(record);
   },
 
-  /** Only with the shopper's consent. */
   LogEvents(name: string, values: Record<string, unknown>): void {
     if (hasTrackingConsent()) attribution.logEvent(name, values);
   },
@@ -86,7 +85,7 @@ export const AppsflyerGateway = {
       af_quantity,
     }),
 
-  // What follows is part of an order that the shopper is making, and needs no consent.
+  // The events below belong to an order that the shopper is placing, and need no consent.
 
   sendRemoveFromCartEvent: ({ id }: ProductRecord, af_content_type: string): void =>
     attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: id }),
@@ -116,10 +115,12 @@ function handleAttributionRecord(record: AttributionRecord): void {
 }
 
 /**
- * The link router keeps the link's campaign. Brands it opens as well; any other page is opened from the record, and what
- * the service's own address is called means nothing to the shop.
+ * `PushHelper` saves the link's campaign and opens brands. `openAttributionRecord` opens all other pages, so
+ * `PushHelper` only gets their query.
  */
 function getDeepLinkPath(link: string): string {
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
-  return brand === undefined ? (/\?.*/.exec(link)?.[0] ?? "") : `brand/${brand}`;
+  if (brand !== undefined) return `brand/${brand}`;
+  const [query = ""] = /\?.*/.exec(link) ?? [];
+  return query;
 }

@@ -2,15 +2,15 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { MemoryGateway } from "../gateway/MemoryGateway";
 import { getRecordedCalls } from "../platform/recordCall";
 
-/** Sends an event under the back end's word at that time, and another one after the word has changed. */
-function eventsSent(first?: boolean, later?: boolean): number {
+/** Sends an event before and after the back end's setting changes. Returns how many events were reported. */
+function countReportedEvents(firstSetting?: boolean, laterSetting?: boolean): number {
   getRecordedCalls().length = 0;
   jest.isolateModules(() => {
     const { FacebookGateway } = jest.requireActual<typeof import("./FacebookGateway")>("./FacebookGateway");
     const { MemoryGateway: memory } = jest.requireActual<{ MemoryGateway: typeof MemoryGateway }>(
       "../gateway/MemoryGateway",
     );
-    for (const enable of [first, later]) {
+    for (const enable of [firstSetting, laterSetting]) {
       memory.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, enable === undefined ? null : { enable });
       FacebookGateway.sendSearchEvent("product_group", "blus", false);
     }
@@ -18,7 +18,7 @@ function eventsSent(first?: boolean, later?: boolean): number {
   return getRecordedCalls().length;
 }
 
-test("the back end's switch counts as it stands at the first event", () => {
-  expect(eventsSent(false, true)).toBe(0);
-  expect(eventsSent(undefined, false)).toBe(2);
+test("uses the back end's setting at the first event", () => {
+  expect(countReportedEvents(false, true)).toBe(0);
+  expect(countReportedEvents(undefined, false)).toBe(2);
 });

@@ -6,7 +6,7 @@ import { socialEvents } from "../platform/socialEvents";
 
 let isEnabled: boolean | undefined;
 
-/** The back end can switch the events off. Its word counts for as long as the application runs, or its silence. */
+/** The back end can disable these events. The setting at the first event counts until the application ends. */
 function logEvent(name: string, valueToSum: number | undefined, parameters: Record<string, unknown>): void {
   isEnabled ??= MemoryGateway.get(MEMORY_GATEWAY.FACEBOOK_ENABLE)?.enable ?? true;
   if (isEnabled) socialEvents.log(`fb_mobile_${name}`, valueToSum, parameters);
@@ -17,7 +17,6 @@ const createProductEventSender =
   ({ price, sku }: ProductRecord, fb_currency: string, fb_content_type: string): void =>
     logEvent(name, price, { fb_currency, fb_content_type, fb_content_id: sku });
 
-/** Shopping moments that the social network's advertisements are measured by. */
 export const FacebookGateway = {
   sendAddToCartEvent: createProductEventSender("add_to_cart"),
   sendViewContentEvent: createProductEventSender("content_view"),
@@ -39,7 +38,7 @@ export const FacebookGateway = {
       fb_content_id,
     }),
 
-  /** `isSuccess`: the shopper picked a suggestion. */
+  /** `isSuccess` means that the shopper has chosen a suggestion. */
   sendSearchEvent: (fb_content_type: string, text: string, isSuccess: boolean, fb_content_id = ""): void =>
     logEvent("search", undefined, {
       fb_content_type,

@@ -5,52 +5,53 @@ import { GTMGateway } from "./GTMGateway";
 
 const item = { item_id: "1" };
 
-/** What the analytics service was told meanwhile. */
-function getEventsSentBy(report: () => void) {
+function getEventsSentBy(sendEvents: () => void) {
   getRecordedCalls().length = 0;
-  report();
+  sendEvents();
   return getRecordedCalls().map(({ values }) => values);
 }
 
-const answerTracking = (enable: string) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable });
+const setTrackingConsent = (enable: string) =>
+  MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable });
 
-beforeEach(() => answerTracking("authorized"));
+beforeEach(() => setTrackingConsent("authorized"));
 
 test.each([
   ["authorized", 3],
   ["unavailable", 3],
   ["denied", 0],
   ["", 0],
-])("shopping events after the tracking answer %j: %s", (answer, count) => {
-  answerTracking(answer);
-  const shopping = getEventsSentBy(() => {
+])("with the tracking consent %j, reports %s shopping events and all other events", (consent, count) => {
+  setTrackingConsent(consent);
+  const shoppingEvents = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([item], "PLP", "Pria");
     GTMGateway.sendViewItemEvent({ name: "Kemeja" }, "PDP on Page");
     GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, "");
   });
-  expect(shopping).toHaveLength(count);
+  expect(shoppingEvents).toHaveLength(count);
 
-  const others = getEventsSentBy(() => {
+  const otherEvents = getEventsSentBy(() => {
     GTMGateway.sendScreenViewEvent("HomeScreen");
     GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click");
   });
-  expect(others[0]).toEqual(["screenView", { screenName: "HomeScreen", userID: null }]);
-  expect(others).toHaveLength(2);
+  expect(otherEvents[0]).toEqual(["screenView", { screenName: "HomeScreen", userID: null }]);
+  expect(otherEvents).toHaveLength(2);
 });
 
 test.each([
   [" PLP ", "Not Available"],
   ["", "Not Available"],
   ["PLP Pria", "PLP Pria"],
-])("a general event labelled %j", (label, eventLabel) => {
-  const custom = [{ key: "eventAction", value: "Sort" }];
-  const report = () => GTMGateway.sendNonEnhanceEcommItemEvent("Filter", "Choose", label, "PLP", custom, "choose");
-  expect(getEventsSentBy(report)).toEqual([
+])("reports a general event with the label %j as %j", (label, eventLabel) => {
+  const customData = [{ key: "eventAction", value: "Sort" }];
+  const sendEvents = () =>
+    GTMGateway.sendNonEnhanceEcommItemEvent("Filter", "Choose", label, "PLP", customData, "choose");
+  expect(getEventsSentBy(sendEvents)).toEqual([
     ["choose", { eventCategory: "Filter", eventAction: "Sort", eventLabel, screenName: "PLP" }],
   ]);
 });
 
-test("events about lists", () => {
+test("reports lists and selected items", () => {
   const events = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([], "PLP", "Pria");
     GTMGateway.sendProductListViewItem([item], "PLP", "");
@@ -64,16 +65,16 @@ test("events about lists", () => {
   ]);
 });
 
-test("a product taken out of a cart without vouchers", () => {
+test("reports a product that is removed from a cart without vouchers", () => {
   const [event] = getEventsSentBy(() => GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, ""));
   expect(event).toMatchObject(["remove_from_cart", { items: [{ item_variant: "M", coupon: "CouponNotUse" }] }]);
 });
 
-test("a shopper who signs out is forgotten", () => {
+test("removes the user id after a sign-out", () => {
   expect(getEventsSentBy(() => GTMGateway.sendUserId(null))).toEqual([[null], ["userId", "0"]]);
 });
 
-test("texts for reports", () => {
+test("formats variants and prices for reports", () => {
   expect([" NotAvailable ", undefined, "M"].map(GTMGateway.getVariantValue)).toEqual(["undefined", "undefined", "M"]);
   expect(GTMGateway.getPriceNumber("Rp 150.000")).toBe("150.000");
 });

@@ -7,7 +7,6 @@ import { NOT_AVAILABLE } from "./getValue";
 import { Event, type EventParams } from "./gtmNames";
 import { hasTrackingConsent } from "./hasTrackingConsent";
 
-/** A field that a screen adds to a general event. */
 export type TrackingCustomData = { key: string; value: unknown };
 
 const ECOMMERCE = "eCommerce";
@@ -15,8 +14,8 @@ const PRODUCT_IMPRESSIONS = "Product Impressions";
 const DEFAULT_LIST_NAME = "Produk";
 
 /**
- * The one way to the analytics service. Shopping events ask for the shopper's consent; screen views, general events and
- * the user id don't.
+ * Reports to the analytics service. Shopping events require the shopper's consent. Screen views, general events and the
+ * user id don't.
  */
 export const GTMGateway = {
   sendUserId(id?: string | null): void {
@@ -97,7 +96,7 @@ export const GTMGateway = {
   },
 
   sendRemoveCartItemEvent(
-    line: ProductRecord,
+    cartItem: ProductRecord,
     size: string,
     color: string,
     quantity: number | string,
@@ -105,14 +104,13 @@ export const GTMGateway = {
     coupon = "Coupon Not Used",
   ): void {
     const text = coupon || "CouponNotUse";
-    const params = GTMHelper.createRemoveFromCartParams(line, size, color, String(quantity), couponAmount, text);
+    const params = GTMHelper.createRemoveFromCartParams(cartItem, size, color, String(quantity), couponAmount, text);
     GTMGateway.sendEvent(Event.REMOVE_FROM_CART, params);
   },
 
-  /** Reports write a size or colour that isn't known as the word "undefined". */
+  /** Reports contain the word "undefined" for an unknown size or colour. */
   getVariantValue: (text?: string | null): string =>
     !text || text.trim().toLowerCase() === "notavailable" ? "undefined" : text,
 
-  /** The digits and dots of a price text. */
   getPriceNumber: (price: string): string => price.replace("Rp ", "").replace("RP ", "").replace(" ", ""),
 };

@@ -6,7 +6,7 @@ import { GTMHelper } from "./GTMHelper";
 
 const NONE = "Not Available";
 
-const line = {
+const cartItem = {
   product_id: 55,
   name: "Kemeja Linen",
   brand_name: "Sagara",
@@ -29,8 +29,8 @@ beforeAll(() => {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [options("size", "167", "M"), options("color", "52", "Navy")]);
 });
 
-test("a cart line", () => {
-  const item = GTMHelper.createCartItemParams(line);
+test("creates the parameters of a cart item", () => {
+  const item = GTMHelper.createCartItemParams(cartItem);
   expect(item).toMatchObject({
     item_id: "55",
     item_brand: "Sagara",
@@ -44,22 +44,22 @@ test("a cart line", () => {
   });
   expect(item.item_category).toHaveLength(100);
   expect(item).not.toHaveProperty("index");
-  expect(GTMHelper.createCartItemParams({ ...line, price: 200000, id: 7 })).toMatchObject({
+  expect(GTMHelper.createCartItemParams({ ...cartItem, price: 200000, id: 7 })).toMatchObject({
     item_id: "7",
     price: 200000,
     discount: 0,
   });
 });
 
-test("items are numbered from 1, in carts by numbers and in listings by texts", () => {
+test("numbers items from 1, as numbers in carts and as texts in listings", () => {
   const indexes = (items: { index?: unknown }[]) => items.map(({ index }) => index);
-  expect(indexes(GTMHelper.createListCartItemsParams([line, line]))).toEqual([1, 2]);
-  expect(indexes(GTMHelper.createListProductParams([line, line]))).toEqual(["1", "2"]);
-  expect(indexes(GTMHelper.createListParamsEE([line, line]))).toEqual(["1", "2"]);
+  expect(indexes(GTMHelper.createListCartItemsParams([cartItem, cartItem]))).toEqual([1, 2]);
+  expect(indexes(GTMHelper.createListProductParams([cartItem, cartItem]))).toEqual(["1", "2"]);
+  expect(indexes(GTMHelper.createListParamsEE([cartItem, cartItem]))).toEqual(["1", "2"]);
   expect(GTMHelper.createListParamsKlevu(undefined)).toEqual([]);
 });
 
-test("a product of the search service", () => {
+test("creates the parameters of a product from the search service", () => {
   const record = { sku: "A1", name: "Kemeja", brand_label: "Sagara", price: 200000, startPrice: 210000.5 };
   expect(GTMHelper.createProductParamsKlevu(record)).toMatchObject({
     item_id: "A1",
@@ -72,25 +72,28 @@ test("a product of the search service", () => {
   expect(GTMHelper.createProductParamsKlevu({ sku: "A1", salePrice: 5 })).toMatchObject({ discount: 5, metric1: 5 });
 });
 
-test("products put into the cart and taken out", () => {
-  expect(GTMHelper.createAddToCartParams(line, "ATC on PDP", "Product Detail Screen", "L", "")).toMatchObject({
+test("creates the parameters for adding and removing products", () => {
+  expect(GTMHelper.createAddToCartParams(cartItem, "ATC on PDP", "Product Detail Screen", "L", "")).toMatchObject({
     items: [{ item_variant: "L", item_category3: NONE, dimension1: "", quantity: 1, coupon: "Coupon Not Used" }],
     atcLocation: "ATC on PDP",
     value: 150000,
   });
-  const reduced = { id: 7, price: 200000, extension_attributes: { final_price: "150000" } };
-  expect(GTMHelper.createAddToCartParams(reduced)).toMatchObject({ items: [{ discount: 50000 }], value: 150000 });
+  const discountedProduct = { id: 7, price: 200000, extension_attributes: { final_price: "150000" } };
+  expect(GTMHelper.createAddToCartParams(discountedProduct)).toMatchObject({
+    items: [{ discount: 50000 }],
+    value: 150000,
+  });
 
-  const removed = () => GTMHelper.createRemoveFromCartParams(line, "M", "Navy", "2");
-  expect(removed()).toMatchObject({ items: [{ quantity: 2 }], value: 150000 });
+  const createRemovalParams = () => GTMHelper.createRemoveFromCartParams(cartItem, "M", "Navy", "2");
+  expect(createRemovalParams()).toMatchObject({ items: [{ quantity: 2 }], value: 150000 });
   jest.replaceProperty(Platform, "OS", "ios");
-  expect(removed()).toMatchObject({ items: [{ quantity: "2" }] });
+  expect(createRemovalParams()).toMatchObject({ items: [{ quantity: "2" }] });
   jest.restoreAllMocks();
 });
 
-test("a checkout doesn't tell the digits of a card", () => {
+test("leaves out the digits of a saved card", () => {
   expect(
-    GTMHelper.createAddShippingInfoParams([line], 1, true, undefined, "Kurir", "**** **** **** 4321"),
+    GTMHelper.createAddShippingInfoParams([cartItem], 1, true, undefined, "Kurir", "**** **** **** 4321"),
   ).toMatchObject({
     customerType: "Login ",
     paymentMethod: "Kartu Kredit / Debit Online",
@@ -98,10 +101,10 @@ test("a checkout doesn't tell the digits of a card", () => {
   });
 });
 
-test("a purchase", () => {
+test("creates the parameters of a purchase", () => {
   const order = new OrderHelper({ increment_id: "880", base_grand_total: 255000, discount_amount: -60000 });
-  const blocks = [{ items: [{ items: [line] }, { items: [line] }] }];
-  expect(GTMHelper.createPurchaseParams(blocks, false, undefined, true, order)).toMatchObject({
+  const cartGroups = [{ items: [{ items: [cartItem] }, { items: [cartItem] }] }];
+  expect(GTMHelper.createPurchaseParams(cartGroups, false, undefined, true, order)).toMatchObject({
     items: [
       { index: 1, coupon: "Coupon Not Used" },
       { index: 2, coupon: "Coupon Not Used" },
@@ -126,12 +129,12 @@ test.each([
   ["BN_Sagara_APP", "BN_Sagara", true],
   ["BN_Sagara", NONE, false],
   ["", NONE, false],
-])("a banner picture called %s stands at %s", (name, place, isValid) => {
-  expect(GTMHelper.getPromoLocationid(name)).toBe(place);
+])("finds the position of the banner picture %s: %s", (name, position, isValid) => {
+  expect(GTMHelper.getPromoLocationid(name)).toBe(position);
   expect(GTMHelper.isValidFormat(name)).toBe(isValid);
 });
 
-test("a banner", () => {
+test("creates the parameters of a banner", () => {
   const banner = {
     image_name: "HP_MAIN",
     link_title: "",

@@ -11,7 +11,6 @@ import { getValue, NOT_AVAILABLE } from "./getValue";
 import type { EventParams } from "./gtmNames";
 import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams";
 
-/** A product of a listing, which may come from the search service. */
 export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;
 
 type NullableText = string | null;
@@ -24,9 +23,6 @@ const truncateText = (text?: string) => getValue(text?.slice(0, MAX_TEXT_LENGTH)
 
 const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
-// Items
-
-/** What cart lines and catalogue products are both reported with. */
 function createProductItem(product: ProductRecord, saving: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
@@ -50,17 +46,18 @@ function createSizeAndColorFields(size?: NullableText, color?: NullableText) {
   };
 }
 
-function createCartItemParams(line: ProductRecord, position?: number) {
-  const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
-  const own = getProductHelper(line);
-  // What is added from its own page isn't a line yet: it has the prices of a product.
-  const ownSaving = own.hasDiscount ? own.discountedPrice : 0;
+function createCartItemParams(cartItem: ProductRecord, position?: number) {
+  const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(cartItem);
+  const product = getProductHelper(cartItem);
+  // A product that is added from its own screen isn't a cart item yet, so it only has the prices of a product.
+  const productSaving = product.hasDiscount ? product.discountedPrice : 0;
+  const saving = hasDiscount ? basePriceValue - specialPriceValue : productSaving;
   return {
-    ...createProductItem(line, hasDiscount ? basePriceValue - specialPriceValue : ownSaving),
-    item_category: truncateText(line.category_path || line.extension_attributes?.category_path),
-    item_brand: truncateText(line.brand_name || line.extension_attributes?.brand_name),
-    price: (hasDiscount ? specialPriceValue : basePriceValue) || own.specialPriceNumber,
-    quantity: line.qty,
+    ...createProductItem(cartItem, saving),
+    item_category: truncateText(cartItem.category_path || cartItem.extension_attributes?.category_path),
+    item_brand: truncateText(cartItem.brand_name || cartItem.extension_attributes?.brand_name),
+    price: (hasDiscount ? specialPriceValue : basePriceValue) || product.specialPriceNumber,
+    quantity: cartItem.qty,
     ...(position && { index: position }),
   };
 }
@@ -113,15 +110,13 @@ function createProductParamsKlevu(record: ListedProduct, position = 0) {
   };
 }
 
-/** Items are numbered from 1. */
+/** The analytics service expects positions that start with 1. */
 const createListMapper =
-  <Source, Item>(itemOf: (source: Source, position: number) => Item) =>
+  <Source, Item>(createItem: (source: Source, position: number) => Item) =>
   (sources?: readonly Source[] | null): Item[] =>
-    (sources ?? []).map((source, index) => itemOf(source, index + 1));
+    (sources ?? []).map((source, index) => createItem(source, index + 1));
 
 const createListCartItemsParams = createListMapper(createCartItemParams);
-
-// Events
 
 function createViewItemParams(product: ProductRecord, location?: string): EventParams {
   const item = createProductParams(product);
@@ -164,7 +159,7 @@ function createAddToCartParams(
 }
 
 function createRemoveFromCartParams(
-  line: ProductRecord,
+  cartItem: ProductRecord,
   size?: NullableText,
   color?: NullableText,
   quantity = "0",
@@ -172,7 +167,7 @@ function createRemoveFromCartParams(
   coupon = COUPON_NOT_USED,
 ): EventParams {
   const item = {
-    ...createCartItemParams(line),
+    ...createCartItemParams(cartItem),
     ...createSizeAndColorFields(size, color),
     quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
     coupon,
@@ -183,29 +178,29 @@ function createRemoveFromCartParams(
     items: [item],
     eventAction: "Remove_From_Cart",
     screenName: "Cart Screen",
-    value: getProductHelper(line).basePriceNumber,
+    value: getProductHelper(cartItem).basePriceNumber,
   };
 }
 
-function createBeginCheckoutParams(lines: readonly ProductRecord[], value = 0): EventParams {
+function createBeginCheckoutParams(cartItems: readonly ProductRecord[], value = 0): EventParams {
   return {
     ...ecommerceFields,
-    items: createListCartItemsParams(lines),
+    items: createListCartItemsParams(cartItems),
     screenName: "CheckoutScreen",
     eventAction: "Begin_Checkout",
     value,
   };
 }
 
-// The blank at the end is part of the name in the shop's reports.
+// The space at the end is part of the value in the shop's reports.
 const getCustomerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
 
-/** A saved card is titled by its last digits, which nobody else needs to know. */
+/** The title of a saved card contains its last digits, which must not be reported. */
 const getPaymentMethodName = (title?: string) =>
   title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : getValue(title);
 
 function createAddShippingInfoParams(
-  lines: readonly ProductRecord[],
+  cartItems: readonly ProductRecord[],
   value: number,
   isSignedIn: boolean,
   storeName?: string,
@@ -214,7 +209,7 @@ function createAddShippingInfoParams(
 ): EventParams {
   return {
     ...ecommerceFields,
-    items: createListCartItemsParams(lines),
+    items: createListCartItemsParams(cartItems),
     customerType: getCustomerType(isSignedIn),
     paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: getValue(shippingMethod),
@@ -225,7 +220,7 @@ function createAddShippingInfoParams(
   };
 }
 
-/** The products come in blocks of groups, as the cart's totals list them. */
+/** `blocks` are the items of the cart's totals, which contain the products in groups. */
 function createPurchaseParams(
   blocks: Partial<CartItem>[] | undefined,
   isSignedIn: boolean,
@@ -235,10 +230,10 @@ function createPurchaseParams(
 ): EventParams {
   const { increment_id, base_grand_total, tax_amount, coupon_code } = helper.order;
   const coupon = coupon_code || COUPON_NOT_USED;
-  const lines = CartHelper.getProductInCartItemList(blocks);
+  const cartItems = CartHelper.getProductInCartItemList(blocks);
   return {
     ...ecommerceFields,
-    items: createListCartItemsParams(lines).map((item) => ({ ...item, coupon })),
+    items: createListCartItemsParams(cartItems).map((item) => ({ ...item, coupon })),
     transaction_id: String(getValue(increment_id)),
     affiliation: "Kelvanti - Online Store",
     value: base_grand_total,
@@ -255,7 +250,6 @@ function createPurchaseParams(
   };
 }
 
-/** Turns the shop's records into the parameters of analytics events. */
 export const GTMHelper = {
   createCartItemParams,
   createProductParams,

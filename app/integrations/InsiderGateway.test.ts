@@ -22,7 +22,7 @@ const customer = {
   ],
 } as Customer;
 
-/** What the service was told by one operation, such as "tag". */
+/** The values that an operation of the service was called with, such as "tag". */
 const getSentValues = (operation: string) =>
   getRecordedCalls()
     .filter((call) => call.operation === operation)
@@ -33,7 +33,7 @@ beforeEach(() => {
   getRecordedCalls().length = 0;
 });
 
-test("a member is made known once until the next sign-out", () => {
+test("identifies a member once until the next sign-out", () => {
   InsiderGateway.sendLoginEvent(customer);
   InsiderGateway.sendLoginEvent(customer, "ani@contoh.id", "User");
   expect(getSentValues("tag")).toEqual([]);
@@ -51,12 +51,12 @@ test.each([
   ["0812", "User", customer, "Phone"],
   ["0812", "facebook", customer, "Email"],
   ["0812", "facebook", { ...customer, email: "" }, "Phone"],
-])("who signs in as %s by %s is known by", (userName, loginType, member, type) => {
+])("reports the kind of user name after a sign-in as %s with %s", (userName, loginType, member, type) => {
   InsiderGateway.sendLoginEvent(member, userName, loginType);
   expect(getSentValues("tag")[0]?.[1]).toContainEqual(["username_type", "text", type]);
 });
 
-test("a registration tells who invited the new member", () => {
+test("reports the campaign and the referral code of a registration", () => {
   const member = { name: "Ani", mobile_country_code: "+62", mobile_number: "812", gender_id: 1 } as TavoCustomer;
   InsiderGateway.sendRegisterEvent(member, "User", "BUDI", { utmCampaign: "lebaran", utmSource: "ig" });
   expect(getSentValues("user.logIn")).toEqual([[{ userId: "@+62812", phone: "+62812" }]]);
@@ -66,15 +66,15 @@ test("a registration tells who invited the new member", () => {
   expect(attributes.map(([name]) => name)).not.toContain("utm_medium");
 });
 
-test("a message waits for the home page, and the last one opens", () => {
-  let report: (kind: MarketingMessageKind, message: MarketingMessage) => void = () => {};
+test("opens the last message after the home page is visible", () => {
+  let sendMessage: (kind: MarketingMessageKind, message: MarketingMessage) => void = () => {};
   jest.spyOn(marketing, "init").mockImplementation((_partner, _group, listener) => {
-    report = listener;
+    sendMessage = listener;
   });
   InsiderGateway.setUp();
-  report("notificationOpened", { data: { category: "1" } });
-  report("buttonTapped", { data: { category: "2" } });
-  report("messageSeen", { data: { category: "3" } });
+  sendMessage("notificationOpened", { data: { category: "1" } });
+  sendMessage("buttonTapped", { data: { category: "2" } });
+  sendMessage("messageSeen", { data: { category: "3" } });
   expect(openPushMessage).not.toHaveBeenCalled();
 
   MemoryGateway.set("HomeLoaded", true);
@@ -83,7 +83,7 @@ test("a message waits for the home page, and the last one opens", () => {
   expect(jest.mocked(openPushMessage).mock.calls).toEqual([[{ category: "2" }]]);
 });
 
-test("products keep their prices on the way to the service and back", () => {
+test("keeps the prices when products are converted for the service and back", () => {
   const product = { sku: "A1", name: "Blus", price: 80, original_price: 100, custom_attributes: [] };
   expect(InsiderGateway.insiderProductFromProduct(product)).toMatchObject({
     id: "A1",
@@ -98,11 +98,11 @@ test("products keep their prices on the way to the service and back", () => {
 
   const recommended = { item_id: "7", name: "Blus", image_url: "/a.jpg", in_stock: true };
   const row = InsiderGateway.convertToCMSItem([{ ...recommended, price: { IDR: 80 }, original_price: { IDR: 100 } }]);
-  const shown = row.children[0]?.children[0]?.product as Product;
-  expect(shown).toMatchObject({ id: 7, price: 100, status: 1, extension_attributes: { final_price: "80" } });
+  const shownProduct = row.children[0]?.children[0]?.product as Product;
+  expect(shownProduct).toMatchObject({ id: 7, price: 100, status: 1, extension_attributes: { final_price: "80" } });
 });
 
-test("events name a member by the card, and guests as such", () => {
+test("identifies members by their card number in events", () => {
   MemoryGateway.set(MEMORY_GATEWAY.USER_CARD_NUMBER, "900123");
   CustomerHelper.setSignedIn(true);
   expect(InsiderGateway.getUsername()).toBe("900123");

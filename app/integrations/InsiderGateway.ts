@@ -14,7 +14,7 @@ import { openPushMessage } from "./openPushMessage";
 
 const LOCALE = "id_ID";
 
-/** The question where the shopper is comes after the first page. */
+/** The location permission is requested after the first screen is visible. */
 const LOCATION_CHECK_DELAY_MS = 1000;
 
 let isLoggedIn = false;
@@ -22,7 +22,6 @@ let isRegistering = false;
 
 const scheduleLocationCheck = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_DELAY_MS);
 
-/** The one way to the marketing service: who the shopper is, what happens in the shop, and what the service proposes. */
 export const InsiderGateway = {
   ...insiderTags,
   getUsername,
@@ -41,7 +40,7 @@ export const InsiderGateway = {
     scheduleLocationCheck();
   },
 
-  /** Opens what the last message led to, once the home page stands. */
+  /** Opens the page that the last message names, but only after the home page is visible. */
   handleInsiderDeeplink(): void {
     const data = MemoryGateway.get("insider_deepLink");
     if (!data || !MemoryGateway.get("HomeLoaded")) return;
@@ -56,7 +55,7 @@ export const InsiderGateway = {
     if (isGranted) marketing.trackGeofences();
   },
 
-  /** Counts once until the member signs out. A kind of sign-in is known only of those who have just signed in. */
+  /** Only the first call after a sign-out counts. `loginType` is only known if the member has just signed in. */
   sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
     scheduleLocationCheck();
     if (isLoggedIn) return;
@@ -91,13 +90,13 @@ export const InsiderGateway = {
 
   sendVisitHomePageEvent: (): void => marketing.visitHome(),
   sendVisitListingPageEvent: (name: string): void => marketing.visitListing([name]),
-  sendCartPageEvent: (lines: readonly ProductRecord[]): void =>
-    marketing.visitCart(lines.map(insiderProductFromProduct)),
+  sendCartPageEvent: (cartItems: readonly ProductRecord[]): void =>
+    marketing.visitCart(cartItems.map(insiderProductFromProduct)),
   sendCartClear: (): void => marketing.cartClear(),
 
   sendRevenueTracking({ order }: OrderHelper, groups: Parameters<typeof CartHelper.getProductInCartItemList>[0]): void {
-    for (const line of CartHelper.getProductInCartItemList(groups)) {
-      marketing.purchased(String(order.increment_id), insiderProductFromProduct(line));
+    for (const cartItem of CartHelper.getProductInCartItemList(groups)) {
+      marketing.purchased(String(order.increment_id), insiderProductFromProduct(cartItem));
     }
   },
 

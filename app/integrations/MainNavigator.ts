@@ -11,18 +11,16 @@ import { parseQuery } from "./parseLink";
 
 type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
 
-/** Switches tabs, and follows the links that menus, pages and banners carry. */
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
   openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
-  /** The promotions have no tab of their own: they stand in the home page's. */
+  /** The promotions have no tab of their own, and open in the home tab. */
   openPromoStack: () => NavigationController.navigate(Routes.Promo),
   openMoreStack: () => NavigationController.navigate(Routes.MoreStack),
   openBrandStack: () => NavigationController.navigate(Routes.BrandStack),
-  /** The cart then has no way back. Buttons inside a screen use `openCart`. */
+  /** The cart then has no back button. Buttons inside a screen use `openCart`. */
   openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
 
-  /** The page shows in the home page's place, which promotions and news may cover. */
   openCMSPage(pageId: string): void {
     dispatch(getCMS(pageId));
     NavigationController.navigate(Routes.Home);

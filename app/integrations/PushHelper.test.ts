@@ -19,9 +19,9 @@ const brands = [
   { value: "12", label: "Cempaka & Co" },
 ];
 const order = { entity_id: 55, status: "pending" };
-const groups = [{ status: "Konfirmasi" }, { status: "Menunggu Pembayaran" }];
+const orderGroups = [{ status: "Konfirmasi" }, { status: "Menunggu Pembayaran" }];
 
-const startShop = () =>
+const openTestShop = () =>
   testShop({
     "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
     "GET rest/V1/products": ({ request }: { request: string }) => ({
@@ -37,7 +37,7 @@ const startShop = () =>
     "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": errorResponse(404),
     "GET rest/V1/orders/mine/55": order,
     "GET rest/V1/orders/guest/detail-by-id": errorResponse(404),
-    "GET rest/V1/sales/orders/groups-status": groups,
+    "GET rest/V1/sales/orders/groups-status": orderGroups,
   });
 
 beforeEach(async () => {
@@ -45,16 +45,15 @@ beforeEach(async () => {
   await new StorageGateway().clear(MEMORY_GATEWAY.ATTRIBUTE_KEY);
 });
 
-/** The last place that the shopper was led to. */
 const getLastNavigation = () => navigate.mock.lastCall ?? [];
 
 const acme = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
 
 test.each([
   ["a brand in a campaign", "brand/rumah_d_or?utm_source=ig", Routes.ProductListing, acme],
-  ["a brand without the mark of a query", "brands/rumah_d_or&utm_source=ig", Routes.ProductListing, acme],
+  ["a brand whose query lacks the question mark", "brands/rumah_d_or&utm_source=ig", Routes.ProductListing, acme],
   ["a brand with an & in its name", "brand/cempaka_&_co", Routes.ProductListing, { brandValue: { value: "12" } }],
-  ["the same one, escaped", "brand/cempaka_%26_co/?page=1", Routes.ProductListing, { brandValue: { value: "12" } }],
+  ["an escaped brand name", "brand/cempaka_%26_co/?page=1", Routes.ProductListing, { brandValue: { value: "12" } }],
   ["all brands in a campaign", "brands/?utm_source=ig", Routes.Brand],
   [
     "a brand in a category",
@@ -65,64 +64,67 @@ test.each([
   ["a query", "brand=12&cat=34&am_is_new=1", Routes.ProductListing, { catId: 34, brandPage: true, isAmNew: "1" }],
   ["a category in a query", "cat=34", Routes.ProductListing, { catId: 34, brandPage: false }],
   ["a query that was cut off", "brand=12&cat"],
-  ["a brand nobody knows", "brand/nobody", Routes.Blank],
-  ["the same one in the list", "brands/nobody?cat=12", Routes.Blank],
-  ["a category that is none", "cat=abc", Routes.Blank],
+  ["an unknown brand", "brand/nobody", Routes.Blank],
+  ["an unknown brand in a category", "brands/nobody?cat=12", Routes.Blank],
+  ["an invalid category", "cat=abc", Routes.Blank],
   ["a product in a campaign", "product/9?utm_source=ig", Routes.ProductDetail, { productItem: { id: 9 } }],
-  ["a product that is gone", "product/8", Routes.Blank],
-  ["a page that is gone", "lebaran-2019.html", Routes.Blank],
-  ["no page, in a campaign", "?af_dp=y&utm_source=ig"],
+  ["a deleted product", "product/8", Routes.Blank],
+  ["a deleted page", "lebaran-2019.html", Routes.Blank],
+  ["nothing but a campaign", "?af_dp=y&utm_source=ig"],
   ["the promotions", "ramadan/promo", Routes.Promo],
   ["the special promotions", "specialpromo", Routes.Promo],
-  ["the same by their short name", "promotab?utm_source=ig", Routes.Promo],
+  ["the promotions by their short name", "promotab?utm_source=ig", Routes.Promo],
   ["the checkout", "checkout", Routes.Checkout],
   ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
   ["a category named like an order", "pre-order/wanita", Routes.ProductListing, { catId: 31 }],
   [
-    "a foreign page that calls itself an article",
+    "a foreign page with the path of an article",
     "https://other.example/blog/x?from=http://localhost:8080",
     Routes.Blank,
   ],
   ["a foreign page", "webviewother.example/masuk", Routes.Web, { source: "other.example" }],
-  ["a page named like a foreign one", "webview-sale", Routes.Home],
+  ["a content page with a similar name", "webview-sale", Routes.Home],
   ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],
-  ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.Home],
-  ["one with words of other pages in its name", "landing-register-ramadan-promo", Routes.Home],
-  ["a page whose name ends like an order's", "preorder", Routes.Home],
-  ["sign-in before registration", "login?next=register", Routes.Authen, { type: 0 }],
+  ["a landing page", "landing-ramadan?utm_source=ig", Routes.Home],
+  ["a landing page with words of other pages in its name", "landing-register-ramadan-promo", Routes.Home],
+  ["a page whose name ends with order", "preorder", Routes.Home],
+  ["the sign-in, with the registration in its query", "login?next=register", Routes.Authen, { type: 0 }],
   ["an invitation", "register?ref=ANI&code=7x", Routes.Authen, { type: 1, tavoData: { ref: "ANI", code: 7 } }],
   ["a guest's order", "sales/guest/view/order_id/55", Routes.TrackOrders],
   ["a member's order", "sales/order/view/order_id/55", Routes.Authen, { type: 0 }],
-  ["an order, back from any provider", "wallet/payment-result/55?from=login", Routes.CheckoutFinal, { orderId: "55" }],
+  ["an order after a payment", "wallet/payment-result/55?from=login", Routes.CheckoutFinal, { orderId: "55" }],
   ["the blog", "blog/?utm_source=ig", Routes.NewsScreen],
   ["an article", "blog/tips", Routes.Web, { url: "http://localhost:8080/blog/tips", source: "BLOG" }],
   ["the terms", "terms/termcondition/term", Routes.TermAndCondition],
-] as const)("a guest's link to %s", async (_name, path, route: string | undefined = undefined, params: object = {}) => {
-  startShop();
-  CustomerHelper.setSignedIn(false);
-  PushHelper.handDeepLink(path, true);
-  await flushPendingWork();
-  expect(getLastNavigation()[0]).toBe(route);
-  expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
-});
+] as const)(
+  "opens a guest's link to %s",
+  async (_name, path, route: string | undefined = undefined, params: object = {}) => {
+    openTestShop();
+    CustomerHelper.setSignedIn(false);
+    PushHelper.handDeepLink(path, true);
+    await flushPendingWork();
+    expect(getLastNavigation()[0]).toBe(route);
+    expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
+  },
+);
 
 test.each([
   ["order/55?utm_source=ig", Routes.OrderDetail, { orderId: 55, activeStatus: "pending" }],
   ["sales/order/view?order_id=55", Routes.OrderDetail, { orderId: 55, activeStatus: "pending" }],
-  ["orderlist/confirmation", Routes.OrderListing, { orderStatusInfo: groups[0] }],
+  ["orderlist/confirmation", Routes.OrderListing, { orderStatusInfo: orderGroups[0] }],
   ["sales/order/history", Routes.OrderListing, { orderStatusInfo: undefined }],
   ["confirmation/order_id/55", Routes.PaymentConfirmation, { itemCard: order, backToHome: true }],
-])("a member's link %s waits until the member is known", async (path, route, params) => {
-  startShop();
-  const known = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
+])("opens a member's link %s after the sign-in is known", async (path, route, params) => {
+  openTestShop();
+  const signInCheck = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
     CustomerHelper.setSignedIn(true);
     return true;
   });
   PushHelper.handDeepLink(path, true);
   await flushPendingWork();
   expect(getLastNavigation()).toMatchObject([route, params]);
-  known.mockRestore();
+  signInCheck.mockRestore();
 });
 
 test.each([
@@ -131,7 +133,7 @@ test.each([
   ["wanita", "rest/V1/catalog/parse-url"],
   ["order/55", "rest/V1/orders/mine/55"],
   ["orderlist", "rest/V1/sales/orders/groups-status"],
-])("a link to %s that can't be followed says so", async (path, request) => {
+])("shows an error message if the link %s can't be opened", async (path, request) => {
   testShop({ [`GET ${request}`]: errorResponse(503, "Sedang ramai") });
   CustomerHelper.setSignedIn(true);
   const emit = jest.spyOn(appEvents, "emit").mockReset();
@@ -141,8 +143,8 @@ test.each([
   emit.mockRestore();
 });
 
-test("a guest who signs in goes on to where the link led", async () => {
-  startShop();
+test("opens the link after a guest has signed in", async () => {
+  openTestShop();
   CustomerHelper.setSignedIn(false);
   PushHelper.handDeepLink("order/55", true);
   await flushPendingWork();
@@ -165,8 +167,8 @@ test.each([
   ["checkout/order", Routes.Checkout],
   ["order/55", Routes.TrackOrders],
   ["hello"],
-])("the notification %s", async (key, route: string | undefined = undefined, params: object = {}) => {
-  startShop();
+])("opens the notification %s", async (key, route: string | undefined = undefined, params: object = {}) => {
+  openTestShop();
   CustomerHelper.setSignedIn(false);
   PushHelper.push(key);
   await flushPendingWork();
@@ -174,8 +176,8 @@ test.each([
   expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
 });
 
-test("a link leaves its campaign behind, and an advertisement opens once", () => {
-  startShop();
+test("saves the campaign of a link, and opens an advertisement once", () => {
+  openTestShop();
   PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
   expect(MemoryGateway.get("utm_params")).toEqual({
     utm_campaign: "diskon50%",
@@ -192,8 +194,8 @@ test("a link leaves its campaign behind, and an advertisement opens once", () =>
   expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
 });
 
-test("a listing opens on top of another when that is asked for", async () => {
-  startShop();
+test("can open a listing on top of another", async () => {
+  openTestShop();
   PushHelper.handDeepLink("cat=34", true, true);
   await flushPendingWork();
   expect(push).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 34 }));

@@ -6,14 +6,13 @@ import { openOrShowError } from "./openOrShowError";
 import { parseLink } from "./parseLink";
 import { openShortLink } from "./shortLinks";
 
-/** The last path that an advertisement led to: its service can report one link twice. */
+/** The path of the last advertisement. The attribution service can report the same link twice. */
 let currentPath = "";
 
-/** Opens whatever a link leads to. */
 export const PushHelper = {
   /**
-   * Takes a link less the shop's address. `fromLink`: the shopper has just tapped it, so it opens every time.
-   * `usePush`: a listing opens on top of the one that shows.
+   * `path` is a link without the shop's address. `fromLink` means that the shopper has tapped the link, which then
+   * opens every time. `usePush` opens a listing on top of the current one.
    */
   handDeepLink(path: string, fromLink = false, usePush = false): void {
     if (!path || path === currentPath) return;
@@ -21,10 +20,10 @@ export const PushHelper = {
     MemoryGateway.set("utm_params", parseCampaign(path));
 
     const link = parseLink(path);
-    const open = linkRoutes.find(([leadsThere]) => leadsThere(link))?.[1];
+    const [, open] = linkRoutes.find(([matches]) => matches(link)) ?? [];
     void openOrShowError(() => open?.(link, usePush ? pushListing : openListing));
   },
 
-  /** Takes the short key of a notification, as in "category/12". */
+  /** `key` is the short link of a notification, such as "category/12". */
   push: (key: string): void => void openOrShowError(() => openShortLink(key)),
 };

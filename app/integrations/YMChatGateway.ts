@@ -6,7 +6,6 @@ import { appEvents } from "../platform/appEvents";
 import { chat } from "../platform/chat";
 import { getString } from "../theme/getString";
 
-/** The chat with the shop's customer service. */
 export const YMChatGateway = {
   setUp: (): void => chat.setBot(getAppConfig().botId),
 
@@ -15,7 +14,7 @@ export const YMChatGateway = {
     if (!chat.open()) appEvents.emit("failure", getString("chatUnavailable"));
   },
 
-  /** The service's reports find members by this spelling, without a blank. */
+  /** The chat service's reports identify members by this spelling, without a space. */
   setUser: ({ firstname = "", lastname = "" }: Partial<Customer>): void =>
     chat.setPayload({ name: firstname + lastname }),
 

@@ -5,11 +5,10 @@ const ATTRIBUTION_PARAMETERS = ["af_android_url", "af_ios_url", "af_web_dp", "af
 /** Whether the link comes from an advertisement. */
 export const isAppFlyerUrl = (url: string): boolean => ATTRIBUTION_PARAMETERS.some((mark) => url.includes(mark));
 
-/** What follows "key=", also inside a longer name: advertisements put the shop's parameters behind names of their own. */
+/** Also finds the key at the end of a longer name, because advertisements add prefixes to the shop's parameters. */
 export function findParameter(key: string, url: string): string | undefined {
   const start = url.indexOf(`${key}=`);
   return start < 0 ? undefined : safeDecode(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");
 }
 
-/** The whole link when it doesn't have the key. */
 export const findUrlWithKey = (key: string, url: string): string => findParameter(key, url) ?? url;

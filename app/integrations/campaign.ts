@@ -1,6 +1,5 @@
 import { findParameter } from "./attributionLink";
 
-/** Where a member came from; a registration sends it along. Kept in memory under "utm_params". */
 export type Campaign = {
   utm_campaign: string;
   utm_medium: string;
@@ -11,7 +10,7 @@ export type Campaign = {
   ref_value: string;
 };
 
-/** A link without a campaign, and no link at all, count for the web shop. */
+/** Store 150 is the web shop, which counts if the link doesn't name a store. */
 export const parseCampaign = (link = ""): Campaign => ({
   utm_campaign: findParameter("utm_campaign", link) ?? "",
   utm_medium: findParameter("utm_medium", link) ?? "",

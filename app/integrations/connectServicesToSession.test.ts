@@ -6,9 +6,9 @@ import { saveSignInAttempt } from "./signInReports";
 
 const customer: Customer = { id: 5, firstname: "Ani", lastname: "Dewi", email: "ani@contoh.id" };
 
-test("marketing hears how a member has signed in, unless the shop knew the member at its start", () => {
+test("reports the sign-in method to the marketing service, but not for a member who was already signed in", () => {
   connectServicesToSession();
-  const tellOfLogin = () => {
+  const getLoginTagParameters = () => {
     getRecordedCalls().length = 0;
     sessionEvents.profileLoaded(customer);
     sessionEvents.signedOut();
@@ -16,9 +16,9 @@ test("marketing hears how a member has signed in, unless the shop knew the membe
       .filter(({ operation, values: [name] }) => operation === "tag" && name === "login")
       .flatMap(({ values: [, parameters] }) => parameters);
   };
-  expect(tellOfLogin()).toEqual([]);
+  expect(getLoginTagParameters()).toEqual([]);
   saveSignInAttempt("User", "081234567890");
-  expect(tellOfLogin()).toContainEqual(["username_type", "text", "Phone"]);
+  expect(getLoginTagParameters()).toContainEqual(["username_type", "text", "Phone"]);
   saveSignInAttempt("Google");
-  expect(tellOfLogin()).toContainEqual(["login_type", "text", "Google"]);
+  expect(getLoginTagParameters()).toContainEqual(["login_type", "text", "Google"]);
 });

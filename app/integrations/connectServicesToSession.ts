@@ -4,7 +4,6 @@ import { InsiderGateway } from "./InsiderGateway";
 import { getLastSignInAttempt } from "./signInReports";
 import { YMChatGateway } from "./YMChatGateway";
 
-/** From then on the outside services know who the shopper is. */
 export function connectServicesToSession(): void {
   onSessionEvents({ profileLoaded: YMChatGateway.setUser, signedOut: YMChatGateway.resetUser });
   onSessionEvents({

@@ -6,7 +6,7 @@ import { findBrand } from "./findBrand";
 const attributes = [{ attribute_code: "brand", options: [{ label: "Rumah D'Or", value: "901" }] }];
 const request = "GET rest/V1/products/attribute-sets/10/attributes";
 
-test("brands come from the device, and at the first start from the back end", async () => {
+test("finds brands in the saved labels, and loads the labels at the first app launch", async () => {
   const storage = new StorageGateway();
   await storage.clear(MEMORY_GATEWAY.ATTRIBUTE_KEY);
   const first = testShop({ [request]: attributes });

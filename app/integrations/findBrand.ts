@@ -9,19 +9,19 @@ import { getAttributeSet } from "../state/general";
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
 /**
- * The catalogue's labels. A link can come before they are loaded: then the copy of an earlier start serves, and at the
- * very first start they are asked for.
+ * A link can open before the labels are loaded. Then the copy from an earlier app launch is used. At the first launch,
+ * the labels are requested.
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
-  if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
-    const stored = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
-    if (!stored?.length) await fetchDirectly(getAttributeSet);
-    else if (!MemoryGateway.get(ATTRIBUTE_KEY)) MemoryGateway.set(ATTRIBUTE_KEY, stored);
-  }
+  const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
+  if (areLoaded()) return new AttributeHelper();
+  const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+  if (!savedLabels?.length) await fetchDirectly(getAttributeSet);
+  else if (!areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
   return new AttributeHelper();
 }
 
-/** By the name that links give it; both empty when the catalogue doesn't have it. */
+/** `name` is the spelling in links. Both results are empty if the catalogue doesn't contain the brand. */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
   const labels = await loadAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);

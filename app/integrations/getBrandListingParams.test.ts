@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { getBrandListingParams } from "./getBrandListingParams";
 
-test("logos of brands lead to their listing or to a category", () => {
+test("opens the products of a brand or a category from a brand's logo", () => {
   const options = [{ label: "Alda", value: "5123" }];
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
   expect(getBrandListingParams({ link_type: "custom_link", link_type_value: "cat=2&brand=5123" })).toMatchObject({

@@ -3,7 +3,6 @@ import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import type { CMSItemSlide } from "../domain/catalog/CMSItem";
 import type { ListingParams } from "../routing/routeParams";
 
-/** The listing that the logo of a brand leads to: all of the brand's products, or a category. */
 export function getBrandListingParams({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
   const brand = /brand=([^&=]*)/.exec(link_type_value)?.[1];
   const value = brand ?? link_type_value;

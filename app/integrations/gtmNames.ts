@@ -1,5 +1,3 @@
-// The names that the analytics service knows, and the shop's own.
-
 function mapNamesToLowerCase<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, name.toLowerCase()])) as {
     readonly [Key in Name]: Lowercase<Key>;
@@ -148,7 +146,6 @@ export const CustomParam = mapNamesToThemselves(
 
 export type ParamName = (typeof Param)[keyof typeof Param] | (typeof CustomParam)[keyof typeof CustomParam];
 
-/** Where a product was looked at or put into the cart. */
 export const GAAction = {
   PDP_ON_PAGE_ACTION: "PDP on Page",
   PDP_PLP_LOAD_ACTION: "PDP on Load - PLP",
@@ -160,7 +157,7 @@ export const GAAction = {
   ADD_TO_CART_ON_CART_ACTION: "ATC on Cart Page",
 } as const;
 
-/** Marks in the picture names of banners, which tell where a banner stands. */
+/** Marks in the file names of banners, which say where a banner is displayed. */
 export const NAME_FORMAT = {
   HP_MAIN: "HP_MAIN",
   HP_6BOX: "HP_6BOX",
@@ -178,5 +175,4 @@ export const NAME_FORMAT = {
   BN: "BN_",
 } as const;
 
-/** Parameters of an event, or of one item in its list. */
 export type EventParams = { [Name in ParamName]?: unknown };

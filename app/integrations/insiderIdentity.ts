@@ -1,5 +1,3 @@
-// Whom the marketing service takes the shopper for.
-
 import { TYPE_GENDER } from "../config/memberConstants";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -32,7 +30,6 @@ export function identifyMember(customer: Customer, accountType?: string): void {
   });
 }
 
-/** Where a registration came from. */
 export type TavoTrackingData = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
 
 export function identifyNewMember(
@@ -56,11 +53,14 @@ export function identifyNewMember(
       ["first_login", "date", new Date()],
       ["utm_campaign", "text", utmCampaign],
       ["store_value", "text", store],
-      ...(utmMedium === undefined ? [] : [["utm_medium", "text", utmMedium] satisfies MarketingParameter]),
-      ...(utmSource === undefined ? [] : [["utm_source", "text", utmSource] satisfies MarketingParameter]),
+      ...createOptionalText("utm_medium", utmMedium),
+      ...createOptionalText("utm_source", utmSource),
     ],
   });
 }
+
+const createOptionalText = (name: string, value: string | undefined): MarketingParameter[] =>
+  value === undefined ? [] : [[name, "text", value]];
 
 function identify({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
   const { user } = marketing;

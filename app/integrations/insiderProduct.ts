@@ -1,11 +1,9 @@
-// Products as the marketing service knows them, and its recommendations as a page shows them.
-
 import { CMSItem } from "../domain/catalog/CMSItem";
 import { Product, type ProductRecord } from "../domain/catalog/Product";
 import { getProductHelper } from "../domain/catalog/ProductHelper";
 import type { MarketingProduct, RecommendedProduct } from "../platform/marketing";
 
-/** As the service's account is set up; analytics says "IDR". */
+/** The marketing service expects "Rp", but the analytics service "IDR". */
 export const CURRENCY = "Rp";
 
 export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {
@@ -16,7 +14,7 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
     name: product.name ?? "",
     taxonomy: helper.getCategories(),
     imageUrl: imageUrl || "image URL",
-    // Only lines of carts and orders have an original price.
+    // Only cart and order items have an original price.
     unitPrice: originalPriceValue || basePriceNumber,
     currency: CURRENCY,
     ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),
@@ -25,7 +23,6 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
 
 const createPageNode = (type: string, content: Partial<CMSItem>) => Object.assign(new CMSItem(), { type, ...content });
 
-/** A row of a content page that shows the products. */
 export function convertProductToCMSItem(products: readonly ProductRecord[]): CMSItem {
   const children = products.map((product) => createPageNode("product", { product }));
   return createPageNode("row", { children: [createPageNode("products", { children })] });

@@ -1,5 +1,3 @@
-// What the shopper does, in the words of the marketing service.
-
 import type { CustomAttribute } from "../domain/catalog/catalogRecords";
 import { getAttributeValue } from "../domain/catalog/getAttributeValue";
 import type { ProductRecord } from "../domain/catalog/Product";
@@ -30,7 +28,7 @@ const createPriceParameter = (product: ProductRecord): MarketingParameter => [
   Number(product.price ?? 0),
 ];
 
-/** `loginType` is "User" for a sign-in with a password, else the name of the social network. */
+/** `loginType` is "User" for a sign-in with a password, and otherwise the name of the social network. */
 export function sendLoginTag(userName: string, loginType: string, customer?: Customer): void {
   const isEmail = loginType === "User" ? userName.includes("@") : customer?.email !== "";
   marketing.tag("login", [
@@ -40,7 +38,7 @@ export function sendLoginTag(userName: string, loginType: string, customer?: Cus
   ]);
 }
 
-/** Where an order goes. Who collects it in a store gives no address. */
+/** The destination of an order. Empty if the shopper collects the order in a store. */
 type Delivery = { region?: string; city?: string; postcode?: string; custom_attributes?: CustomAttribute[] };
 
 export const insiderTags = {
@@ -51,7 +49,7 @@ export const insiderTags = {
       createUsernameParameter(),
     ]),
 
-  /** `kind` tells where the listing was opened, such as "AI", "Category", "Brand" or "Promotion". */
+  /** `kind` is the origin of the listing, such as "AI", "Category", "Brand" or "Promotion". */
   sendPCPViewEvent: (category: { name?: string }, kind: string): void =>
     marketing.tag("pcp_view", [
       createTextParameter("pcp_type", kind),

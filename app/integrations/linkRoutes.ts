@@ -27,7 +27,7 @@ import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
 type OpenListing = typeof openListing;
-type LinkRoute = [leadsThere: (link: ParsedLink) => boolean, open: (link: ParsedLink, show: OpenListing) => unknown];
+type LinkRoute = [matches: (link: ParsedLink) => boolean, open: (link: ParsedLink, show: OpenListing) => unknown];
 
 const { navigate, popToTop } = NavigationController;
 
@@ -36,13 +36,13 @@ const pageContains =
   ({ page }: ParsedLink) =>
     words.some((word) => page.includes(word));
 
-/** Has these words as parts of its path: "pre-order/wanita" is no order. */
+/** Compares whole segments of the path: "pre-order/wanita" doesn't contain "order". */
 const hasPathSegment =
   (...words: string[]) =>
   ({ page }: ParsedLink) =>
     words.some((word) => `/${page}/`.includes(`/${word}/`));
 
-/** Has something below one of these words. */
+/** Matches "brand/acme", but not "brand" alone. */
 const hasPathBelow =
   (...words: string[]) =>
   ({ page }: ParsedLink) =>
@@ -53,7 +53,7 @@ const pageEquals =
   ({ page }: ParsedLink) =>
     page === word;
 
-/** Also "specialpromo" leads to the promotions. */
+/** Also matches "specialpromo". */
 const pageEndsWith =
   (word: string) =>
   ({ page }: ParsedLink) =>
@@ -64,22 +64,22 @@ const openScreen =
   () =>
     navigate(name, ...params);
 
-/** Where a link leads: the first row that fits it opens its page. */
+/** The first route that matches a link opens it. */
 export const linkRoutes: LinkRoute[] = [
-  // Who has paid must see the order, whatever else the address holds.
+  // Payments come first, because the shopper must see the order even if the link contains other words.
   [pageContains(LinkAction.goPayLinkResult), returnFromLinking],
-  // From any provider, as in "gopay/payment-result/77".
+  // All providers use this path, as in "gopay/payment-result/77".
   [hasPathSegment("payment-result"), returnFromPayment],
   [hasPathBelow(LinkAction.atome), returnFromPayLater],
   [pageContains("ovo/secure-payment-result"), returnFromOvo],
 
-  // Its address follows, perhaps without a "/": "webview-sale" is a page of the editors.
+  // The URL of a web page follows, with or without a "/". "webview-sale" is a content page.
   [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],
   [pageContains(LinkAction.termsCondition), openScreen(Routes.TermAndCondition)],
   [pageContains(LinkAction.privacy), openScreen(Routes.PrivacyPolicy)],
   [hasPathBelow(LinkAction.brand, LinkAction.brands), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQueryLink],
-  // The editors name such a page as they like, as in "landing-register-bonus".
+  // Editors choose the rest of the name, as in "landing-register-bonus".
   [({ page }) => page.startsWith("landing-"), lookUpAndOpenPage],
   [pageContains(LinkAction.confirmOrder), openPaymentConfirmation],
   [pageEquals(LinkAction.cart), shortLinkOpeners.cart],
@@ -89,7 +89,7 @@ export const linkRoutes: LinkRoute[] = [
   [pageEndsWith(LinkAction.promo), MainNavigator.openPromoStack],
   [pageEquals("blog"), openScreen(Routes.NewsScreen)],
   [hasPathBelow("blog"), openBlog],
-  // Products are shared so, from whatever folder.
+  // The links of shared products end like this, in any folder.
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
   [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
@@ -103,19 +103,19 @@ export const linkRoutes: LinkRoute[] = [
 ];
 
 function openWebview({ text }: ParsedLink): void {
-  const url = `https://${text.replace(LinkAction.webview, "").replace(/^\/+/, "")}`;
+  const address = text.replace(LinkAction.webview, "").replace(/^\/+/, "");
+  const url = `https://${address}`;
   popToTop();
-  // A foreign page can't call itself the shop's: its host stands over it.
+  // The host of a foreign page is shown above it, so that the page can't pretend to be the shop's.
   navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : getHost(url) });
 }
 
-/** Articles run their scripts, so a page of another site is never one. */
+/** Articles may run scripts, so pages of other sites must not open as articles. */
 function openBlog({ text }: ParsedLink): void {
   if (/^https?:/i.test(text)) openNotFoundScreen();
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
-/** A brand, perhaps in one category only. */
 async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promise<void> {
   const { brandName, brandId } = await findBrand(page.replace(/brands?\//, ""));
   const label = brandName.toUpperCase();
@@ -128,14 +128,14 @@ async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promis
 }
 
 async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Promise<void> {
-  // A pair without a value was cut off on its way.
+  // A parameter without a value means that the link was cut off.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
-  // The listing needs the brand's name for its title only.
+  // Without the labels, the listing only lacks its title.
   if (query.brand) await loadAttributeLabels().catch(() => {});
   openQueryListing(query, {}, show);
 }
 
-/** The form is for a new member, whoever was signed in before. */
+/** The form is for a new member, so a member who is signed in is signed out first. */
 async function openRegistration({ text }: ParsedLink): Promise<void> {
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
   const tavoData = {
@@ -150,7 +150,7 @@ async function openRegistration({ text }: ParsedLink): Promise<void> {
   await signOutAfterPendingChanges(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
 }
 
-/** Only the back end knows whether a name is a product's, a category's or a page's. */
+/** Only the back end knows whether a path belongs to a product, a category or a content page. */
 async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing): Promise<void> {
   if (!page) return;
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
@@ -160,7 +160,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // As soon as the shopper is known the home page is asked for again, and would take this page's place.
+    // When the session is known, the home page is loaded again, and would replace this page.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);
@@ -169,7 +169,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   } else openNotFoundScreen();
 }
 
-/** An address that the back end doesn't know leads nowhere; without an answer nobody can tell. */
+/** If the back end doesn't know the path, the shopper sees the not-found screen. Other errors don't mean that. */
 function ignoreNotFound(error: APIError): LinkTarget {
   if (error.status === 404) return {};
   throw error;

@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Advertisements lead to no orders, and treat three words in a way of their own. */
+/** Unlike other short links, advertisements can't open orders. */
 const attributionOpeners = {
   ...shortLinkOpeners,
   category(id: string) {
@@ -29,6 +29,5 @@ const attributionOpeners = {
   order() {},
 };
 
-/** Opens what an advertisement promised. */
 export const openAttributionRecord = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
   openOrShowError(() => openShortLink(link.includes("http") ? af_dp : link, attributionOpeners));

@@ -3,7 +3,7 @@ import { loadAttributeLabels } from "./findBrand";
 import { openOrShowError } from "./openOrShowError";
 import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks";
 
-/** What a field of a message opens; the first field that has a text counts. */
+/** The fields of a message, and what each of them opens. The first field that contains text is used. */
 const MESSAGE_FIELDS: [name: string, open: (text: string) => unknown][] = [
   ["category", shortLinkOpeners.category],
   ["product", shortLinkOpeners.product],
@@ -18,7 +18,7 @@ export function openPushMessage(data: Record<string, unknown>): void {
   }
 }
 
-/** By its label, not by the name that links give it. */
+/** `label` is the brand's real name, not its spelling in links. */
 async function openBrand(label: string): Promise<void> {
   const labels = await loadAttributeLabels();
   NavigationController.popToTop();

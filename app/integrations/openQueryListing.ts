@@ -4,7 +4,7 @@ import { openListing } from "../routing/openListing";
 import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
 
-/** Opens what a query such as "brand=12&cat=34" or "am_is_new=1" asks for. */
+/** Opens the listing for a query such as "brand=12&cat=34" or "am_is_new=1". */
 export function openQueryListing(
   { brand, cat, am_is_new }: LinkQuery,
   listing: Partial<ListingParams> = {},

@@ -1,5 +1,3 @@
-// Links to a member's orders.
-
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { fetchDirectly, sendRequest } from "../data/sendRequest";
@@ -11,32 +9,31 @@ import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { openOrShowError } from "./openOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
-/** A guest signs in first, and then goes on to where the link led. */
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
-  if (await CustomerHelper.checkSignedIn()) await open();
-  else
-    NavigationController.navigate(Routes.Authen, {
-      type: AUTHEN_TYPE.LOGIN,
-      goToConfirmation: () => openOrShowError(open),
-    });
+  if (await CustomerHelper.checkSignedIn()) {
+    await open();
+    return;
+  }
+  NavigationController.navigate(Routes.Authen, {
+    type: AUTHEN_TYPE.LOGIN,
+    goToConfirmation: () => openOrShowError(open),
+  });
 }
 
-/** The page on which a member tells of a bank transfer. */
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
-    const itemCard = await fetchDirectly(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
+    const [orderId = ""] = safeDecode(text).match(/\d+/) ?? [];
+    const itemCard = await fetchDirectly(getOrderById, orderId);
     if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
 export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(findSegmentAfter("order", page));
 
-/** One order when the link names it, else the list. */
 export function openOrderOrList({ page, query }: ParsedLink): Promise<void> | void {
   const id = findSegmentAfter("order_id", page) ?? query.order_id;
   if (id === undefined) return openAfterSignIn(() => openOrderList(page));
-  return page.includes(LinkAction.salesGuest)
-    ? NavigationController.navigate(Routes.TrackOrders)
-    : openOrderAfterSignIn(id);
+  if (page.includes(LinkAction.salesGuest)) return NavigationController.navigate(Routes.TrackOrders);
+  return openOrderAfterSignIn(id);
 }
 
 async function openOrderAfterSignIn(id: string | undefined): Promise<void> {
@@ -44,7 +41,7 @@ async function openOrderAfterSignIn(id: string | undefined): Promise<void> {
 }
 
 export async function openOrderDetail(id: string): Promise<void> {
-  // The order of a guest opens by its number and e-mail address alone.
+  // Guests can only open an order with its number and email address.
   if (!(await CustomerHelper.checkSignedIn())) {
     NavigationController.navigate(Routes.TrackOrders);
     return;
@@ -60,7 +57,7 @@ export async function openOrderDetail(id: string): Promise<void> {
   }
 }
 
-/** Words of links and the group of orders that each stands for; the first that is found counts. */
+/** The order status that a word in a link means. The first match counts. */
 const ORDER_GROUPS: [words: RegExp, status: string][] = [
   [/confirmation/, "Konfirmasi"],
   [/delivery/, "Dikirim"],
@@ -70,7 +67,7 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 ];
 
 async function openOrderList(page: string): Promise<void> {
-  // The page offers them as well.
+  // The list screen needs the groups, too, so they are loaded into the state.
   const groups = await sendRequest(getOrderGroupsStatus);
   const wanted = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {

@@ -1,5 +1,3 @@
-// Opens the screen that shows an order after the checkout, a payment or a restart.
-
 import { LABEL_ORDER } from "../config/orderConstants";
 import { fetchDirectly } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -11,26 +9,26 @@ import { getOrderById } from "../state/customer";
 import type { StringKey } from "../theme/appString";
 import { openAfterSignIn } from "./orderLinks";
 
-/** Opens the screen that shows whether an order is paid. */
 export function openOrderResult(order: PlacedOrder): void {
   NavigationController.popToTop();
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
-/** Opens the details of an order. Guests can read an order only with the e-mail address that they ordered with. */
+/** Guests can only load an order with the email address of the order. */
 export async function openOrderDetails(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
   const { orderId, guestEmail, total } = placed;
   const params = { activeStatus, seenTotal: total, isResult: true };
-  const order =
-    guestEmail && orderId !== undefined
-      ? await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined)
-      : undefined;
+  const isGuestOrder = guestEmail && orderId !== undefined;
+  const order = isGuestOrder
+    ? await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined)
+    : undefined;
+  const isMemberOrder = CustomerHelper.isSignedIn() && !guestEmail;
   NavigationController.popToTop();
   if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, ...params });
-  else if (CustomerHelper.isSignedIn() && !guestEmail && orderId !== undefined) {
+  else if (isMemberOrder && orderId !== undefined) {
     NavigationController.navigate(Routes.OrderDetail, { orderId, ...params });
   } else NavigationController.navigate(Routes.CheckoutFinal, placed);
 }
@@ -41,12 +39,14 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
 }
 
 /**
- * Without an order number, members look for an order in their list, and guests in their e-mail. With a `cartId`, the saved
- * order is deleted when the guest closes the screen.
+ * Without an order number, members look for an order in their list, and guests in their e-mail. With a `cartId`, the
+ * saved order is deleted when the guest closes the screen.
  */
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();
-  if (guestEmail) NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
-  else
-    await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
+  if (guestEmail) {
+    NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
+    return;
+  }
+  await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
 }

@@ -2,20 +2,20 @@ import { safeDecode } from "../gateway/safeDecode";
 
 export type LinkQuery = Record<string, string | undefined>;
 
-/** A link, less the shop's own address, as in "brands/acme?cat=12". */
+/** A link without the shop's address, such as "brands/acme?cat=12". */
 export type ParsedLink = {
   text: string;
-  /** What stands before the query. Only there do words name a page: a campaign can be called "register". */
+  /** The part before the query. Only this part identifies a page, because a campaign can be called "register", too. */
   page: string;
   query: LinkQuery;
 };
 
-/** What follows the page. A query may lack its "?", while a brand's name may have an "&". */
+/** A query can lack its "?". An "&" only starts a query if a "=" follows, because names of brands can contain "&". */
 const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 
 export function parseLink(text: string): ParsedLink {
   const [page = ""] = text.split(END_OF_PAGE, 1);
-  // Menus and banners have links that are nothing but a query, as in "brand=12&cat=34".
+  // The links of menus and banners can be a mere query, such as "brand=12&cat=34".
   const query = parseQuery(page.includes("=") ? text : text.slice(page.length));
   return { text, page: safeDecode(page), query };
 }
@@ -30,6 +30,6 @@ export function parseQuery(text: string): LinkQuery {
   );
 }
 
-/** The part of a page's path that follows `name`, as "9" follows "product" in "product/9". */
+/** Returns "9" for the name "product" and the page "product/9". */
 export const findSegmentAfter = (name: string, page: string): string | undefined =>
   page.split(`${name}/`)[1]?.split("/", 1)[0];

@@ -27,14 +27,13 @@ const storage = new StorageGateway();
 let lastReturnedOrder: SavedOrder | undefined;
 
 /**
- * Shows the order that a link names. Anyone can create such a link, so it doesn't prove a payment: the status of the order
- * tells whether it is paid. Saved data is only used for the order with the same number.
+ * Shows the order that a link names. Anyone can create such a link, so it doesn't prove a payment: the status of the
+ * order shows whether it is paid. Saved data is only used for the order with the same number.
  */
 export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
-  const isNamed = (order: SavedOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
-  const order =
-    findSavedOrder(isNamed) ?? (lastReturnedOrder && isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
+  const isNamed = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
+  const order = findSavedOrder(isNamed) ?? (isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
   if (order) {
     lastReturnedOrder = order;
     saveOrder({ ...order, state: "open" });
@@ -75,7 +74,9 @@ async function returnFromOvoLinking({ text }: ParsedLink): Promise<void> {
   NavigationController.navigate(Routes.Checkout);
 }
 
-/** The wallet's code is only accepted for a linking that this device has started. Otherwise a foreign page could plant one. */
+/**
+ * The wallet's code only counts if this device has started the linking. Otherwise a foreign page could plant a code.
+ */
 export async function returnFromLinking({ text, query }: ParsedLink): Promise<void> {
   if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
@@ -105,8 +106,8 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
 }
 
 /**
- * OVO transfers the money when the back end has received its code. Returns the error message if the back end rejects the code.
- * If the outcome is unknown, the status of the order tells whether it is paid.
+ * OVO transfers the money when the back end has received its code. Returns the error message if the back end rejects
+ * the code. If the outcome is unknown, the status of the order shows whether it is paid.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(lastAddress);

@@ -1,9 +1,8 @@
 import { getValue, NOT_AVAILABLE } from "./getValue";
 import { type EventParams, NAME_FORMAT } from "./gtmNames";
 
-/** A banner of a content page or of the promo page. */
 export type ReportedBanner = {
-  /** Tells by its marks where the banner stands, as in "PO_BOX1_Sale". */
+  /** Contains the position of the banner, as in "PO_BOX1_Sale". */
   image_name?: string;
   link_title?: string;
   promo_title?: string;
@@ -16,7 +15,10 @@ export type ReportedBanner = {
 const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX, HP_BLOG } = NAME_FORMAT;
 const { BP, BN, APP } = NAME_FORMAT;
 
-/** Marks in the order in which they are looked for; a length takes the number behind the mark along, as in "PO_BOX1". */
+/**
+ * The marks of the positions. The first match counts. With a `length`, the position includes the number after the mark,
+ * as in "PO_BOX1".
+ */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
   { mark: HP_6BOX },
@@ -31,13 +33,15 @@ const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_BLOG, length: 7 },
 ];
 
-/** Banners of brand pages end with the mark of the application. */
+/** The file names of banners on brand pages end with "_APP". */
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 export function getPromoLocationid(imageName = ""): string {
-  const place = BANNER_POSITIONS.find(({ mark }) => imageName.includes(mark));
-  if (place) return place.length ? imageName.slice(0, place.length) : place.mark;
-  return isBrandBanner(imageName) ? getValue(imageName.slice(0, imageName.lastIndexOf("_")).trim()) : NOT_AVAILABLE;
+  const position = BANNER_POSITIONS.find(({ mark }) => imageName.includes(mark));
+  if (position) return position.length ? imageName.slice(0, position.length) : position.mark;
+  if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
+  const nameWithoutMark = imageName.slice(0, imageName.lastIndexOf("_"));
+  return getValue(nameWithoutMark.trim());
 }
 
 export function isValidFormat(imageName: string): boolean {
@@ -53,17 +57,17 @@ function createPromotionItem(banner: ReportedBanner, creativeName: string, posit
   const { link_title, promo_title, link_type = "", media } = banner;
   const image_name = banner.image_name ?? "";
   const slot = (banner.slide_position ?? position) || 1;
+  const defaultCreativeName = CREATIVE_NAMES.get(link_type) ?? image_name;
   return {
     promotion_id: image_name,
     promotion_name: getValue(link_title === "" ? promo_title : link_title),
     location_id: getPromoLocationid(image_name),
     creative_slot: `${slot} - Dynamic Top Banner`,
-    creative_name: creativeName === NOT_AVAILABLE ? (CREATIVE_NAMES.get(link_type) ?? image_name) : creativeName,
+    creative_name: creativeName === NOT_AVAILABLE ? defaultCreativeName : creativeName,
     promotionIDCustom: `i:${image_name}|p:${slot}|c:${media ?? ""}|n:${link_title ?? ""}`,
   };
 }
 
-/** For a banner that was seen ("Promotion Impression") or tapped ("Promotion Click"). */
 export function createPromotionParams(
   banner: ReportedBanner,
   screenName = "Home Page",

@@ -19,8 +19,8 @@ import type { OrderedCart } from "../state/checkout";
 import { openOrderSearch, openPlacedOrder } from "./orderScreens";
 
 /**
- * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper doesn't know
- * yet what became of it.
+ * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper
+ * doesn't know yet what became of it.
  */
 export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   const isRelevant = isOpenedByLink ? isUnconfirmed : opensAtLaunch;
@@ -28,11 +28,12 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   if (!newest) return;
   const resume = async () => {
     await CustomerHelper.checkSignedIn();
-    // Only now it is known who the shopper is. If the response has arrived meanwhile, the tab that sent the order shows it.
+    // Only now the application knows who the shopper is. If the response has arrived meanwhile, the tab that sent the
+    // order shows it.
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };
-  // The lock is taken before the sign-in is known, so that nothing is added to a cart that is being ordered.
+  // The lock is taken before the sign-in is known. Until then, no product may be added to a cart that is being ordered.
   await (findSavedOrder(isUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 
@@ -46,7 +47,6 @@ async function openSavedOrder(order: SavedOrder): Promise<void> {
   }
 }
 
-/** Shows an order whose response got lost, and replaces its cart. */
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
   // A tap on the pay button that waited for the app launch finds the same order again.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;

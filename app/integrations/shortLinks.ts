@@ -1,4 +1,4 @@
-// The short links of notifications and advertisements: a word, and perhaps an id, as in "category/12".
+// Notifications and advertisements contain short links: a word and sometimes an id, as in "category/12".
 
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { NavigationController } from "../routing/NavigationController";
@@ -14,12 +14,12 @@ const { navigate, popToTop } = NavigationController;
 
 type ShortLinkOpeners = Record<string, (id: string) => unknown>;
 
-/** The first word that a link contains counts. */
+/** If a link contains several of these words, the first one in this list counts. */
 export const shortLinkOpeners = {
   cart() {
     popToTop();
     MainNavigator.openTabCartStack();
-    // Its tab may still show a page that was opened from the cart.
+    // The cart's tab may still show a screen that was opened from the cart.
     navigate(Routes.Cart);
   },
   special: () => navigate(Routes.Promo),
@@ -42,9 +42,11 @@ export const shortLinkOpeners = {
 export function openShortLink(key: string, openers: ShortLinkOpeners = shortLinkOpeners): unknown {
   const { page } = parseLink(key);
   const word = Object.keys(openers).find((word) => page.includes(word));
-  const id = page.split("/").at(-1) ?? "";
-  // "category" and "category/" name none.
-  return word && openers[word]?.(id === word ? "" : id);
+  if (!word) return undefined;
+  const lastSegment = page.split("/").at(-1) ?? "";
+  // "category" and "category/" contain no id.
+  const id = lastSegment === word ? "" : lastSegment;
+  return openers[word]?.(id);
 }
 
 export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>

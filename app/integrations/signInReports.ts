@@ -1,5 +1,3 @@
-// What analytics and marketing hear of signing in and registering.
-
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { GTMGateway } from "./GTMGateway";
@@ -8,13 +6,13 @@ export type SignInMethod = "User" | "Facebook" | "Google";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
-/** Called when a sign-in begins. The back-end gateway asks whether the shopper comes by a social network. */
+/** Called when a sign-in starts. The back-end gateway also reads `login_type`. */
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
   MemoryGateway.set("login_type", method !== "User");
   MemoryGateway.set("last_sign_in", { method, userName });
 }
 
-/** Empty for a member who was signed in when the shop started. */
+/** Empty if the member was already signed in at app launch. */
 export const getLastSignInAttempt = (): SignInAttempt => MemoryGateway.get("last_sign_in") ?? {};
 
 const signInEvents = {

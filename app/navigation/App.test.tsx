@@ -1,5 +1,3 @@
-// A shopper's errands on an Android phone, before the real stand-in back end.
-
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
 import { signOut } from "../data/signOut";
@@ -8,16 +6,15 @@ import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
 import { startStandIn, tap, type, waitForText } from "./testPhone";
 
-// Each walk has many steps, and a busy machine takes its time for each.
+// Each test has many steps, which take long on a busy machine.
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
   standIn = await startStandIn();
-  // A screen is compiled when it is first opened, which would take more than half of the first walk.
+  // Screens are compiled when they are first opened, which would take more than half of the first test.
   await prefetchScreens();
 });
-// The next shopper comes as a guest.
 afterEach(() => signOut());
 afterAll(() => standIn.kill());
 
@@ -25,12 +22,12 @@ async function enterAddress() {
   await type("Nama Anda", "Budi Santoso");
   await type("Nomor Handphone*", "081311112222");
   await type("Alamat Pengiriman", "Jl. Braga No. 12");
-  for (const place of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"]) await tap(place);
+  for (const option of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"]) await tap(option);
   await type("Kode Pos", "40111");
   await tap("Simpan");
 }
 
-async function order() {
+async function placeOrder() {
   await tap("Pilih Metode Lain");
   await tap("Transfer Virtual Account");
   await tap(/BCA Virtual Account/, "radio");
@@ -38,7 +35,7 @@ async function order() {
   await waitForText("Menunggu Pembayaran");
 }
 
-test("a guest orders a watch, and still knows how to pay after a new start and a registration by Google", async () => {
+test("a guest orders a watch, and still sees how to pay after a restart and a registration with Google", async () => {
   const window = await render(<App />);
   await tap(/Jam Tangan Pria/);
   await tap("Tambah");
@@ -51,9 +48,9 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await type("Alias / Label Alamat", "Rumah");
   await enterAddress();
   await tap(/Syarat/, "checkbox");
-  await order();
+  await placeOrder();
   await window.unmount();
-  // As when the phone builds its window anew.
+  // The phone recreates the window of the application.
   await render(<App />);
   await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };
@@ -64,13 +61,13 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await type("Nomor Handphone*", "081311112223");
   await tap(/Syarat/, "checkbox");
   await tap("DAFTAR");
-  for (const [place, digit] of [..."1234"].entries()) await type(`Digit ${place + 1}`, digit);
+  for (const [index, digit] of [..."1234"].entries()) await type(`Digit ${index + 1}`, digit);
   await waitForText(/^\+\d+ Kelvanti Rewards Poin$/);
   await tap("Lanjut Belanja");
   await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
 });
 
-test("a member finds the address book and orders", async () => {
+test("a member adds an address and places an order", async () => {
   await render(<App />);
   await tap("Masuk", "tab");
   await tap("MASUK");
@@ -85,5 +82,5 @@ test("a member finds the address book and orders", async () => {
   await tap("Kembali");
   await tap("Keranjang", "tab");
   await tap("Belanja Sekarang");
-  await order();
+  await placeOrder();
 });

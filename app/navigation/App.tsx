@@ -19,13 +19,13 @@ const store = configureStore();
 persistState(store);
 setUpServices();
 
-/** Known from the beginning, so that nothing is laid out twice. */
+/** Without initial metrics, the application would be laid out twice. */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: getWindowWidth(), height: getWindowHeight() },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** The shop gets ready behind the start screen, and begins with the last home page: the device gives that back at once. */
+/** The application loads behind the start screen, and then shows the home page that the device saved last time. */
 export function App() {
   const canStart = usePoppinsLoaded();
   const [isStartScreenRendered, markStartScreenRendered] = useReducer(() => true, false);
@@ -34,13 +34,13 @@ export function App() {
     if (canStart) markStartScreenRendered();
   }, [canStart]);
 
-  // The first page and the menu above it are on their way while the shop builds up around their place.
+  // Requests the home page and its menu at once, while the rest of the application is still being rendered.
   useEffect(() => {
     store.dispatch(getCMS(CMS.HOME_PAGE_ID));
     store.dispatch(getCategory());
   }, []);
 
-  // Deferred, the shop is drawn in small steps: the browser answers to the shopper between them.
+  // React renders deferred updates in small steps, so that the browser can respond to the shopper in between.
   const isOpen = useDeferredValue(isStartScreenRendered, false);
   return (
     <Provider store={store}>

@@ -9,7 +9,6 @@ import { tabs } from "./tabs";
 
 const Tabs = createBottomTabNavigator();
 
-/** The tabs, each with a stack of its own that is built at the first visit. */
 export const AppNavigator = memo(function AppNavigator() {
   return (
     <Tabs.Navigator

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
 
-// What each route shows, and the header above it. The first page ships with the shop, all others are fetched by need:
-// `screen: lazily(() => import("…/CartScreen")).CartScreen`.
+// The screen and the header of each route. The home screen is loaded with the application, all others when they are
+// needed: `screen: createLazyScreens(() => import("…/CartScreen")).CartScreen`.
 
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
@@ -17,11 +17,10 @@ import { NotFoundScreen } from "./NotFoundScreen";
 
 type AppScreen<Name extends RouteName> = {
   screen: () => ComponentType<ScreenProps<Name>>;
-  /** What the page is about. With new parameters about something else it begins anew: nothing old stays behind. */
+  /** Identifies what the screen shows. If new parameters change the key, the screen starts with a fresh state. */
   getResetKey?: (params: RouteParamList[Name]) => string | number | undefined;
-  /** The plain one with chevron and title, unless another is named. */
+  /** The default header has a back button and the title. */
   header?: (tab: TabParams) => StackNavigationOptions;
-  /** For a header that has no title of its own. */
   title?: StringKey;
 };
 
@@ -34,7 +33,7 @@ const createFilterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("f
 
 const getItemCardId = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
-/** Tabs hold pages, and some names have none. */
+/** Tabs contain screens, but are none themselves. Some routes have no screen at all. */
 type RouteWithoutScreen =
   | `${string}Stack`
   | "Start"
@@ -52,7 +51,6 @@ type Screens = { [Name in RouteName]?: AppScreen<Name> } & {
 };
 
 export const AppScreens: Screens = {
-  // First screens of the tabs
   [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
   [Routes.Catalog]: {
     screen: createLazyScreens(() => import("../presentation/screens/catalog/CatalogScreen")).CatalogScreen,
@@ -81,7 +79,6 @@ export const AppScreens: Screens = {
 
   [Routes.Blank]: { screen: () => NotFoundScreen, title: "notFound" },
 
-  // Promotions and news
   [Routes.NewsScreen]: {
     screen: createLazyScreens(() => import("../presentation/screens/news/NewsScreen")).NewsScreen,
     header: HeaderHelper.makeNewsScreenHeader,
@@ -100,7 +97,6 @@ export const AppScreens: Screens = {
     header: HeaderHelper.makePromoHeader,
   },
 
-  // Categories, products and search
   [Routes.HomeDrawer]: {
     screen: createLazyScreens(() => import("../presentation/screens/catalog/HomeDrawer")).HomeDrawer,
     header: HeaderHelper.makeHomeDrawerHeader,
@@ -170,7 +166,6 @@ export const AppScreens: Screens = {
     header: HeaderHelper.makeWishlistScreenHeader,
   },
 
-  // Checkout and payment
   [Routes.MidCheckout]: {
     screen: createLazyScreens(() => import("../presentation/screens/checkout/MidCheckoutScreen")).MidCheckoutScreen,
     header: HeaderHelper.makeCheckoutScreenHeader,
@@ -226,7 +221,6 @@ export const AppScreens: Screens = {
     header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")),
   },
 
-  // Signing in
   [Routes.Authen]: {
     screen: createLazyScreens(() => import("../presentation/screens/signin/AuthenticationScreen")).AuthenticationScreen,
     header: createCancelHeader,
@@ -250,7 +244,6 @@ export const AppScreens: Screens = {
     title: "register",
   },
 
-  // Orders, returns and refunds
   [Routes.TrackOrders]: {
     screen: createLazyScreens(() => import("../presentation/screens/orders/TrackOrdersScreen")).TrackOrdersScreen,
     getResetKey: (params) => params?.email,
@@ -332,7 +325,6 @@ export const AppScreens: Screens = {
     title: "askReturn",
   },
 
-  // Account and information
   [Routes.UpdateProfile]: {
     screen: createLazyScreens(() => import("../presentation/screens/account/UpdateProfileScreen")).UpdateProfileScreen,
     header: HeaderHelper.makeAuthenHeader,
@@ -403,7 +395,7 @@ export const AppScreens: Screens = {
   },
 };
 
-/** A route's header, with the route's own title where the header leaves that open. */
+/** If the header has no title, the title of the route is used. */
 export function createHeaderOptions(
   { header, title }: Pick<AppScreen<RouteName>, "header" | "title">,
   tab: TabParams = {},
@@ -412,7 +404,6 @@ export function createHeaderOptions(
   return { ...options, title: options.title ?? (title ? getString(title).toUpperCase() : "") };
 }
 
-/** What the open page of a route is about. */
 export function getScreenResetKey(name: RouteName, params: unknown): string {
   const getResetKey = AppScreens[name]?.getResetKey as ((params: unknown) => string | number | undefined) | undefined;
   return String(getResetKey?.(params));

@@ -7,7 +7,7 @@ import { IsScreenInFrontContext } from "../presentation/components/base/IsScreen
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 
-/** A part of a page, which neither keyboard nor screen reader reach while another page or tab is in front of it. */
+/** The keyboard and screen readers can't reach this part of a screen while another screen or tab is in front. */
 export function FocusAwareView({ children, ...view }: Props) {
   const isInFront = useIsFocused();
   return (
@@ -17,9 +17,12 @@ export function FocusAwareView({ children, ...view }: Props) {
   );
 }
 
-/** The focus follows the page that comes to the front, and finds its place when the shopper comes back. */
+/**
+ * Moves the keyboard focus to a screen that comes to the front. A shopper who returns finds the focus at its old
+ * position.
+ */
 export function useRestoreFocus(): void {
   const isInFront = useIsFocused();
-  const place = useRef<SavedFocus>({});
-  useEffect(() => (isInFront ? focus.moveToScreen(place.current) : undefined), [isInFront]);
+  const savedFocus = useRef<SavedFocus>({});
+  useEffect(() => (isInFront ? focus.moveToScreen(savedFocus.current) : undefined), [isInFront]);
 }

@@ -7,7 +7,6 @@ import { TopLayerPortal } from "../presentation/components/feedback/TopLayerPort
 import { appColor } from "../theme/appColor";
 import { getString } from "../theme/getString";
 
-/** A strip just below the header, for as long as the device has no connection. */
 export function NetworkOfflineView() {
   const [isOffline, setOffline] = useState(false);
   const { top } = useSafeAreaInsets();

@@ -7,7 +7,6 @@ import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { getString } from "../theme/getString";
 
-/** Where a link leads whose product, brand or category the shop doesn't have. */
 export const NotFoundScreen = () => (
   <View style={styles.page}>
     <Heading fontSize={appDimension.Font.Medium} fontWeight="400" textAlign="center">

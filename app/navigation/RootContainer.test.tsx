@@ -18,8 +18,8 @@ import { RootContainer } from "./RootContainer";
 
 const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
-async function openShop(answers = {}) {
-  const shop = testShop({ "GET rest/V1/customers/me": errorResponse(401), ...answers });
+async function openTestShop(responses = {}) {
+  const shop = testShop({ "GET rest/V1/customers/me": errorResponse(401), ...responses });
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   await render(
     <Provider store={shop.store}>
@@ -29,13 +29,13 @@ async function openShop(answers = {}) {
   return shop;
 }
 
-const tabShown = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
-const routeShown = () => navigationRef.getCurrentRoute()?.name;
+const getVisibleTab = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
+const getVisibleRoute = () => navigationRef.getCurrentRoute()?.name;
 
 test.each([
-  ["a guest once, without a question after anybody's account", false],
-  ["a member again when it knows who is there", true],
-])("the start asks for the home page of %s", async (_name, isMember) => {
+  ["once for a guest, without requesting a profile", false],
+  ["again for a member after loading the profile", true],
+])("requests the home page %s", async (_name, isMember) => {
   const homePage = "POST rest/V1/page-builder/cms-page/new-mobile-home-page";
   const { store, sent } = testShop({ "GET rest/V1/customers/me": { id: 7 }, [homePage]: { children: [] } });
   if (isMember) await signInTestMember();
@@ -48,85 +48,88 @@ test.each([
   );
   await waitFor(() => expect(sent(/country-codes/)).toHaveLength(1));
   await act(flushPendingWork);
-  const more = isMember ? ["GET rest/V1/customers/me", homePage] : [];
-  expect(sent(/customers\/me$|cms-page/)).toEqual([homePage, ...more]);
+  const memberRequests = isMember ? ["GET rest/V1/customers/me", homePage] : [];
+  expect(sent(/customers\/me$|cms-page/)).toEqual([homePage, ...memberRequests]);
 });
 
-test("a sign-in begun in the cart leaves the cart there, and the member's home in the account tab", async () => {
-  await openShop({ "GET rest/V1/customers/me": { id: 7 } });
+test("keeps the cart tab after a sign-in in the cart, and shows the member's account in the account tab", async () => {
+  await openTestShop({ "GET rest/V1/customers/me": { id: 7 } });
   await act(() => navigate(Routes.MoreStack));
   await act(() => navigate(Routes.cartStack));
   await act(() => navigate(Routes.Authen));
-  expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
+  expect([getVisibleTab(), getVisibleRoute()]).toEqual(["CartStack", "Authen"]);
 
   await act(signInTestMember);
-  expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
+  expect([getVisibleTab(), getVisibleRoute()]).toEqual(["CartStack", "Authen"]);
   await act(() => navigateWithReset(Routes.Home));
-  expect([tabShown(), routeShown()]).toEqual(["HomeStack", "Home"]);
+  expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "Home"]);
   await act(() => navigate(Routes.cartStack));
-  expect(routeShown()).toBe("Cart");
+  expect(getVisibleRoute()).toBe("Cart");
   await act(() => navigate(Routes.MoreStack));
-  expect(routeShown()).toBe("CustomerInfo");
+  expect(getVisibleRoute()).toBe("CustomerInfo");
 });
 
-test("back at a tab's first screen leads to the tab seen before", async () => {
-  await openShop();
+test("returns from the first screen of a tab to the previous tab", async () => {
+  await openTestShop();
   const shopper = userEvent.setup();
   await act(() => navigate(Routes.Web, { html: "" }));
   await act(() => navigate(Routes.cartStack, { isTabSelected: false }));
   await shopper.press(screen.getByRole("button", { name: "Kembali" }));
-  await waitFor(() => expect([tabShown(), routeShown()]).toEqual(["HomeStack", "WebScreen"]));
+  await waitFor(() => expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "WebScreen"]));
 });
 
 test.each([
-  ["the bag", () => openCart(), Routes.cartStack, Routes.Cart],
-  ["a message", () => PushHelper.push("cart"), Routes.cartStack, Routes.Cart],
+  ["the cart button", () => openCart(), Routes.cartStack, Routes.Cart],
+  ["a notification", () => PushHelper.push("cart"), Routes.cartStack, Routes.Cart],
   ["a link to all brands", () => PushHelper.handDeepLink("brands", true), Routes.BrandStack, Routes.Brand],
-] as const)("%s opens its page, whatever else the tab shows", async (_name, open, tab, route) => {
-  await openShop();
+] as const)("opens the right screen with %s, whatever else the tab shows", async (_name, open, tab, route) => {
+  await openTestShop();
   await act(open);
   for (const next of [tab, Routes.HomeStack]) {
     await act(() => navigate(Routes.Web, { html: "" }));
     await act(() => navigate(next));
     await act(open);
-    expect([tabShown(), routeShown()]).toEqual([tab, route]);
+    expect([getVisibleTab(), getVisibleRoute()]).toEqual([tab, route]);
   }
 });
 
-test("the shop's name leads to the home page, also when its tab shows a product", async () => {
-  await openShop();
+test("opens the home page with the shop's name, even if the home tab shows another screen", async () => {
+  await openTestShop();
   await act(() => navigate(Routes.Web, { html: "" }));
   await act(() => navigate(Routes.MoreStack));
   await userEvent.setup().press(screen.getByRole("button", { name: "Kelvanti" }));
-  expect([tabShown(), routeShown()]).toEqual(["HomeStack", "Home"]);
+  expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "Home"]);
 });
 
-test("who comes back sees fresh data, but keeps the page that a link has opened", async () => {
-  const reports: ((state: string) => void)[] = [];
-  jest.spyOn(appState, "onChange").mockImplementation((report) => {
-    reports.push(report);
+test("refreshes the data when the shopper returns, but keeps a content page that a link has opened", async () => {
+  const listeners: ((state: string) => void)[] = [];
+  jest.spyOn(appState, "onChange").mockImplementation((listener) => {
+    listeners.push(listener);
     return () => {};
   });
-  const { sent } = await openShop();
-  // The last thing that a start asks for.
+  const { sent } = await openTestShop();
+  // This is the last request of an app launch.
   await waitFor(() => expect(sent(/flash-sale-widget/)).toHaveLength(1));
-  const comeBack = async () => {
-    const before = sent(/customers\/me$|mega-menus|cms-page/).length;
+  const returnToApp = async () => {
+    const previousCount = sent(/customers\/me$|mega-menus|cms-page/).length;
     await act(() => {
-      for (const state of ["background", "active"]) for (const report of reports) report(state);
+      for (const state of ["background", "active"]) for (const listener of listeners) listener(state);
     });
-    return sent(/customers\/me$|mega-menus|cms-page/).slice(before);
+    return sent(/customers\/me$|mega-menus|cms-page/).slice(previousCount);
   };
 
   MemoryGateway.set("LoadCMSDeepLink", true);
-  expect(await comeBack()).toEqual([expect.stringContaining("new-menu-top-mobile"), expect.stringContaining("footer")]);
-  expect(await comeBack()).toContainEqual("POST rest/V1/page-builder/cms-page/new-mobile-home-page");
+  expect(await returnToApp()).toEqual([
+    expect.stringContaining("new-menu-top-mobile"),
+    expect.stringContaining("footer"),
+  ]);
+  expect(await returnToApp()).toContainEqual("POST rest/V1/page-builder/cms-page/new-mobile-home-page");
 });
 
-test("a page that could not be loaded says so, while a home page that is not renewed stays without a word", async () => {
+test("shows an error message for a content page that can't be loaded, but not for a failed refresh of the home page", async () => {
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const pages = "POST rest/V1/page-builder/cms-page";
-  const { store } = await openShop({
+  const { store } = await openTestShop({
     [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn({ children: [] }, errorResponse(503)),
     [`${pages}/ramadan`]: errorResponse(503, "Sedang ramai"),
   });
@@ -139,14 +142,14 @@ test("a page that could not be loaded says so, while a home page that is not ren
   expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
 });
 
-test("the home page is there again at once, and shows until another page has come", async () => {
+test("shows the saved home page at once, and keeps it until another page is loaded", async () => {
   const pages = "POST rest/V1/page-builder/cms-page";
   const page = (text: string) => ({ children: [{ type: "row", children: [{ type: "heading", heading: { text } }] }] });
-  const never = new Promise(() => {});
-  const { store } = await openShop({
-    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn(page("Terlaris"), never),
+  const noResponse = new Promise(() => {});
+  const { store } = await openTestShop({
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn(page("Terlaris"), noResponse),
     [`${pages}/ramadan`]: page("Ramadan"),
-    [`${pages}/lebaran`]: never,
+    [`${pages}/lebaran`]: noResponse,
   });
   for (const [pageId, title] of [
     [CMS.HOME_PAGE_ID, "Terlaris"],
@@ -164,63 +167,63 @@ test("the home page is there again at once, and shows until another page has com
   }
 });
 
-test("the home page of a start without a connection comes once there is one", async () => {
-  const reports: ((isConnected: boolean) => void)[] = [];
-  jest.spyOn(network, "onChange").mockImplementation((report) => {
-    reports.push(report);
+test("loads the home page when the connection is back after a launch without one", async () => {
+  const listeners: ((isConnected: boolean) => void)[] = [];
+  jest.spyOn(network, "onChange").mockImplementation((listener) => {
+    listeners.push(listener);
     return () => {};
   });
-  const answers = respondInTurn(errorResponse(503), { children: [] });
-  await openShop({ [`POST rest/V1/page-builder/cms-page/${CMS.HOME_PAGE_ID}`]: answers });
-  const failure = () => screen.queryByText(getString("pageNotLoaded"));
-  await waitFor(() => expect(failure()).toBeOnTheScreen());
+  const homePageResponses = respondInTurn(errorResponse(503), { children: [] });
+  await openTestShop({ [`POST rest/V1/page-builder/cms-page/${CMS.HOME_PAGE_ID}`]: homePageResponses });
+  const findErrorMessage = () => screen.queryByText(getString("pageNotLoaded"));
+  await waitFor(() => expect(findErrorMessage()).toBeOnTheScreen());
   await act(() => {
-    for (const isConnected of [false, true]) for (const report of reports) report(isConnected);
+    for (const isConnected of [false, true]) for (const listener of listeners) listener(isConnected);
   });
-  await waitFor(() => expect(failure()).toBeNull());
+  await waitFor(() => expect(findErrorMessage()).toBeNull());
 });
 
-test("Android's keyboard covers nothing of the page, and the tabs make room for it", async () => {
-  await openShop();
-  const press = (event: string, height: number) =>
+test("makes room for Android's keyboard, and hides the tab bar meanwhile", async () => {
+  await openTestShop();
+  const emitKeyboardEvent = (event: string, height: number) =>
     act(() => DeviceEventEmitter.emit(event, { endCoordinates: { height } }));
-  const covered = () => StyleSheet.flatten(screen.toJSON()?.props.style).paddingBottom;
+  const getCoveredHeight = () => StyleSheet.flatten(screen.toJSON()?.props.style).paddingBottom;
 
-  await press("keyboardDidShow", 300);
-  expect(covered()).toBe(300);
+  await emitKeyboardEvent("keyboardDidShow", 300);
+  expect(getCoveredHeight()).toBe(300);
   expect(screen.queryAllByRole("tab")).toEqual([]);
-  await press("keyboardDidHide", 0);
-  expect(covered()).toBe(0);
+  await emitKeyboardEvent("keyboardDidHide", 0);
+  expect(getCoveredHeight()).toBe(0);
   expect(screen.getAllByRole("tab")).toHaveLength(5);
 });
 
 const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
 
-test("Back that was meant for the checkout leaves the page of the order that has just come up, and a later one closes it", async () => {
-  await openShop();
+test("ignores the Back button right after an order's screen has opened, and closes the screen later", async () => {
+  await openTestShop();
   await act(() => navigate(Routes.CheckoutFinal, { orderId: "88001", paymentMethod: { code: "bca_va", title: "" } }));
   await screen.findByText(getString("orderPlaced"));
   await pressBack();
-  expect(routeShown()).toBe("CheckoutFinal");
+  expect(getVisibleRoute()).toBe("CheckoutFinal");
   await act(() => jest.advanceTimersByTime(2000));
   await pressBack();
-  expect(routeShown()).toBe("Home");
+  expect(getVisibleRoute()).toBe("Home");
 });
 
-test("a link's page lies over an open dialog, one press of Back leads to its page again, and the next one closes it", async () => {
-  await openShop({ "GET rest/V1/customers/me": { id: 7 } });
+test("opens a link above an open dialog, returns to the dialog with Back, and closes it with the next Back", async () => {
+  await openTestShop({ "GET rest/V1/customers/me": { id: 7 } });
   await act(signInTestMember);
-  const question = () => screen.queryByText(getString("deleteAccountWarning"));
+  const findDialog = () => screen.queryByText(getString("deleteAccountWarning"));
 
   await act(() => navigate(Routes.MoreStack));
   await userEvent.setup().press(await screen.findByText(getString("deleteAccount").toUpperCase()));
-  expect(question()).toBeOnTheScreen();
+  expect(findDialog()).toBeOnTheScreen();
   await act(() => navigate(Routes.Web, { html: "" }));
-  expect([routeShown(), question()]).toEqual(["WebScreen", null]);
+  expect([getVisibleRoute(), findDialog()]).toEqual(["WebScreen", null]);
 
   await pressBack();
-  expect(routeShown()).toBe("CustomerInfo");
-  expect(question()).toBeOnTheScreen();
+  expect(getVisibleRoute()).toBe("CustomerInfo");
+  expect(findDialog()).toBeOnTheScreen();
   await pressBack();
-  expect([routeShown(), question()]).toEqual(["CustomerInfo", null]);
+  expect([getVisibleRoute(), findDialog()]).toEqual(["CustomerInfo", null]);
 });

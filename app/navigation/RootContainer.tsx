@@ -25,34 +25,34 @@ import { useUpdateCheck } from "./useUpdateCheck";
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColor.White } };
 
-/** The browser's Back button goes back like the phone's key, which the navigation hears by itself. */
+/** Handles the Back button of the browser. The navigation library only handles the phone's. */
 function goBack(): boolean {
   const canGoBack = NavigationController.navigationRef.current?.canGoBack() ?? false;
   if (canGoBack) NavigationController.goBack();
   return canGoBack;
 }
 
-/** Titles stand in capitals above the page; a screen reader would spell some of them. */
+/** Titles on the screen are in capitals, which a screen reader might spell letter by letter. */
 function formatDocumentTitle({ title }: { title?: string } = {}): string {
-  const shop = getString("kelvanti");
-  if (!title) return shop;
+  const shopName = getString("kelvanti");
+  if (!title) return shopName;
   const isUpperCase = title === title.toUpperCase();
-  return `${isUpperCase ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${shop}`;
+  const readableTitle = isUpperCase ? title.charAt(0) + title.slice(1).toLowerCase() : title;
+  return `${readableTitle} | ${shopName}`;
 }
 
-/** The navigation, and above it whatever any part of the shop may show. */
 export function RootContainer() {
   const { offer, checkForUpdate, declineUpdate, openStore } = useUpdateCheck();
   const store = useAppStore();
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => backButton.onPress(goBack), []);
 
-  /** A page that is sliding in takes no taps. */
+  /** A screen that is still sliding in must not receive taps. */
   const shownRouteKey = useRef<string>(undefined);
   const blockTapsOnNavigation = () => {
-    const page = NavigationController.navigationRef.getCurrentRoute()?.key;
-    if (page !== shownRouteKey.current) blockTaps();
-    shownRouteKey.current = page;
+    const routeKey = NavigationController.navigationRef.getCurrentRoute()?.key;
+    if (routeKey !== shownRouteKey.current) blockTaps();
+    shownRouteKey.current = routeKey;
   };
 
   return (
@@ -85,12 +85,12 @@ export function RootContainer() {
   );
 }
 
-/** Android draws its own keys and its keyboard over the lower edge. */
+/** On Android, the system's buttons and the keyboard cover the bottom of the window. */
 function KeyboardAwareFrame({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
-  const covered = Platform.OS === "android" ? bottom + keyboard : 0;
-  return <View style={[styles.frame, { paddingBottom: covered }]}>{children}</View>;
+  const keyboardHeight = useKeyboardHeight();
+  const coveredHeight = Platform.OS === "android" ? bottom + keyboardHeight : 0;
+  return <View style={[styles.frame, { paddingBottom: coveredHeight }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: appColor.White } });

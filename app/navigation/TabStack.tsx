@@ -17,10 +17,10 @@ const Stack = createStackNavigator();
 const ownedRoutes = Object.values(routesByTab).flat();
 const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !ownedRoutes.includes(name));
 
-/** One tab: the routes that it alone has, and those that open on top of any tab. */
+/** A tab contains its own routes, and the routes that can open in every tab. */
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the account's first page is another one then.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in changes the tab's first screen.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 
   return (
@@ -36,7 +36,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
             <Stack.Screen
               key={name}
               name={name}
-              // The table has held it against its route.
+              // The compiler has already checked the screen in `AppScreens`.
               getComponent={entry.screen as () => ComponentType}
               options={() => createHeaderOptions(entry, tab.params as TabParams)}
             />
@@ -47,10 +47,10 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   );
 }
 
-/** So many pages below the one in front stay drawn. */
+/** How many screens below the visible one keep their content. */
 const RENDERED_SCREENS_BELOW = 2;
 
-/** A page that is given something else to show begins anew. */
+/** The key resets the screen if its new parameters mean something else to show. */
 function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
   useRestoreFocus();
   const isNear = useIsNearStackTop(route);
@@ -67,17 +67,17 @@ function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; ch
 
 function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
   return useNavigationState(({ routes, index }) => {
-    const place = routes.findIndex((route) => route.key === key);
-    // A page that slides out has none.
-    return place < 0 || place >= index - RENDERED_SCREENS_BELOW;
+    const ownIndex = routes.findIndex((route) => route.key === key);
+    // A screen that is sliding out is no longer in the list.
+    return ownIndex < 0 || ownIndex >= index - RENDERED_SCREENS_BELOW;
   });
 }
 
-/** A header of which a part can't be drawn still names the page and leads back. */
+/** If a part of the header can't be rendered, the title and the back button are still shown. */
 function ScreenHeader(props: StackHeaderProps) {
   const isNear = useIsNearStackTop(props.route);
   const { title, headerTitle = title } = props.options;
-  // Without a title the navigator would draw an empty heading.
+  // Without a title, the navigation library would render an empty heading.
   const options = headerTitle ? props.options : { ...props.options, headerTitle: () => null };
   return (
     <FocusAwareView role="banner">
@@ -91,5 +91,5 @@ function ScreenHeader(props: StackHeaderProps) {
   );
 }
 
-// Without it the browser gives a screen the height of its content, and header and buttons scroll away with it.
+// Without `flex`, browsers give a screen the height of its content, and the header and buttons scroll away.
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -15,7 +15,6 @@ type Props = {
   cancelText?: string;
   onAction: () => void;
   onDismiss: () => void;
-  /** The dialog can't be closed. */
   forceUpdate: boolean;
 };
 

@@ -4,7 +4,7 @@ import { createLazyScreens } from "./lazyScreens";
 
 const HelpScreen = () => <Text>Bantuan</Text>;
 
-test("a screen whose file could not be fetched opens once the connection is back", async () => {
+test("opens a screen after the connection is back if its file couldn't be loaded", async () => {
   let isOffline = true;
   const load = async () => {
     if (isOffline) throw new Error("offline");
@@ -19,7 +19,7 @@ test("a screen whose file could not be fetched opens once the connection is back
   expect(screen.getByText("Bantuan")).toBeOnTheScreen();
 });
 
-test("a screen that was left is not asked for again", async () => {
+test("doesn't load the file of a closed screen again", async () => {
   const load = jest.fn(async () => {
     await new Promise((resolve) => setTimeout(resolve, 1000));
     throw new Error("offline");

@@ -1,27 +1,31 @@
 import { type ComponentType, useEffect, useReducer } from "react";
 import { ProductListPlaceholder } from "../presentation/components/product/ProductListPlaceholder";
 
-type ScreenFile = { Screen?: ComponentType; fetch: () => Promise<void> };
+type ScreenFile = { Screen?: ComponentType; load: () => Promise<void> };
 
-/** How soon a screen that could not be fetched is asked for again. */
-const RETRY_MS = 3000;
+const RETRY_DELAY_MS = 3000;
 
 const screenFiles: ScreenFile[] = [];
 
 /**
- * Screens of a file that the browser fetches when one of them is first opened: `const { CartScreen } = lazily(() =>
- * import("…/CartScreen"))`. React's own way would hold a screen back for a third of a second after showing anything in
- * its place.
+ * Creates screens that load their file when they are first opened. `React.lazy` would hold back a screen for a third of
+ * a second after showing a placeholder.
+ *
+ *     const { CartScreen } = createLazyScreens(()
  */
-export const createLazyScreens = <Exports extends object>(load: () => Promise<Exports>) =>
+export const createLazyScreens = <Exports extends object>(importFile: () => Promise<Exports>) =>
   new Proxy({} as { [Name in keyof Exports]: () => Exports[Name] }, {
-    get: (_none, name) => createLazyScreen(async () => (await load())[name as keyof Exports] as ComponentType),
+    get: (_target, name) =>
+      createLazyScreen(async () => {
+        const fileExports = await importFile();
+        return fileExports[name as keyof Exports] as ComponentType;
+      }),
   });
 
-function createLazyScreen(load: () => Promise<ComponentType>): () => ComponentType {
+function createLazyScreen(importScreen: () => Promise<ComponentType>): () => ComponentType {
   const file: ScreenFile = {
-    async fetch() {
-      file.Screen ??= await load();
+    async load() {
+      file.Screen ??= await importScreen();
     },
   };
   screenFiles.push(file);
@@ -29,9 +33,9 @@ function createLazyScreen(load: () => Promise<ComponentType>): () => ComponentTy
   return () => renderScreen;
 }
 
-/** Fetches all screens, one after the other, so that none is waited for, nor missing once the connection is lost. */
+/** Loads all screens, one after the other, so that they open at once and also offline. */
 export async function prefetchScreens(): Promise<void> {
-  for (const file of screenFiles) await file.fetch().catch(() => {});
+  for (const file of screenFiles) await file.load().catch(() => {});
 }
 
 function LazyScreen({ file, screenProps }: { file: ScreenFile; screenProps: object }) {
@@ -40,11 +44,11 @@ function LazyScreen({ file, screenProps }: { file: ScreenFile; screenProps: obje
     if (file.Screen) return;
     let timer: ReturnType<typeof setTimeout>;
     let isUnmounted = false;
-    const open = () =>
-      file.fetch().then(rerender, () => {
-        if (!isUnmounted) timer = setTimeout(open, RETRY_MS);
+    const loadAndRender = () =>
+      file.load().then(rerender, () => {
+        if (!isUnmounted) timer = setTimeout(loadAndRender, RETRY_DELAY_MS);
       });
-    open();
+    loadAndRender();
     return () => {
       isUnmounted = true;
       clearTimeout(timer);

@@ -9,27 +9,27 @@ jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
 test.each([
   ["a page of the shop", `${shop}/product/9`, "handDeepLink", "product/9"],
   ["a page at the shop's public address", "https://shop.id/product/9", "handDeepLink", "product/9"],
-  ["the front page there", "https://shop.id?utm_source=ig", "handDeepLink", "?utm_source=ig"],
-  ["a page of another shop", "https://shop.id.example/cart", "handDeepLink", "https://shop.id.example/cart"],
+  ["the front page at the public address", "https://shop.id?utm_source=ig", "handDeepLink", "?utm_source=ig"],
+  ["a page of another site", "https://shop.id.example/cart", "handDeepLink", "https://shop.id.example/cart"],
   ["the shop's own scheme", "kelvanti://brands", "handDeepLink", "brands"],
-  ["an article by its whole address", "kelvanti://https://shop.id/blog/tips", "handDeepLink", "blog/tips"],
+  ["an article with its full URL", "kelvanti://https://shop.id/blog/tips", "handDeepLink", "blog/tips"],
   ["an old link", "http://shop.id/blog/tips", "handDeepLink", "blog/tips"],
   [
-    "a campaign with a stray sign",
+    "a campaign with a stray percent sign",
     `${shop}/baju.html?utm_campaign=diskon50%`,
     "handDeepLink",
     "baju.html?utm_campaign=diskon50%",
   ],
   [
-    "a return that names the next page",
+    "a payment result whose query contains another page",
     `kelvanti://gopay/payment-result/7?next=${shop}/cart`,
     "handDeepLink",
     `gopay/payment-result/7?next=${shop}/cart`,
   ],
   ["an advertisement", `https://a.link/x?af_dp=kelvanti://cart&pid=1`, "push", "cart"],
-  ["an advertisement for nothing", `https://a.link/x?af_dp=&pid=1`, null, ""],
+  ["an advertisement without a page", `https://a.link/x?af_dp=&pid=1`, null, ""],
   ["the shop's front page", `${shop}/`, null, ""],
-] as const)("%s", (_name, address, handler, path) => {
+] as const)("handles %s", (_name, address, handler, path) => {
   const handlers = {
     push: jest.spyOn(PushHelper, "push").mockReset(),
     handDeepLink: jest.spyOn(PushHelper, "handDeepLink").mockReset(),
@@ -41,11 +41,11 @@ test.each([
   expect(handlers.push).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
   for (const [name, handle] of Object.entries(handlers)) {
-    expect(handle.mock.calls.map(([handed]) => handed)).toEqual(name === handler ? [path] : []);
+    expect(handle.mock.calls.map(([handledPath]) => handledPath)).toEqual(name === handler ? [path] : []);
   }
 });
 
-test("who comes back from linking a wallet finds the open checkout with the chosen address", () => {
+test("keeps the checkout open after linking a wallet", () => {
   jest.spyOn(PushHelper, "handDeepLink").mockReset();
   const popToTop = jest.spyOn(NavigationController, "popToTop").mockReset();
   openLink("kelvanti://gopay/linking-result?result=success&authCode=A1");

@@ -1,5 +1,3 @@
-// Links from outside the shop: a tapped link, an advertisement's promise, the browser's address.
-
 import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { PushHelper } from "../integrations/PushHelper";
@@ -9,7 +7,7 @@ import { device } from "../platform/device";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
 
-/** By then a shop that was just opened shows its home page, on which the link's screen can open. */
+/** After an app launch, the home page is visible by then, and the link's screen can open on top of it. */
 const OPEN_DELAY_MS = 2000;
 
 export function openLink(address: string | null): void {
@@ -17,7 +15,7 @@ export function openLink(address: string | null): void {
   const text = decodeLink(address);
   const isAttributed = isAppFlyerUrl(text);
   const path = stripShopAddress(isAttributed ? findUrlWithKey("af_dp", text) : text);
-  // Who comes back from linking a wallet goes on in the open checkout, with what was chosen there.
+  // After linking a wallet, the shopper continues with the checkout that is still open.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), OPEN_DELAY_MS);
@@ -25,7 +23,7 @@ export function openLink(address: string | null): void {
 
 export const openResumeLink = () => openWhenFound(links.takeResumeLink());
 
-/** At the start the shop also goes on where an order or its payment was broken off. */
+/** Also continues with an order or payment that was interrupted. */
 export function openLaunchLink(): void {
   links
     .takeLaunchLink()
@@ -37,16 +35,15 @@ export function openLaunchLink(): void {
     .catch(() => {});
 }
 
-/** Attributed ones come from the attribution service as well. */
+/** The attribution service also reports the links of its advertisements, so these are ignored here. */
 export const openDeferredAppLink = () =>
   openWhenFound(links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)));
 
-/** A service that fails has no link. */
 function openWhenFound(link: Promise<string | null>): void {
   link.then(openLink).catch(() => {});
 }
 
-/** Android leaves signs that divide an address escaped. A stray "%" leaves the text as it is. */
+/** On Android, escaped separators must stay escaped. A text with a stray "%" can't be decoded and stays as it is. */
 function decodeLink(text: string): string {
   try {
     return device.os === "ios" ? decodeURIComponent(text) : decodeURI(text);

@@ -15,7 +15,9 @@ import { tapCorrection } from "../platform/tapCorrection";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { appLanguages, configureLocalization } from "../theme/getString";
 
-/** Runs once, before anything is drawn. The application id comes first: it picks the environment that all others read. */
+/**
+ * Called once, before the first rendering. The services read the application id, which determines their environment.
+ */
 export function setUpServices(): void {
   configureLocalization(appLanguages.INDONESIA);
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, device.bundleId);

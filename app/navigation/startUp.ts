@@ -1,5 +1,3 @@
-// What the shop does when it opens, and again when the shopper comes back to it. Nothing here is waited for.
-
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
@@ -33,21 +31,16 @@ import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from ".
 
 type CheckForUpdate = () => void;
 
-/** The longest time for which the home page has the line for itself. */
+/** The home page gets a head start of this length at most. */
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
-/** Begins the shop's work and returns what ends it. */
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
   openLaunchLink();
   dispatch(dispatchBlurBottomNav(false));
   let wasAway = appState.current !== "active";
   const cleanups = [
     runAfterHomePage(store, () => {
-      // A browser has the other tabs before the pictures that are out of sight.
-      if (Platform.OS === "web")
-        void prefetchScreens()
-          .then(loadLetteringPaths)
-          .catch(() => {});
+      if (Platform.OS === "web") void prefetchCode();
       requestInitialApi(checkForUpdate);
     }),
     links.onLink(openLink),
@@ -70,34 +63,40 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   };
 }
 
-function onReconnection(work: () => void): () => void {
+/** The other tabs are more urgent than the lettering of logos that aren't visible yet. */
+async function prefetchCode(): Promise<void> {
+  await prefetchScreens();
+  await loadLetteringPaths().catch(() => {});
+}
+
+function onReconnection(listener: () => void): () => void {
   let wasLost = false;
   return network.onChange((isConnected) => {
-    if (isConnected && wasLost) work();
+    if (isConnected && wasLost) listener();
     wasLost = !isConnected;
   });
 }
 
-/** Leaves the line and the processor to the home page until that is drawn, unless it takes long. */
-function runAfterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
-  const begin = () => {
+/** Leaves the connection and the processor to the home page until it is loaded, unless that takes long. */
+function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): () => void {
+  const startTask = () => {
     stopWaiting();
-    runWhenIdle(work);
+    runWhenIdle(task);
   };
-  const look = () => {
-    if (!selectCMSReducer(getState()).isFetching) begin();
+  const startIfLoaded = () => {
+    if (!selectCMSReducer(getState()).isFetching) startTask();
   };
-  const timer = setTimeout(begin, HOME_PAGE_TIMEOUT_MS);
-  const unsubscribe = subscribe(look);
+  const timer = setTimeout(startTask, HOME_PAGE_TIMEOUT_MS);
+  const unsubscribe = subscribe(startIfLoaded);
   const stopWaiting = () => {
     clearTimeout(timer);
     unsubscribe();
   };
-  look();
+  startIfLoaded();
   return stopWaiting;
 }
 
-/** In the order in which the back end is asked. The home page is asked for again once the profile is known. */
+/** The requests are sent in this order. The home page is loaded again once the profile is known. */
 function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(
     getProfile(),
@@ -122,7 +121,7 @@ function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
 }
 
-/** One at a time: a shopper who touches the page is answered between them. */
+/** Sends one request at a time, so that the application can respond to taps in between. */
 function dispatchWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
   for (const request of requests) runWhenIdle(() => dispatch(request));
 }
@@ -139,7 +138,7 @@ function refreshApi(checkForUpdate: CheckForUpdate): void {
   openDeferredAppLink();
 }
 
-/** A page that a link has put in the home page's place stays there for one return. */
+/** A content page that a link has opened instead of the home page survives the first return to the application. */
 function loadCMS(): void {
   if (MemoryGateway.get("LoadCMSDeepLink") === true) {
     MemoryGateway.set("LoadCMSDeepLink", false);
@@ -149,7 +148,7 @@ function loadCMS(): void {
   dispatch(getFlashSale());
 }
 
-/** Without an answer the social network's events stay on. */
+/** If the setting can't be loaded, the events stay enabled. */
 async function loadFacebookEventsSetting(): Promise<void> {
   try {
     const enable = await fetchDirectly(getFacebookConfig);
@@ -157,7 +156,7 @@ async function loadFacebookEventsSetting(): Promise<void> {
   } catch {}
 }
 
-/** Until the shopper has answered, and without an answer, nothing that needs consent is sent. */
+/** Until the shopper has agreed, no event is reported that requires consent. */
 async function requestPermissions(): Promise<void> {
   await Promise.allSettled([
     permissions

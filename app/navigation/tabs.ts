@@ -10,7 +10,6 @@ export type Tab = { stack: RouteName; label: string; selectedIcon: Drawing; unse
 
 const { Icons } = appImage;
 
-/** In the order of the tab bar. The shop opens on the first. */
 export const tabs: readonly Tab[] = [
   {
     stack: Routes.HomeStack,

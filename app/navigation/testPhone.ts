@@ -11,7 +11,7 @@ const server = createBackend();
 await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
-/** For tests that walk the whole shop: a stand-in back end of their own, and what a phone does beside drawing. */
+/** For tests of the whole application: starts a stand-in back end, and replaces what only a real phone has. */
 export async function startStandIn(): Promise<ChildProcess> {
   const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
@@ -21,13 +21,13 @@ export async function startStandIn(): Promise<ChildProcess> {
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
   jest.useRealTimers();
-  // What the shop still has in mind when a test ends mustn't keep the tests from ending.
+  // The application's timers must not keep the process running after the last test.
   const { setTimeout } = globalThis;
   jest.spyOn(globalThis, "setTimeout").mockImplementation((...timer) => setTimeout(...timer).unref());
-  // The shop draws when it will, not when the test lets it.
+  // The application renders whenever it wants to, not only inside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  // Requests are logged, and development builds warn of functions in the parameters of routes.
-  for (const word of ["log", "warn"] as const) jest.spyOn(console, word).mockImplementation(() => {});
+  // The gateway logs every request, and development builds warn about functions in route parameters.
+  for (const logMethod of ["log", "warn"] as const) jest.spyOn(console, logMethod).mockImplementation(() => {});
   return standIn;
 }
 
@@ -37,20 +37,20 @@ const createAxiosAdapter =
     new Promise((resolve, reject) => {
       const { pathname, search } = new URL(config.url ?? "");
       const headers = config.headers.toJSON() as Record<string, string>;
-      const sent = request({ port, path: pathname + search, method: config.method, headers }, (reply) => {
+      const outgoingRequest = request({ port, path: pathname + search, method: config.method, headers }, (reply) => {
         let data = "";
         reply.setEncoding("utf8").on("data", (part) => {
           data += part;
         });
         reply.on("end", () => resolve({ data, status: reply.statusCode ?? 0, statusText: "", headers: {}, config }));
       });
-      sent.on("error", reject);
-      sent.end(config.data);
+      outgoingRequest.on("error", reject);
+      outgoingRequest.end(config.data);
     });
 
 const LAYOUT_EVENT = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
 
-/** Lists draw their rows once they and what they hold have a size. */
+/** Lists only render their rows after a layout event. */
 async function triggerLayout() {
   for (const view of screen.container.queryAll(({ props }) => props.onLayout)) {
     await fireEvent(view, "layout", LAYOUT_EVENT);
@@ -63,12 +63,12 @@ type Name = string | RegExp;
 
 const WAIT_MS = 20_000;
 
-async function waitForElement<Found>(name: Name, look: () => Found[]): Promise<Found> {
-  const end = Date.now() + WAIT_MS;
+async function waitForElement<Found>(name: Name, findElements: () => Found[]): Promise<Found> {
+  const deadline = Date.now() + WAIT_MS;
   for (;;) {
-    const found = look().at(-1);
-    if (found) return found;
-    if (Date.now() > end) throw new Error(`No ${name}, but: ${getVisibleTexts()}`);
+    const element = findElements().at(-1);
+    if (element) return element;
+    if (Date.now() > deadline) throw new Error(`Can't find "${name}". Visible texts: ${getVisibleTexts()}`);
     await triggerLayout();
   }
 }

@@ -7,4 +7,6 @@ test.each([
   ["2.0", "1.9.2", true],
   ["1.9", "1.9.2", false],
   ["", "1.9.2", false],
-])("%s against %s", (version, installed, expected) => expect(isNewerVersion(version, installed)).toBe(expected));
+])("compares version %s with %s", (version, installed, expected) =>
+  expect(isNewerVersion(version, installed)).toBe(expected),
+);

@@ -14,7 +14,7 @@ type CurrentVersion = { version?: string; isForceUpdate?: boolean };
 
 const isIos = device.os === "ios";
 
-/** Part by part, so that 1.10.0 is newer than 1.9.2. */
+/** Compares numbers instead of text, because 1.10.0 is newer than 1.9.2. */
 export function isNewerVersion(version: string, installed: string): boolean {
   const installedParts = installed.split(".").map(Number);
   for (const [index, part] of version.split(".").map(Number).entries()) {
@@ -32,13 +32,12 @@ async function fetchUpdateOffer(): Promise<"compulsory" | "optional" | null> {
   return choice?.needUpdate === false ? null : "optional";
 }
 
-/** The newer version that the shopper is offered. An optional one that was refused once is never offered again. */
 export function useUpdateCheck() {
   const [offer, setOffer] = useState<"compulsory" | "optional" | null>(null);
 
   return {
     offer,
-    /** Leaves the dialog as it is when the back end can't tell. */
+    /** If the check fails, an open dialog stays open. */
     checkForUpdate: useCallback(async () => {
       const newOffer = await fetchUpdateOffer().catch(() => null);
       if (newOffer) setOffer(newOffer);

@@ -11,39 +11,38 @@ import { getCartResource, rejectCartNotFound } from "./cartResource";
 const resource = MagentoResource.Cart;
 
 async function fetchCurrentCart(
-  member: () => ResourceDescriptor,
-  guest: (cartId: string) => ResourceDescriptor,
+  getMemberResource: () => ResourceDescriptor,
+  getGuestResource: (cartId: string) => ResourceDescriptor,
 ): Promise<Cart> {
   const isMember = CustomerHelper.isSignedIn();
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
-  const cart = fetchCart(getCartResource(member, guest));
-  await cart.catch(() => {});
-  // Who has signed in or out meanwhile has another cart.
-  return CustomerHelper.isSignedIn() === isMember ? cart : fetchCurrentCart(member, guest);
+  const request = fetchCart(getCartResource(getMemberResource, getGuestResource));
+  await request.catch(() => {});
+  // The shopper has signed in or out meanwhile, and now has another cart.
+  if (CustomerHelper.isSignedIn() !== isMember) return fetchCurrentCart(getMemberResource, getGuestResource);
+  return request;
 }
 
-/** Of a cart the number, of its totals the lines. */
-const isCart = (answer: unknown) =>
-  typeof answer === "object" && answer !== null && ("id" in answer || "items" in answer);
+/** The response is a cart, which has an id, or its totals, which have items. */
+const isCart = (response: unknown) =>
+  typeof response === "object" && response !== null && ("id" in response || "items" in response);
 
-const isEmptyResponse = (answer: unknown) => answer === null || (Array.isArray(answer) && answer.length === 0);
+const isEmptyResponse = (response: unknown) => response === null || (Array.isArray(response) && response.length === 0);
 
-/** Who has no cart can be answered with nothing instead of a 404. */
+/** If the shopper has no cart, the back end sends a 404 or an empty response. */
 const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
-  const answer = get({ Type, Path: `${Path}?on_cart=1` }).then((cart) =>
-    isEmptyResponse(cart) ? rejectCartNotFound() : cart,
+  const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
+    isEmptyResponse(response) ? rejectCartNotFound() : response,
   );
-  return transformClass(assertResponse(answer, isCart), Cart);
+  return transformClass(assertResponse(request, isCart), Cart);
 };
 
 export const CartRepository = createRepository({
   getCart: () => fetchCurrentCart(resource.GetCartMine, resource.GetGuestCart),
-  /** Also after the sign-in. */
   getGuestCart: (guestCartId: string) => fetchCart(resource.GetGuestCart(guestCartId)),
   getCartTotals: () => fetchCurrentCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),
   getGuestCartTotals: (guestCartId: string) => fetchCart(resource.GetGuestCartTotals(guestCartId)),
 
-  /** Gives the id of the new cart. */
   createCart: () =>
     assertResponse(
       post<string | number>(CustomerHelper.isSignedIn() ? resource.CreateCartMine() : resource.CreateGuestCart()),
@@ -58,11 +57,11 @@ export const CartRepository = createRepository({
 
   updateCartItem(cartItem: CartItemChange) {
     const id = cartItem.item_id ?? 0;
-    const line = getCartResource(
+    const itemResource = getCartResource(
       () => resource.UpdateCartMineItem(id),
       (cartId) => resource.UpdateGuestCartItem(cartId, id),
     );
-    return transformClass(put(line, { cartItem }), CartItem);
+    return transformClass(put(itemResource, { cartItem }), CartItem);
   },
 
   deleteItemFromCart: (id: number) =>
@@ -73,9 +72,8 @@ export const CartRepository = createRepository({
       ),
     ),
 
-  /** Takes a line out of a guest's cart after the sign-in. */
   deleteGuestCartItem: (guestCartId: string, id: number) => remove(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
-  /** Puts a guest's cart, named by its quote id, into the member's. */
+  /** Adds the items of a guest's cart to the member's. `cartId` is the quote id of the guest's cart. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),
 });

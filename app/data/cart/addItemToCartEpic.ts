@@ -16,16 +16,16 @@ const repository = CartRepository.create();
 export const addItemToCartEpic = createEpic(
   addItemToCart,
   async (item, task) => {
-    // Right after the start a member isn't known as one yet, and the product would lie in a cart of nobody's.
-    if (await task.unlessCancelled(new StorageGateway().get(TokenType.Customer)))
-      await task.unlessCancelled(CustomerHelper.checkSignedIn());
+    // Right after the app launch, the token isn't checked yet. A member's product must not go into a guest's cart.
+    const token = await task.unlessCancelled(new StorageGateway().get(TokenType.Customer));
+    if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
-  // It waits for a cart that is on its way: in one of its own it would be lost.
+  // The queue makes the product wait for a cart that is being created. Otherwise it would end up in a second cart.
   cartChangeOptions,
 );
 
-/** A cart that the back end has closed meanwhile is replaced, once. Until then the device remembers it. */
+/** If the back end has closed the cart, creates a new one and tries again once. */
 async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
   const { unlessCancelled } = task;
   const add = () => unlessCancelled(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
@@ -38,18 +38,22 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
       if (!(await isCartGone(error as APIError, task))) throw error;
     }
   }
-  if (CartHelper.cartId() === cartId) {
-    const isMember = CustomerHelper.isSignedIn();
-    const newId = await unlessCancelled(repository.createCart());
-    // Who has signed in meanwhile has another cart.
-    if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
-    CartHelper.setCartId(newId);
-    await loadCart(task);
-  }
+  const isAlreadyReplaced = CartHelper.cartId() !== cartId;
+  if (isAlreadyReplaced) return add();
+
+  const isMember = CustomerHelper.isSignedIn();
+  const newCartId = await unlessCancelled(repository.createCart());
+  // The shopper has signed in or out meanwhile, and needs another cart.
+  if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
+  CartHelper.setCartId(newCartId);
+  await loadCart(task);
   return add();
 }
 
-/** Of a member's cart the answer says so. A guest's is read again: what is missing may as well be the product. */
+/**
+ * A member gets an error message for a closed cart. A guest gets a 404, which can also mean that the product is gone,
+ * so the cart is loaded to find out.
+ */
 async function isCartGone({ message, status }: APIError, task: EpicTask): Promise<boolean> {
   if (isCartClosedMessage(message)) return true;
   if (status !== 404 || CustomerHelper.isSignedIn()) return false;

@@ -4,7 +4,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
-import * as windows from "../../platform/tabLock";
+import * as tabLock from "../../platform/tabLock";
 import {
   addItemToCart,
   deleteItemFromCart,
@@ -21,15 +21,19 @@ import { getString } from "../../theme/getString";
 import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
-const lostCart = errorResponse(404, "Current customer does not have an active cart.");
+const noActiveCart = errorResponse(404, "Current customer does not have an active cart.");
 const mine = "rest/V1/carts/mine";
 
 test.each([
-  ["a lost cart is replaced once", [lostCart, { item_id: 9 }], { success: true }],
-  ["a cart that stays lost is an error", [lostCart, lostCart], { success: false, error: { status: 404 } }],
-])("%s", async (_name, answers, outcome) => {
+  ["creates a new cart once if the back end has closed the old one", [noActiveCart, { item_id: 9 }], { success: true }],
+  [
+    "shows an error if the new cart is closed, too",
+    [noActiveCart, noActiveCart],
+    { success: false, error: { status: 404 } },
+  ],
+])("%s", async (_name, responses, outcome) => {
   const { store, requests, sent } = testShop({
-    [`POST ${mine}/items`]: respondInTurn(...answers),
+    [`POST ${mine}/items`]: respondInTurn(...responses),
     [`POST ${mine}`]: 42,
     "GET rest/V2/carts/mine": { id: 42, items: [] },
     "GET rest/V2/carts/mine/totals": {},
@@ -51,11 +55,11 @@ test.each([
 });
 
 const outcomeUnknown = { success: false, error: { message: getString("changeOutcomeUnknown") } };
-const line = "guest-carts/g1/items/9";
+const itemPath = "guest-carts/g1/items/9";
 
 test.each([
   [
-    "a product is not sent twice",
+    "doesn't add a product twice",
     addItemToCart(shirt),
     "POST guest-carts/g1/items",
     [errorResponse(504)],
@@ -63,62 +67,59 @@ test.each([
     1,
   ],
   [
-    "a quantity is sent once more",
+    "sends a quantity again",
     updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }),
-    `PUT ${line}`,
+    `PUT ${itemPath}`,
     [errorResponse(429), { item_id: 9 }],
     { success: true },
     2,
   ],
   [
-    "a removal whose answer got lost is done when the line is gone",
+    "accepts a removal if the item is gone at the second attempt",
     deleteItemFromCart(9),
-    `DELETE ${line}`,
+    `DELETE ${itemPath}`,
     [errorResponse(504), errorResponse(404)],
     { success: true },
     2,
   ],
   [
-    "a removal that was never answered stays in doubt",
+    "shows that the outcome of a removal is unknown after two attempts",
     deleteItemFromCart(9),
-    `DELETE ${line}`,
+    `DELETE ${itemPath}`,
     [errorResponse(503)],
     outcomeUnknown,
     2,
   ],
   [
-    "a refusal is one",
+    "doesn't repeat a rejected removal",
     deleteItemFromCart(9),
-    `DELETE ${line}`,
+    `DELETE ${itemPath}`,
     [errorResponse(404, "Sudah tidak ada.")],
     { success: false, error: { status: 404 } },
     1,
   ],
-])(
-  "without an answer %s, and the cart shows what is in it now",
-  async (_name, change, name, answers, outcome, times) => {
-    const { store, sent } = testShop({
-      "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
-      [name.replace(" ", " rest/V1/")]: respondInTurn(...answers),
-    });
-    CartHelper.setGuestCartId("g1");
-    store.dispatch(change);
-    await flushPendingWork();
-    const slices = [selectAddItemToCart, selectUpdateCartItem, selectDeleteItemFromCart].map((select) =>
-      select(store.getState()),
-    );
-    expect(slices.find(({ actionType }) => actionType)).toMatchObject(outcome);
-    expect([sent(/POST|PUT|DELETE/).length, sent(/GET/).length]).toEqual([times, 2]);
-  },
-);
+])("%s, and loads the cart again", async (_name, change, request, responses, outcome, requestCount) => {
+  const { store, sent } = testShop({
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
+    [request.replace(" ", " rest/V1/")]: respondInTurn(...responses),
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(change);
+  await flushPendingWork();
+  const slices = [selectAddItemToCart, selectUpdateCartItem, selectDeleteItemFromCart].map((select) =>
+    select(store.getState()),
+  );
+  expect(slices.find(({ actionType }) => actionType)).toMatchObject(outcome);
+  expect([sent(/POST|PUT|DELETE/).length, sent(/GET/).length]).toEqual([requestCount, 2]);
+});
 
-test("what was held up for long is not sent once more", async () => {
+test("doesn't repeat a change after a late response", async () => {
   const now = jest.spyOn(Date, "now");
   const timeOut = () => {
     now.mockReturnValue(Date.now() + 60_000);
     return errorResponse(504);
   };
-  const { store, sent } = testShop({ [`PUT rest/V1/${line}`]: timeOut });
+  const { store, sent } = testShop({ [`PUT rest/V1/${itemPath}`]: timeOut });
   CartHelper.setGuestCartId("g1");
   store.dispatch(updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }));
   await flushPendingWork();
@@ -128,42 +129,42 @@ test("what was held up for long is not sent once more", async () => {
 });
 
 test.each([
-  ["by a 404 is told as closed, once", errorResponse(404, "No such entity."), setOrderProgress(), 1],
-  ["by nothing is told as closed, once", null, setOrderProgress(), 1],
-  ["by an empty list is told as closed, once", [], setOrderProgress(), 1],
-  ["by a 404 under an own order needs no word", errorResponse(404), setOrderProgress("ongoing"), 0],
-  ["by a 404 before the new member is known needs no word", errorResponse(404), getProfile(), 0],
-  ["by trouble is still there", errorResponse(503), setOrderProgress(), 0],
-])("a filled cart that is answered %s", async (_name, answer, before, told) => {
-  const report = jest.fn();
-  const stop = appEvents.on("failure", report);
+  ["once after a 404", errorResponse(404, "No such entity."), setOrderProgress(), 1],
+  ["once after an empty response", null, setOrderProgress(), 1],
+  ["once after an empty list", [], setOrderProgress(), 1],
+  ["never during the shopper's own order", errorResponse(404), setOrderProgress("ongoing"), 0],
+  ["never before the new member's profile is loaded", errorResponse(404), getProfile(), 0],
+  ["never after a failed request", errorResponse(503), setOrderProgress(), 0],
+])("shows that a filled cart was closed: %s", async (_name, response, earlierAction, messageCount) => {
+  const showMessage = jest.fn();
+  const stopListening = appEvents.on("failure", showMessage);
   const { store } = testShop({
-    "GET rest/V2/carts/mine": respondInTurn({ id: 42, items: [{ item_id: 9 }] }, answer),
+    "GET rest/V2/carts/mine": respondInTurn({ id: 42, items: [{ item_id: 9 }] }, response),
     "GET rest/V1/customers/me": new Promise(() => {}),
   });
   await signInTestMember();
-  for (const action of [getCart(), before, getCart(), getCart()]) {
+  for (const action of [getCart(), earlierAction, getCart(), getCart()]) {
     store.dispatch(action);
     await flushPendingWork();
   }
-  expect(report).toHaveBeenCalledTimes(told);
-  stop();
+  expect(showMessage).toHaveBeenCalledTimes(messageCount);
+  stopListening();
 });
 
-test("nothing changes a cart that another window is ordering", async () => {
-  let end = () => {};
-  jest.spyOn(windows, "waitForOtherTabs").mockReturnValueOnce(new Promise((resolve) => (end = resolve)));
+test("delays changes while another browser tab orders the cart", async () => {
+  let finishOrder = () => {};
+  jest.spyOn(tabLock, "waitForOtherTabs").mockReturnValueOnce(new Promise((resolve) => (finishOrder = resolve)));
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   CustomerHelper.setSignedIn(true);
   store.dispatch(applyLoyaltyPoint(false));
   await flushPendingWork();
   expect(sent()).toEqual([]);
-  end();
+  finishOrder();
   await flushPendingWork();
   expect(sent()).toHaveLength(1);
 });
 
-test("nothing changes a cart whose order is at work, though the window that has sent it is gone", async () => {
+test("delays changes while the back end creates an order, even if the browser tab that sent it is gone", async () => {
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   const storage = new StorageGateway();
   await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "", since: Date.now() });
@@ -176,7 +177,7 @@ test("nothing changes a cart whose order is at work, though the window that has 
   expect(sent()).toHaveLength(1);
 });
 
-test("who signs in while the first cart is made finds the product in the member's", async () => {
+test("adds the product to the member's cart if a guest signs in while a cart is being created", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/guest-carts": () => {
       CustomerHelper.setSignedIn(true);
@@ -191,7 +192,7 @@ test("who signs in while the first cart is made finds the product in the member'
   expect(sent(/POST/)).toEqual(["POST rest/V1/guest-carts", `POST ${mine}`, `POST ${mine}/items`]);
 });
 
-test("two items that a guest adds at once go into the same new cart", async () => {
+test("adds two products of a new guest to the same cart", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/guest-carts": "g1",
     "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
@@ -209,12 +210,12 @@ test("two items that a guest adds at once go into the same new cart", async () =
 });
 
 test.each([
-  ["is replaced when it was closed while the shop was open", errorResponse(404, "No such entity."), "g2"],
-  ["stays when only the product is gone", { id: 42, items: [{ item_id: 9, qty: 1 }] }, "g1"],
-])("a guest's cart %s", async (_name, former, inHand) => {
+  ["replaces a guest's cart that was closed", errorResponse(404, "No such entity."), "g2"],
+  ["keeps a guest's cart if only the product is gone", { id: 42, items: [{ item_id: 9, qty: 1 }] }, "g1"],
+])("%s", async (_name, cartResponse, expectedCartId) => {
   const { store } = testShop({
     "POST rest/V1/guest-carts": "g2",
-    "GET rest/V2/guest-carts/g1": former,
+    "GET rest/V2/guest-carts/g1": cartResponse,
     "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
     "POST rest/V1/guest-carts/g1/items": errorResponse(404, "The requested entity doesn't exist."),
     "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
@@ -222,30 +223,29 @@ test.each([
   CartHelper.setGuestCartId("g1");
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
-  expect(CartHelper.cartId()).toBe(inHand);
-  expect(selectAddItemToCart(store.getState()).success).toBe(inHand === "g2");
+  expect(CartHelper.cartId()).toBe(expectedCartId);
+  expect(selectAddItemToCart(store.getState()).success).toBe(expectedCartId === "g2");
 });
 
-test("a guest who comes back has the same cart, also after a failure of the back end, and another once it is closed", async () => {
-  const answers: Record<string, unknown> = {
+test("keeps a guest's cart after a restart and after failed requests, until the back end has closed it", async () => {
+  const responses: Record<string, unknown> = {
     "POST rest/V1/guest-carts": respondInTurn("g1", "g2"),
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 9, qty: 1 }] },
     "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
     "POST rest/V1/guest-carts/g1/items": { item_id: 9 },
     "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
   };
-  const { store, sent } = testShop(answers);
+  const { store, sent } = testShop(responses);
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
-  // The shop is closed and opened again.
   MemoryGateway.clear();
   CustomerHelper.setSignedIn(false);
   store.dispatch(getCart());
   await flushPendingWork();
   expect(selectGetCart(store.getState()).data).toMatchObject({ id: 42, items: [{ item_id: 9 }] });
 
-  const cart = answers["GET rest/V2/guest-carts/g1"];
-  answers["GET rest/V2/guest-carts/g1"] = respondInTurn(
+  const cart = responses["GET rest/V2/guest-carts/g1"];
+  responses["GET rest/V2/guest-carts/g1"] = respondInTurn(
     errorResponse(404, "No such route."),
     cart,
     errorResponse(404, "No such entity."),
@@ -255,7 +255,7 @@ test("a guest who comes back has the same cart, also after a failure of the back
     await flushPendingWork();
     expect(selectGetCart(store.getState()).data?.items).toEqual(items && [expect.objectContaining(items[0])]);
   }
-  answers["POST rest/V1/guest-carts/g1/items"] = errorResponse(404, "No such entity.");
+  responses["POST rest/V1/guest-carts/g1/items"] = errorResponse(404, "No such entity.");
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
   expect(sent(/POST/).slice(-2)).toEqual(["POST rest/V1/guest-carts", "POST rest/V1/guest-carts/g2/items"]);

@@ -4,19 +4,18 @@ import type { APIError, ResourceDescriptor } from "../../gateway/ResourceDescrip
 import { getString } from "../../theme/getString";
 
 /**
- * A member's cart is found by the customer token, a guest's by its id. Without one the guest has ordered in another
- * window, and there is nothing to ask for.
+ * The customer token identifies a member's cart. A guest without a cart id has ordered the cart in another browser tab.
  */
 export function getCartResource(
-  member: () => ResourceDescriptor,
-  guest: (cartId: string) => ResourceDescriptor,
+  getMemberResource: () => ResourceDescriptor,
+  getGuestResource: (cartId: string) => ResourceDescriptor,
 ): ResourceDescriptor {
-  if (CustomerHelper.isSignedIn()) return member();
+  if (CustomerHelper.isSignedIn()) return getMemberResource();
   const cartId = CartHelper.cartId();
   if (!cartId) throw { status: 404, message: getString("cartClosed"), code: 0 } satisfies APIError;
-  return guest(cartId);
+  return getGuestResource(cartId);
 }
 
-/** What a guest who has put nothing into a cart yet is answered without asking the back end, and others in its words. */
+/** The error that the back end sends if there is no cart. */
 export const rejectCartNotFound = (): Promise<never> =>
   Promise.reject({ status: 404, message: "", code: 0 } satisfies APIError);

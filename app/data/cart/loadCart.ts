@@ -11,24 +11,26 @@ import { clearCheckoutChoices } from "../checkoutChoices";
 import type { EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
 
-/**
- * Reads the cart in hand and keeps it for the requests that address it by its id. What another window or phone has
- * ordered doesn't leave the shop without a word, and takes along what was chosen for it.
- */
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
-    const isExpected = readState(selectOrderProgress).data === "ongoing" || readState(isCartOwnerUnknown);
-    const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
-    if (error.status === 404 && wasFilled && !isExpected) {
-      clearCheckoutChoices();
-      appEvents.emit("failure", getString("cartClosed"));
-    }
+    if (error.status === 404) handleMissingCart(readState);
     throw error;
   });
-  const isAnother = !["", String(cart.id)].includes(CartHelper.quoteId());
-  // A member's is for the new cart as well: it can lie under an open checkout.
-  if (isAnother && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
-  CartHelper.setQuoteId(String(cart.id));
+  const cartId = String(cart.id);
+  const previousId = CartHelper.quoteId();
+  const isNewCart = previousId !== "" && previousId !== cartId;
+  // A member's choices also apply to a new cart, because the checkout may be open.
+  if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
+  CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);
   return cart;
+}
+
+/** The cart may have been ordered in another browser tab or on another device, which the shopper has to know. */
+function handleMissingCart(readState: EpicTask["readState"]): void {
+  const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
+  const isBeingOrdered = readState(selectOrderProgress).data === "ongoing";
+  if (!wasFilled || isBeingOrdered || readState(isCartOwnerUnknown)) return;
+  clearCheckoutChoices();
+  appEvents.emit("failure", getString("cartClosed"));
 }

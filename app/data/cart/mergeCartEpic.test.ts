@@ -14,66 +14,78 @@ import {
   testShop,
 } from "../testShop";
 
-const GUESTS = "GET rest/V2/guest-carts/g1";
+const GUEST_CART = "GET rest/V2/guest-carts/g1";
 const MERGE = "PUT rest/V1/carts/mine/merge/42";
-const NEW_CART = "POST rest/V1/carts/mine";
+const CREATE_CART = "POST rest/V1/carts/mine";
 
-const report = jest.fn();
-appEvents.on("failure", report);
-beforeEach(() => report.mockReset());
+const showMessage = jest.fn();
+appEvents.on("failure", showMessage);
+beforeEach(() => showMessage.mockReset());
 
-async function openShop(answers: Parameters<typeof testShop>[0]) {
-  const shop = testShop({ [NEW_CART]: 7, ...answers });
+async function openTestShop(responses: Parameters<typeof testShop>[0]) {
+  const shop = testShop({ [CREATE_CART]: 7, ...responses });
   CartHelper.setGuestCartId("g1");
-  /** After a sign-in, and at each start with goods that are left. */
-  const start = async (customerId = 57) => {
+  /** Signs in, which also happens at each app launch. The application then merges what is left in the guest's cart. */
+  const signIn = async (customerId = 57) => {
     await signInTestMember();
     CustomerHelper.setUserId(customerId);
     const cartId = CartHelper.guestCartId();
     if (cartId) shop.store.dispatch(mergeCart({ customerId, storeId: 1, cartId }));
     await flushPendingWork();
   };
-  await start();
-  return { ...shop, start };
+  await signIn();
+  return { ...shop, signIn };
 }
 
-const filled = { id: 42, items: [{ item_id: 1, qty: 1 }] };
-const lost = errorResponse(504);
-const missing = errorResponse(404, "No such route.");
+const guestCart = { id: 42, items: [{ item_id: 1, qty: 1 }] };
+const noResponse = errorResponse(504);
+const noRoute = errorResponse(404, "No such route.");
 
-test.each<[name: string, looks: unknown[], merges: unknown[], tries: number, kept: string, newCart?: unknown]>([
-  ["comes along when it can be read at second sight", [errorResponse(503), filled], [true], 1, ""],
-  ["comes along by a second try", [filled], [errorResponse(500), true], 2, ""],
-  ["doesn't double when only the answer got lost", [filled, errorResponse(404)], [lost], 1, ""],
+test.each<
   [
-    "doesn't double when the first try ends late",
-    [filled, filled, errorResponse(404)],
-    [lost, errorResponse(404)],
+    name: string,
+    cartResponses: unknown[],
+    mergeResponses: unknown[],
+    requestCount: number,
+    remainingCart: string,
+    newCart?: unknown,
+  ]
+>([
+  ["is merged after loading it at the second attempt", [errorResponse(503), guestCart], [true], 1, ""],
+  ["is merged at the second attempt", [guestCart], [errorResponse(500), true], 2, ""],
+  ["isn't merged twice if only the response got lost", [guestCart, errorResponse(404)], [noResponse], 1, ""],
+  [
+    "isn't merged twice if the first attempt succeeds late",
+    [guestCart, guestCart, errorResponse(404)],
+    [noResponse, errorResponse(404)],
     2,
     "",
   ],
-  ["stays away once it has been ordered", [{ ...filled, is_active: false }], [], 0, ""],
+  ["isn't merged after it was ordered", [{ ...guestCart, is_active: false }], [], 0, ""],
   [
-    "waits for the next start after two failures",
-    [filled],
+    "waits for the next app launch after two failures",
+    [guestCart],
     [errorResponse(500, "Sibuk"), errorResponse(429), true],
     2,
     "g1",
   ],
-  ["waits for the next start when it can't be read", [lost, lost, filled], [true], 0, "g1"],
-  ["waits while the back end knows no carts at all", [missing, filled], [true], 0, "g1", respondInTurn(missing, 7)],
-])("a guest's cart %s", async (_name, looks, merges, tries, kept, newCart = 7) => {
-  const answers = { [GUESTS]: respondInTurn(...looks), [MERGE]: respondInTurn(...merges), [NEW_CART]: newCart };
-  const { sent, start } = await openShop(answers);
-  expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries, kept]);
-  expect(report.mock.calls).toEqual(kept ? [[getString("guestCartNotMerged")]] : []);
-  await start();
-  expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries + (kept ? 1 : 0), ""]);
+  ["waits for the next app launch if it can't be loaded", [noResponse, noResponse, guestCart], [true], 0, "g1"],
+  ["waits while the back end has no cart routes", [noRoute, guestCart], [true], 0, "g1", respondInTurn(noRoute, 7)],
+])("a guest's cart %s", async (_name, cartResponses, mergeResponses, requestCount, remainingCart, newCart = 7) => {
+  const { sent, signIn } = await openTestShop({
+    [GUEST_CART]: respondInTurn(...cartResponses),
+    [MERGE]: respondInTurn(...mergeResponses),
+    [CREATE_CART]: newCart,
+  });
+  expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([requestCount, remainingCart]);
+  expect(showMessage.mock.calls).toEqual(remainingCart ? [[getString("guestCartNotMerged")]] : []);
+  await signIn();
+  expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([requestCount + (remainingCart ? 1 : 0), ""]);
 });
 
-test("of goods that come along the next start doesn't tell that they were ordered", async () => {
+test("forgets an unconfirmed order of a cart that is merged", async () => {
   saveOrder({ cartId: "g1", memberId: "", guestEmail: "ani@contoh.id", state: "unknown" });
-  await openShop({ [GUESTS]: filled, [MERGE]: true });
+  await openTestShop({ [GUEST_CART]: guestCart, [MERGE]: true });
   expect(findSavedOrder(() => true)).toBeUndefined();
 });
 
@@ -81,65 +93,78 @@ const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attri
 const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attributes: { product: { sku: "S-2" } } };
 const soldOut = errorResponse(400, "Habis.");
 
-/** A member has a blouse already. The guest's cart is refused as a whole once, and its lines are answered as told. */
-async function openRefused(answer: (add: () => unknown, sku: string) => unknown, onRead = () => {}, vouchers = {}) {
-  const own = [{ ...blouse, item_id: 8, qty: 1 }];
-  let guests = [blouse, skirt];
+/**
+ * The member's cart contains a blouse. The back end rejects the first merge of the whole cart, so that the items are
+ * sent one by one. `respond` handles each of them.
+ */
+async function mergeItemsOneByOne(
+  respond: (add: () => unknown, sku: string) => unknown,
+  onMemberCartLoaded = () => {},
+  voucherResponses = {},
+) {
+  const memberItems = [{ ...blouse, item_id: 8, qty: 1 }];
+  let guestItems = [blouse, skirt];
   const merge = () => {
-    own.push(...guests);
-    guests = [];
+    memberItems.push(...guestItems);
+    guestItems = [];
     return true;
   };
-  const merges = [() => soldOut, merge];
+  const mergeResponses = [() => soldOut, merge];
   const remove = ({ request }: SentRequest) => {
-    guests = guests.filter(({ item_id }) => !request.endsWith(`/${item_id}`));
+    guestItems = guestItems.filter(({ item_id }) => !request.endsWith(`/${item_id}`));
     return true;
   };
-  const shop = await openShop({
-    [GUESTS]: () => ({ id: 42, items: guests }),
-    [MERGE]: () => (merges.shift() ?? merge)(),
+  const shop = await openTestShop({
+    [GUEST_CART]: () => ({ id: 42, items: guestItems }),
+    [MERGE]: () => (mergeResponses.shift() ?? merge)(),
     "GET rest/V2/carts/mine": () => {
-      onRead();
-      return { id: 7, items: own };
+      onMemberCartLoaded();
+      return { id: 7, items: memberItems };
     },
     "POST rest/V1/carts/mine/items": ({ body }: SentRequest) => {
       const { cartItem } = body as { cartItem: typeof blouse };
-      return answer(() => own.push(cartItem), cartItem.sku);
+      return respond(() => memberItems.push(cartItem), cartItem.sku);
     },
     "DELETE rest/V1/guest-carts/g1/items/1": remove,
     "DELETE rest/V1/guest-carts/g1/items/2": remove,
     "POST rest/V1/wishlists/S-1": true,
     "POST rest/V1/wishlists/S-2": true,
-    ...vouchers,
+    ...voucherResponses,
   });
-  const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
-  /** Blouses and skirts in the member's cart, and what the device keeps of the guest's. */
+  const getQuantity = ({ sku }: typeof blouse) =>
+    memberItems.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
   const addOneOfEach = () => {
-    guests = guests.map((line) => ({ ...line, qty: line.qty + 1 }));
+    guestItems = guestItems.map((item) => ({ ...item, qty: item.qty + 1 }));
   };
-  return { ...shop, own, addOneOfEach, outcome: () => [pieces(blouse), pieces(skirt), CartHelper.guestCartId()] };
+  return {
+    ...shop,
+    memberItems,
+    addOneOfEach,
+    /** The blouses and skirts in the member's cart, and the guest's cart that is left. */
+    getOutcome: () => [getQuantity(blouse), getQuantity(skirt), CartHelper.guestCartId()],
+  };
 }
 
-test("each line comes along that can be bought, and the others are in the wishlist and named", async () => {
-  const { sent, outcome } = await openRefused((add, sku) => (sku === skirt.sku ? soldOut : add()));
-  expect(outcome()).toEqual([3, 0, ""]);
+test("moves items that can't be bought to the wishlist, and names them", async () => {
+  const { sent, getOutcome } = await mergeItemsOneByOne((add, sku) => (sku === skirt.sku ? soldOut : add()));
+  expect(getOutcome()).toEqual([3, 0, ""]);
   expect(sent(/POST .*wishlists/)).toEqual(["POST rest/V1/wishlists/S-2"]);
-  expect(report.mock.calls).toEqual([[getString("itemsMovedToWishlist", { names: "Rok" })]]);
+  expect(showMessage.mock.calls).toEqual([[getString("itemsMovedToWishlist", { names: "Rok" })]]);
 });
 
 const COUPONS = "PUT rest/V1/carts/mine/coupons";
 
 test.each([
-  ["all of them", true, true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
+  ["applies all of them", true, true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
   [
-    "the others if the back end refuses one",
+    "applies the others if the back end rejects one",
     errorResponse(400, "Belum bisa."),
     true,
     ["HEMAT25", "ONGKIRGRATIS"],
     ["Belum bisa."],
   ],
-])("a guest's vouchers replace the member's: %s", async (_name, first, second, applied, messages) => {
-  const { sent } = await openRefused((add) => add(), undefined, {
+])("replaces the member's vouchers with the guest's: %s", async (_name, first, second, applied, messages) => {
+  const { sent } = await mergeItemsOneByOne((add) => add(), undefined, {
     "GET rest/V2/guest-carts/g1/totals": { items: [], coupon_applied: ["HEMAT25", "ONGKIRGRATIS"] },
     "GET rest/V2/carts/mine/totals": { items: [], coupon_applied: ["GAJIAN"] },
     [`${COUPONS}/HEMAT25`]: first,
@@ -147,63 +172,63 @@ test.each([
     [`${COUPONS}/ONGKIRGRATIS`]: second,
   });
   expect(sent(/PUT .*coupons/)).toEqual(applied.map((codes) => `${COUPONS}/${codes}?on_cart=1`));
-  expect(report.mock.calls.flat()).toEqual(messages);
+  expect(showMessage.mock.calls.flat()).toEqual(messages);
 });
 
 test.each([
-  ["has arrived without an answer", 1, (add: () => void) => add()],
-  ["got lost", 1, () => {}],
-  ["got lost twice", 2, () => {}],
-])("a line that %s is there once in the end", async (_name, times, lose) => {
-  let left = times;
-  const { start, outcome } = await openRefused((add, sku) => {
-    if (sku !== blouse.sku || left === 0) return add();
-    left--;
-    lose(add);
-    return lost;
+  ["the response got lost", 1, (add: () => void) => add()],
+  ["the request got lost", 1, () => {}],
+  ["the request got lost twice", 2, () => {}],
+])("adds an item once if %s", async (_name, failureCount, handleRequest) => {
+  let remainingFailures = failureCount;
+  const { signIn, getOutcome } = await mergeItemsOneByOne((add, sku) => {
+    if (sku !== blouse.sku || remainingFailures === 0) return add();
+    remainingFailures--;
+    handleRequest(add);
+    return noResponse;
   });
-  await start();
-  expect(outcome()).toEqual([3, 1, ""]);
+  await signIn();
+  expect(getOutcome()).toEqual([3, 1, ""]);
 });
 
-test("what a guest has chosen more of after a lost answer comes along too", async () => {
-  let isLost = true;
-  const { start, outcome, addOneOfEach } = await openRefused((add) => {
+test("adds what the guest has put into the cart after a lost response", async () => {
+  let isResponseLost = true;
+  const { signIn, getOutcome, addOneOfEach } = await mergeItemsOneByOne((add) => {
     add();
-    return isLost ? lost : true;
+    return isResponseLost ? noResponse : true;
   });
   signOut();
   addOneOfEach();
-  isLost = false;
-  await start();
-  // Only the skirt was left with the guest.
-  expect(outcome()).toEqual([3, 2, ""]);
+  isResponseLost = false;
+  await signIn();
+  // Only the skirt was still in the guest's cart.
+  expect(getOutcome()).toEqual([3, 2, ""]);
 });
 
-test("a lost answer after a line that can't be bought doubles nothing", async () => {
-  let isLost = true;
-  const { outcome } = await openRefused((add, sku) => {
+test("doesn't add an item twice if a response gets lost after a rejected item", async () => {
+  let isResponseLost = true;
+  const { getOutcome } = await mergeItemsOneByOne((add, sku) => {
     if (sku === blouse.sku) return soldOut;
     add();
-    if (!isLost) return true;
-    isLost = false;
-    return lost;
+    if (!isResponseLost) return true;
+    isResponseLost = false;
+    return noResponse;
   });
-  expect(outcome()).toEqual([1, 1, ""]);
+  expect(getOutcome()).toEqual([1, 1, ""]);
 });
 
-test("who signs out while the member's cart is read finds the guest's as it was", async () => {
-  const { sent, outcome } = await openRefused(() => true, signOut);
-  expect(outcome()).toEqual([1, 0, "g1"]);
+test("keeps the guest's cart after signing out while the member's cart is loading", async () => {
+  const { sent, getOutcome } = await mergeItemsOneByOne(() => true, signOut);
+  expect(getOutcome()).toEqual([1, 0, "g1"]);
   expect(sent(/(POST|DELETE) .*items/)).toEqual([]);
 });
 
-test("who signs out while the lines are on their way keeps the rest as a guest", async () => {
-  const { sent, outcome } = await openRefused((add) => {
+test("keeps the remaining items in the guest's cart after signing out during the merge", async () => {
+  const { sent, getOutcome } = await mergeItemsOneByOne((add) => {
     signOut();
     return add();
   });
-  expect(outcome()).toEqual([3, 0, "g1"]);
+  expect(getOutcome()).toEqual([3, 0, "g1"]);
   expect(sent(/(POST|DELETE) .*items/)).toEqual([
     "POST rest/V1/carts/mine/items",
     "DELETE rest/V1/guest-carts/g1/items/1",
@@ -211,17 +236,17 @@ test("who signs out while the lines are on their way keeps the rest as a guest",
 });
 
 test.each([
-  ["another member's cart", 58, false, 5],
-  ["the same member's", 57, true, 3],
-])("after a sign-out %s is told from it", async (_name, customerId, hasArrived, blouses) => {
-  let isLost = true;
-  const { start, outcome, own } = await openRefused((add) => {
-    if (!isLost || hasArrived) add();
-    return isLost ? lost : true;
+  ["adds all items to another member's cart", 58, false, 5],
+  ["adds only missing items to the same member's cart", 57, true, 3],
+])("%s after a sign-out", async (_name, customerId, isRequestReceived, blouseCount) => {
+  let isResponseLost = true;
+  const { signIn, getOutcome, memberItems } = await mergeItemsOneByOne((add) => {
+    if (!isResponseLost || isRequestReceived) add();
+    return isResponseLost ? noResponse : true;
   });
   signOut();
-  isLost = false;
-  if (customerId !== 57) own.push(blouse);
-  await start(customerId);
-  expect(outcome()).toEqual([blouses, 1, ""]);
+  isResponseLost = false;
+  if (customerId !== 57) memberItems.push(blouse);
+  await signIn(customerId);
+  expect(getOutcome()).toEqual([blouseCount, 1, ""]);
 });

@@ -26,154 +26,186 @@ import { cartChangeOptions } from "./cartChangeOptions";
 const repository = CartRepository.create();
 const storage = new StorageGateway();
 
-/** Brings what a guest had chosen into the member's cart. What trouble holds up stays the guest's until the next start. */
+/**
+ * Moves a guest's items into the member's cart. If the back end doesn't respond, they stay in the guest's cart until
+ * the next app launch.
+ */
 export const mergeCartEpic = createEpic(
   mergeCart,
-  (guests, { unlessCancelled }) =>
-    unlessCancelled(runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => moveGuestItems(guests)))).catch(
-      (error) => {
-        appEvents.emit("failure", getString("guestCartNotMerged"));
-        throw error;
-      },
-    ),
+  (merge, { unlessCancelled }) => {
+    const moving = runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => moveGuestItems(merge)));
+    return unlessCancelled(moving).catch((error) => {
+      appEvents.emit("failure", getString("guestCartNotMerged"));
+      throw error;
+    });
+  },
   { beforeSuccess: moveGuestChoicesToMember, ...cartChangeOptions },
 );
 
-async function moveGuestItems(goods: CartMerge): Promise<boolean> {
-  const { cartId, ...member } = goods;
-  const cart = await findOpenGuestCart(cartId);
-  // An open cart was never ordered. After the merge it is gone, which would look as if it had been ordered.
-  if (cart) deleteSavedOrder({ cartId });
-  const lines = cart?.items ?? [];
-  const known = await restoreMerge(goods);
-  // What is missing by now, another try or window has brought.
-  let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(known.before).length > lines.length;
-  // A line whose answer got lost can be in both carts.
-  if (lines.some(({ item_id }) => item_id in known.before))
-    haveCome = (await moveItemsOneByOne(goods, known)) || haveCome;
-  else if (cart && lines.length > 0) {
-    const merge = repository.mergeCart({ ...member, cartId: String(cart.id) }).then(() => true);
-    haveCome = await merge.catch(onlyIfRejected(() => moveItemsOneByOne(goods, known)));
-  }
+/** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
+async function moveGuestItems(merge: CartMerge): Promise<boolean> {
+  const { cartId } = merge;
+  const guestCart = await findOpenGuestCart(cartId);
+  // An open cart was never ordered. After the merge, the missing cart would look like an order.
+  if (guestCart) deleteSavedOrder({ cartId });
+  const hasMovedItems = await moveCart(merge, guestCart, await restoreMergeState(merge));
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
-  return haveCome;
+  return hasMovedItems;
 }
 
-/** The guest's. What isn't there any more has been merged by another try or window, or ordered. */
+/** Returns undefined if the cart was already merged or ordered. */
 async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   try {
     const cart = await repository.getGuestCart(cartId);
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // "No such route" is a 404 as well: only where members can have a cart is the guest's really gone.
+    // The back end also sends a 404 while its cart routes are missing. Only if it can create a cart, the guest's is
+    // gone.
     await repository.createCart();
     return undefined;
   }
 }
 
-/** A refusal is for good. In trouble, or after the end of the session, the goods stay where they are. */
-const onlyIfRejected =
-  <Answer>(goOn: () => Answer) =>
+async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: MergeState): Promise<boolean> {
+  const { cartId, ...member } = merge;
+  const items = guestCart?.items ?? [];
+  const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
+  const hasEarlierAttemptMovedItems = Object.keys(state.before).length > items.length;
+  const isPartlyMoved = !guestCart || isMergedInOtherTab || hasEarlierAttemptMovedItems;
+  if (!guestCart || items.length === 0) return isPartlyMoved;
+
+  // An item can be in both carts if the response to an earlier attempt got lost.
+  const canBeInBothCarts = items.some(({ item_id }) => item_id in state.before);
+  if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || isPartlyMoved;
+  return repository.mergeCart({ ...member, cartId: String(guestCart.id) }).then(
+    () => true,
+    ifRejected(() => moveItemsOneByOne(merge, state)),
+  );
+}
+
+/**
+ * Handles an error only if the back end has rejected the request. If the outcome is unknown or the session has expired,
+ * the guest's items stay where they are.
+ */
+const ifRejected =
+  <Result>(handleRejection: () => Result) =>
   (error: APIError) => {
     if (isOutcomeUnknown(error) || error.status === 401) throw error;
-    return goOn();
+    return handleRejection();
   };
 
 /**
- * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
- * device remembers what was there before: after a lost answer the next try sees which lines have come.
+ * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves
+ * the member's quantities, so that an attempt after a lost response knows which items were already moved.
  */
-async function moveItemsOneByOne({ cartId, customerId }: CartMerge, known: SavedMerge): Promise<boolean> {
-  const { sessionId: session } = SessionListener.getInstance();
-  /** After a sign-out the requests mean another cart, and who has signed in again since may have chosen more. */
-  const stayMember = () => {
-    const isStill = SessionListener.getInstance().sessionId === session;
-    if (!isStill || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
-  };
-  const lines = (await findOpenGuestCart(cartId))?.items;
-  if (!lines?.length) return true;
-  // They go with the first line that leaves.
-  const vouchers =
-    known.vouchers ??
-    (await repository.getGuestCartTotals(cartId).then(
-      getVoucherCodes,
-      onlyIfRejected(() => []),
-    ));
-  // It gives the member's own where there is one.
+async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<boolean> {
+  const { cartId, customerId } = merge;
+  const assertSameSession = createSessionCheck(customerId);
+  const guestItems = (await findOpenGuestCart(cartId))?.items;
+  if (!guestItems?.length) return true;
+  // The guest's cart loses its vouchers when the first item is removed.
+  const vouchers = state.vouchers ?? (await fetchGuestVouchers(cartId));
+  // Returns the member's cart if there already is one.
   await repository.createCart();
-  const { id, items } = await repository.getCart();
-  stayMember();
-  const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
-  const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
-  const before: QuantityByItemId = { ...now, ...known.before };
+  const memberCart = await repository.getCart();
+  assertSameSession();
+
+  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart, sku)]);
+  const before: QuantityByItemId = { ...Object.fromEntries(currentQuantities), ...state.before };
   void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
 
-  const leave = ({ item_id }: CartItem) => repository.deleteGuestCartItem(cartId, item_id);
-  const refused: CartItem[] = [];
-  for (const line of lines) {
-    const { item_id, sku, qty } = line;
-    stayMember();
-    // Since a former try the guest can have chosen more of the same.
-    const missing = qty - Math.max(0, pieces(sku) - (before[item_id] ?? 0));
-    const add = () => repository.addItemToCart({ sku, qty: missing, quote_id: id }).then(() => true);
-    if (missing <= 0 || (await add().catch(onlyIfRejected(() => false)))) await leave(line);
-    else refused.push(line);
+  const rejectedItems: CartItem[] = [];
+  for (const item of guestItems) {
+    assertSameSession();
+    const isMoved = await addToMemberCart(item, memberCart, before[item.item_id]);
+    if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
+    else rejectedItems.push(item);
   }
-  const haveCome = refused.length < lines.length;
-  if (haveCome) await applyGuestVouchers(vouchers, stayMember);
-  if (refused.length === 0) return true;
-  await Promise.all(refused.map(moveToWishlist));
-  dispatch(getWishlist());
-  const names = refused.map(({ name }) => name).join(", ");
-  appEvents.emit("failure", getString("itemsMovedToWishlist", { names }));
-  await Promise.all(refused.map(leave));
-  return haveCome;
+  const hasMovedItems = rejectedItems.length < guestItems.length;
+  if (hasMovedItems) await applyGuestVouchers(vouchers, assertSameSession);
+  if (rejectedItems.length > 0) await moveToWishlist(rejectedItems, cartId);
+  return hasMovedItems;
 }
 
-const getVoucherCodes = (cart: Cart) => new CartHelper(cart).appliedCoupons;
+/** After a sign-out, the requests would change another cart. After another sign-in, the member may have added items. */
+function createSessionCheck(customerId: number): () => void {
+  const { sessionId } = SessionListener.getInstance();
+  return () => {
+    const isSameSession = SessionListener.getInstance().sessionId === sessionId;
+    if (!isSameSession || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
+  };
+}
+
+const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
+
+const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
+  repository.getGuestCartTotals(cartId).then(
+    (totals) => new CartHelper(totals).appliedCoupons,
+    ifRejected(() => []),
+  );
+
+const getQuantity = ({ items }: Cart, sku: string): number =>
+  items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
+
+async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantityBefore = 0): Promise<boolean> {
+  // The guest may have added more of the same product since an earlier attempt.
+  const movedQuantity = Math.max(0, getQuantity(memberCart, sku) - quantityBefore);
+  const missingQuantity = qty - movedQuantity;
+  if (missingQuantity <= 0) return true;
+  return repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }).then(
+    () => true,
+    ifRejected(() => false),
+  );
+}
 
 /**
- * The guest's vouchers are the newest choice, so they replace the member's. They are added one after the other, because the
- * back end refuses a whole set if one of its vouchers can't be used.
+ * The guest's vouchers are the latest choice, so they replace the member's. The back end rejects a whole set if one
+ * voucher can't be used, so they are added one by one.
  */
-async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => void): Promise<void> {
-  let applied: string[] = [];
+async function applyGuestVouchers(codes: string[], assertSameSession: () => void): Promise<void> {
+  let appliedCodes: string[] = [];
   for (const code of codes) {
-    assertStillSignedIn();
-    const next = [...applied, code];
-    await retryIdempotent(() => CouponRepository.create().addCouponToCart(next.join(","))).then(
-      () => {
-        applied = next;
-      },
-      ({ message }: APIError) => appEvents.emit("failure", message),
-    );
+    assertSameSession();
+    const nextCodes = [...appliedCodes, code];
+    try {
+      await retryIdempotent(() => CouponRepository.create().addCouponToCart(nextCodes.join(",")));
+      appliedCodes = nextCodes;
+    } catch (error) {
+      appEvents.emit("failure", (error as APIError).message);
+    }
   }
 }
 
-/** Of each line of the guest's cart, by its id, how much the member's had of the same. */
+async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<void> {
+  await Promise.all(items.map(addToWishlist));
+  dispatch(getWishlist());
+  const names = items.map(({ name }) => name).join(", ");
+  appEvents.emit("failure", getString("itemsMovedToWishlist", { names }));
+  await Promise.all(items.map(({ item_id }) => repository.deleteGuestCartItem(guestCartId, item_id)));
+}
+
+/** A product that the wishlist rejects, too, is no longer sold. */
+const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
+  WishlistRepository.create()
+    .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
+    .catch(ifRejected(() => {}));
+
+/** How many of the same product the member's cart contained, by the item id in the guest's cart. */
 type QuantityByItemId = Partial<Record<string, number>>;
 
-/** What was there before the first line has left the guest's cart. */
-type SavedMerge = { before: QuantityByItemId; vouchers?: string[] };
+/** The state before the first item was moved. */
+type MergeState = { before: QuantityByItemId; vouchers?: string[] };
 
-/** What is remembered of another member, or of another guest's cart, tells nothing of these. */
-async function restoreMerge({ cartId, customerId }: CartMerge): Promise<SavedMerge> {
-  const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
+/** Ignores what was saved for another member or another guest's cart. */
+async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
+  const saved = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
     cartId: "",
     customerId: 0,
     before: unchecked<QuantityByItemId>(),
     vouchers: [""],
   });
-  if (merged?.cartId !== cartId || merged.customerId !== customerId) return { before: {} };
-  return { before: merged.before ?? {}, vouchers: merged.vouchers };
+  if (saved?.cartId !== cartId || saved.customerId !== customerId) return { before: {} };
+  return { before: saved.before ?? {}, vouchers: saved.vouchers };
 }
-
-const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
-
-/** What the wishlist refuses as well is sold no more. */
-const moveToWishlist = ({ sku, extension_attributes }: CartItem) =>
-  WishlistRepository.create()
-    .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
-    .catch(onlyIfRejected(() => {}));

@@ -2,8 +2,10 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { createCart, getCart, getCartTotals, resetCartTotal } from "../../state/cart";
 
-/** After the end of a cart: shows the one that is in hand by now, or a new one. Should it not come, none shows as full. */
+/** Called when a cart is gone. The state is reset first, so that the old cart isn't shown if the requests fail. */
 export function reloadOrCreateCart(): void {
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];
-  for (const request of [getCart.reset(), resetCartTotal(), ...requests]) dispatch(request);
+  dispatch(getCart.reset());
+  dispatch(resetCartTotal());
+  for (const request of requests) dispatch(request);
 }

@@ -10,8 +10,8 @@ import { retryRemoval } from "./retryRemoval";
 
 export const removeSoldOutItemsEpic = createCustomEpic(
   removeSoldOutItems,
-  async (lines, { unlessCancelled }) => {
-    const results = await unlessCancelled(Promise.allSettled(lines.map(removeSoldOutItem)));
+  async (items, { unlessCancelled }) => {
+    const results = await unlessCancelled(Promise.allSettled(items.map(removeSoldOutItem)));
     const failures = results.filter((result) => result.status === "rejected");
     const messages = new Set(failures.map(({ reason }) => (reason as APIError).message));
     return [
@@ -23,7 +23,7 @@ export const removeSoldOutItemsEpic = createCustomEpic(
   { queue: "cart" },
 );
 
-/** No line of a member leaves the cart before it has arrived in the wishlist. */
+/** A member's item stays in the cart until it is in the wishlist. */
 async function removeSoldOutItem({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
   await retryRemoval(() => CartRepository.create().deleteItemFromCart(item_id));

@@ -1,10 +1,11 @@
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { retryIdempotent } from "../unknownOutcome";
 
-/** Takes a line out of a cart. Where only the answer to the first try got lost, the second finds nothing to take out. */
-export const retryRemoval = (remove: () => Promise<unknown>) =>
-  retryIdempotent(remove, () =>
+/** Removes a cart item. If the first response got lost, a 404 for the second attempt means that the item is gone. */
+export function retryRemoval(remove: () => Promise<unknown>): Promise<unknown> {
+  const removeAgain = () =>
     remove().catch((error: APIError) => {
       if (error.status !== 404) throw error;
-    }),
-  );
+    });
+  return retryIdempotent(remove, removeAgain);
+}

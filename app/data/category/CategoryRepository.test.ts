@@ -1,7 +1,7 @@
 import { testShop } from "../testShop";
 import { CategoryRepository } from "./CategoryRepository";
 
-test("a heading of the main menu begins with all that it holds; one without entries does no harm", async () => {
+test("adds a first entry with all products to each heading of the main menu that has entries", async () => {
   const women = { name: "Wanita", link_type: "category", link_type_data: "3" };
   const sale = { name: "Promo", link_type: "cms_page", link_type_data: "sale" };
   const dresses = { name: "Gaun", link_type: "category", link_type_data: "31", level: 2 };

@@ -21,14 +21,12 @@ const resource = MagentoResource.Category;
 
 const megaMenu = { children: [megaMenuNodeRecord] };
 
-/** Labels by code, and the code that holds without a choice. */
 type SortOrders = { default: string; value: Record<string, string> };
 
-/** The first entry under each heading of the main menu leads where the heading itself leads. */
 function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
   if (!heading.children) return heading;
   const { name, link_type, link_type_data, thumbnail } = heading;
-  const all = {
+  const showAllEntry = {
     name: getString("allOfCategory", { name }),
     link_type,
     link_type_data,
@@ -36,7 +34,7 @@ function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
     level: 2,
     children: [],
   };
-  return { ...heading, children: [all, ...heading.children] };
+  return { ...heading, children: [showAllEntry, ...heading.children] };
 }
 
 export const CategoryRepository = createRepository({
@@ -52,18 +50,17 @@ export const CategoryRepository = createRepository({
   getAllCategories: () => transformClassArray(get(resource.GetAllCategories()), CategorySummary),
   getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
 
-  /** How a category can be sorted under these filters. */
   async getSortOption(categoryId: number | string, filters: FilterItemModel[] = []) {
-    const picked = filters.map(({ field, values }) => [
-      field,
-      [...new Set(values.map(({ value }) => value))].join(","),
-    ]);
-    const query = toQueryString(Object.fromEntries(picked.filter(([, values]) => values)));
+    const filterValues = filters.map(({ field, values }) => {
+      const uniqueValues = new Set(values.map(({ value }) => value));
+      return [field, [...uniqueValues].join(",")];
+    });
+    const query = toQueryString(Object.fromEntries(filterValues.filter(([, values]) => values)));
     const orders: SortOrders = JSON.parse(await get<string>(resource.GetSortOptions(categoryId, query)));
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },
 
-  /** A file that the search service keeps for the shop; it needs no token and gets none. */
+  /** The search service provides this file to everyone, so the request has no token. */
   getKlevuSearchBannerData() {
     const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
     return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${file}`), searchBannersRecord);

@@ -4,8 +4,8 @@ import { getAppConfig } from "../../gateway/AppConfig";
 export type CardTokenError = { status: number; message: string };
 
 /**
- * Speaks with the payment gateway, the only place that ever gets a card's number and security code. Its addresses hold
- * both: they must not reach a log, a metric or the device's storage.
+ * Only the payment gateway may receive a card's number and security code. Both are part of the URLs, so no URL may get
+ * into logs, metrics or the device's storage.
  */
 export class CardTokenGateway {
   private readonly client: AxiosInstance;
@@ -21,7 +21,7 @@ export class CardTokenGateway {
   async get<Result>(path: string): Promise<Result> {
     try {
       const { data } = await this.client.get<Result>(`/${path}`);
-      // A page of a proxy is no word on the card.
+      // A text is a proxy's error page, which says nothing about the card.
       if (typeof data === "object") return data;
     } catch (error) {
       throw toErrorWithoutUrl(error);
@@ -30,7 +30,7 @@ export class CardTokenGateway {
   }
 }
 
-/** The client's own error would carry the address along. */
+/** An axios error contains the URL. */
 function toErrorWithoutUrl(error: unknown): CardTokenError {
   const response = isAxiosError<{ message?: string }>(error) ? error.response : undefined;
   return { status: response?.status ?? 200, message: response?.data?.message ?? "" };

@@ -88,7 +88,7 @@ export const CheckoutRepository = createRepository({
   setPaymentInformation: (request: { cart_id: string; method: SelectedPayment }) =>
     put(getCartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
 
-  /** The method that was chosen for the cart last, maybe on another device. A new cart has none. */
+  /** The payment method that was last chosen for the cart, perhaps on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>
     toRecord(
       await get(getCartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
@@ -103,7 +103,6 @@ export const CheckoutRepository = createRepository({
 
   getPaymentInfo: (orderId: OrderId) => transformClass(get(resource.GetPaymentInfo(orderId)), paymentInfoRecord),
 
-  /** Gives the one-time token under which the order is paid. */
   getCardToken(card: NewCardFields | SavedCardFields, clientKey?: string | null) {
     const fields = { ...card, client_key: clientKey ?? getAppConfig().midtransClientKey };
     const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
@@ -123,17 +122,15 @@ export const CheckoutRepository = createRepository({
       "data[time]": "0",
     }),
 
-  /** Pays with member points, or no longer. */
   applyLoyaltyPoint: (isUsed = true) =>
     isUsed ? put(resource.ApplyLoyaltyPoint()) : remove(resource.RemoveLoyaltyPoint()),
 
-  // Pay later.
   getKredivoPaymentOptions: async () =>
     transformClassArray(
       get(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
       kredivoOptionRecord,
     ),
-  /** The service wants a blank for a guest. */
+  /** The back end expects a space instead of a guest's id. */
   getKredivoInfo: (orderId: OrderId) =>
     get<string>(resource.GetKredivoInfo(orderId, CustomerHelper.isSignedIn() ? CustomerHelper.userId() : " ")),
   getKredivoDetail: (productId: number | string) =>
@@ -143,7 +140,6 @@ export const CheckoutRepository = createRepository({
   getAtomeUrl: (orderId: OrderId, email = "") =>
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), getAppVersionHeader()),
 
-  // Wallets.
   getPayAccount: async () =>
     transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),

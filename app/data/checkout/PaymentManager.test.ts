@@ -5,10 +5,10 @@ import { PaymentManager } from "./PaymentManager";
 const address = { firstname: "Sari", city: "Bandung", postcode: "40111" };
 
 test.each([
-  ["delivery", undefined, "kelvanti_shipping", false],
-  ["a store that takes part", "JKT01", "clickncollect_JKT01", false],
-  ["a store that doesn't", "JKT02", "clickncollect_JKT02", true],
-])("%s is estimated", async (_name, store, method, shippingNotAvailable) => {
+  ["a delivery", undefined, "kelvanti_shipping", false],
+  ["a pickup in a participating store", "JKT01", "clickncollect_JKT01", false],
+  ["a pickup in another store", "JKT02", "clickncollect_JKT02", true],
+])("estimates %s", async (_name, store, method, shippingNotAvailable) => {
   const offers = [{ method_code: "kelvanti_shipping" }, { method_code: "clickncollect_JKT01" }];
   testShop({ "POST rest/V1/guest-carts/g1/estimate-shipping-methods": offers });
   CartHelper.setGuestCartId("g1");

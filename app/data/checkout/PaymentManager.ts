@@ -6,12 +6,11 @@ import { CheckoutRepository } from "./CheckoutRepository";
 const HOME_DELIVERY = "kelvanti_shipping";
 const CLICK_AND_COLLECT = "clickncollect";
 
-/** The shop's terms, which the shopper accepted. */
+/** The id of the terms that the shopper has accepted. */
 const AGREEMENTS = ["3"];
 
 const STORE_TIMEOUT_MS = 4000;
 
-/** Estimates and saves the delivery of one cart, and places its order. */
 export class PaymentManager {
   readonly cartId: string;
   readonly address: CheckoutAddress;
@@ -22,14 +21,14 @@ export class PaymentManager {
     this.address = address;
   }
 
-  /** With a store's code the order is collected there. */
   async estimateShippingMethod(
     storeCode?: string,
   ): Promise<{ request: ShippingInformation; shippingNotAvailable: boolean }> {
     const request = this.buildShippingInformation(storeCode);
     const { shipping_method_code } = request.addressInformation;
     const offers = await this.repository.estimateShippingMethods({ address: this.address });
-    return { request, shippingNotAvailable: !offers?.some(({ method_code }) => method_code === shipping_method_code) };
+    const isAvailable = offers?.some(({ method_code }) => method_code === shipping_method_code);
+    return { request, shippingNotAvailable: !isAvailable };
   }
 
   private buildShippingInformation(storeCode?: string): ShippingInformation {
@@ -44,9 +43,8 @@ export class PaymentManager {
     };
   }
 
-  /** Writes the delivery down with the cart, and tells what both cost and what can pay for them. */
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
-    // The store goes out with the delivery as well: this page of the shop's site may answer what it likes, or nothing.
+    // The delivery below also contains the store, so this request may fail.
     if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_TIMEOUT_MS);
     const request = this.buildShippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
@@ -56,11 +54,10 @@ export class PaymentManager {
         addressInformation: { address: this.address, shipping_method_code, shipping_carrier_code },
       }),
     ]);
-    // Each of them tells what the other one leaves out.
+    // Each response contains fields that the other one lacks.
     return { ...saved, totals: { ...saved?.totals, ...totals } };
   }
 
-  /** Gives the order's id. */
   placeOrder(method: string, additionalData?: object, email?: string): Promise<OrderId> {
     return this.repository.placeOrder({
       cartId: this.cartId,

@@ -11,23 +11,23 @@ import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
-/** Address, store, points and the way to pay change the same sum as the goods. */
+/** The address, the store, the points and the payment method change the cart's total, too. */
 const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {
-  getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_nothing, { unlessCancelled }) => {
+  getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_payload, { unlessCancelled }) => {
     const { methods, account } = await unlessCancelled(fetchPaymentMethods());
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
-  // An older answer can still name a wallet that has been taken off since.
+  // An older response can still contain a wallet that the member has unlinked since.
   getPayAccountEpic: createEpic(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
-  // Prices and vouchers can depend on the way to pay.
+  // Prices and vouchers can depend on the payment method.
   setPaymentInformationEpic: createEpic(
     checkout.setPaymentInformation,
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
     { ...cartQueue, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
-  // A checkout that was left can still be saving its choice.
+  // Waits in the queue, because a checkout that the shopper has left may still be saving its payment method.
   getUserSavedPaymentMethodEpic: createEpic(
     checkout.getUserSavedPaymentMethod,
     repository.getUserSavedPaymentMethod,

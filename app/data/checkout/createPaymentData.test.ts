@@ -4,26 +4,26 @@ import type { PaymentMethod } from "../../domain/payment/paymentMethods";
 import { testShop } from "../testShop";
 import { createPaymentData } from "./createPaymentData";
 
-const accepted = { "GET v2/token": { token_id: "T", hash: "H" } };
+const cardTokenResponse = { "GET v2/token": { token_id: "T", hash: "H" } };
 const card: CardEntry = {
   cardNumber: "4811 1111 1111 1114",
   expireDate: { month: "9", year: "27" },
   cvv: "012",
   saveData: true,
 };
-const method = (code: string, more: Partial<PaymentMethod> = {}): PaymentMethod => ({
+const method = (code: string, fields: Partial<PaymentMethod> = {}): PaymentMethod => ({
   code,
   title: "",
   icon: 0,
-  ...more,
+  ...fields,
 });
 const newCard = method("midtrans_creditcard");
 const savedCard = method("midtrans_creditcard", {
   additionalData: { savedCard: true, gateway_token: "GT", public_hash: "PH", expireDate: "2027-09-30" },
 });
 
-test("a card goes to the payment gateway alone; the order carries its token and its last digits", async () => {
-  const { store, requests, sent } = testShop(accepted);
+test("sends a card only to the payment gateway, and its token and last digits with the order", async () => {
+  const { store, requests, sent } = testShop(cardTokenResponse);
   CustomerHelper.setSignedIn(true);
   const data = await createPaymentData({ method: newCard, card }, "K");
   expect(sent()).toEqual([
@@ -34,17 +34,17 @@ test("a card goes to the payment gateway alone; the order carries its token and 
     ...{ cc_type: "VI", cc_exp_year: "2027", cc_exp_month: "09", cc_number_enc: "H", cc_number_last4: "1114" },
     ...{ cc_token: "T", is_active_payment_token_enabler: true },
   });
-  const seen = JSON.stringify([data, store.getState(), jest.mocked(console.log).mock.calls]);
-  expect(seen).not.toMatch(/4811111111111114|012/);
+  const visibleData = JSON.stringify([data, store.getState(), jest.mocked(console.log).mock.calls]);
+  expect(visibleData).not.toMatch(/4811111111111114|012/);
 });
 
-test("a guest's card is not kept", async () => {
-  testShop(accepted);
+test("doesn't save a guest's card", async () => {
+  testShop(cardTokenResponse);
   expect(await createPaymentData({ method: newCard, card })).toMatchObject({ is_active_payment_token_enabler: false });
 });
 
-test("a saved card is paid with its token and the code that was typed for it", async () => {
-  const { sent } = testShop(accepted);
+test("pays with the token of a saved card and the security code that the shopper has entered", async () => {
+  const { sent } = testShop(cardTokenResponse);
   expect(await createPaymentData({ method: savedCard, card: { cvv: "123" } }, "K")).toEqual({
     publish_hash: "PH",
     cc_token: "T",
@@ -53,11 +53,17 @@ test("a saved card is paid with its token and the code that was typed for it", a
 });
 
 test.each([
-  ["a saved card without its code", savedCard, {}, "Informasi kartu kredit tidak ditemukan", 0],
-  ["a card without its month", newCard, { ...card, expireDate: { month: "", year: "27" } }, /^Informasi kartu/, 0],
-  ["a refused card", newCard, card, "Card has been rejected. Please try again", 1],
-])("%s is no way to pay", async (_name, method, card, message, requests) => {
+  ["a saved card without a security code", savedCard, {}, "Informasi kartu kredit tidak ditemukan", 0],
+  [
+    "a card without an expiry month",
+    newCard,
+    { ...card, expireDate: { month: "", year: "27" } },
+    /^Informasi kartu/,
+    0,
+  ],
+  ["a rejected card", newCard, card, "Card has been rejected. Please try again", 1],
+])("shows an error for %s", async (_name, method, card, message, requestCount) => {
   const { sent } = testShop({ "GET v2/token": { status_code: "411" } });
   await expect(createPaymentData({ method, card })).rejects.toEqual({ message: expect.stringMatching(message) });
-  expect(sent()).toHaveLength(requests);
+  expect(sent()).toHaveLength(requestCount);
 });

@@ -8,19 +8,21 @@ import { getString } from "../../theme/getString";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /**
- * What an order is placed with. A card becomes a token first: its number and its code go to the payment gateway alone.
- * `clientKey` is the shop's key at the gateway, as the method on offer names it.
+ * Creates the payment data of an order. For a card, the order only contains a token, because just the payment gateway
+ * may receive the card's number and security code. `clientKey` is the shop's key at that gateway.
  */
 export async function createPaymentData(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
   const { method, card } = choice;
   if (!method) return undefined;
-  if (!isCardMethod(method))
+  if (!isCardMethod(method)) {
     return getPaymentMethodDetails(method.code).buildPaymentData?.(choice) ?? method.additionalData;
-
-  if (method.additionalData?.savedCard) {
-    const { token_id } = await fetchCardToken(buildSavedCardFields(method, card), clientKey);
-    return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
   }
+  if (!method.additionalData?.savedCard) return createNewCardData(card, clientKey);
+  const { token_id } = await fetchCardToken(buildSavedCardFields(method, card), clientKey);
+  return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
+}
+
+async function createNewCardData(card: PaymentChoice["card"], clientKey?: string | null): Promise<object> {
   const fields = buildNewCardFields(card);
   const { token_id, hash } = await fetchCardToken(fields, clientKey);
   const { card_number = "", card_exp_year, card_exp_month } = fields ?? {};
@@ -31,7 +33,6 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
     cc_number_enc: hash,
     cc_number_last4: card_number.slice(-4),
     cc_token: token_id,
-    // Only members have a list of cards to save it in, and only they are asked.
     is_active_payment_token_enabler: CustomerHelper.isSignedIn() && Boolean(card?.saveData),
   };
 }

@@ -6,8 +6,8 @@ const offers = [{ code: "gopay" }, { code: "ovolinkage_payment" }, { code: "bank
 const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, currency: "IDR" } };
 
 test.each([
-  ["a link that waits for the member", { status: true, response: "PENDING" }, [{}, {}]],
-  ["no wallet, as a record", { status: true, response: '{"payment_options":{}}' }, [{}, {}]],
+  ["a linking that the member hasn't finished", { status: true, response: "PENDING" }, [{}, {}]],
+  ["no linked wallet", { status: true, response: '{"payment_options":{}}' }, [{}, {}]],
   ["a failed request", errorResponse(503), [{}, {}]],
   [
     "both wallets",
@@ -22,11 +22,11 @@ test.each([
     ],
   ],
   [
-    "an OVO account that can't be read",
+    "an OVO account that can't be loaded",
     { ovo_response: [], ovo_response_error: "Coba lagi" },
     [{}, { errorMessage: "Coba lagi" }],
   ],
-])("the cart's payment methods are listed with %s", async (_name, account, [goPay, ovo]) => {
+])("returns the cart's payment methods with %s", async (_name, account, [goPay, ovo]) => {
   testShop({
     "GET rest/V1/carts/mine/payment-methods": offers,
     "GET rest/V2/account/get-pay-account-app/": account,

@@ -6,7 +6,6 @@ import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
-/** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
 export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
   const balances = CustomerHelper.isSignedIn()
@@ -18,22 +17,21 @@ export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRec
   return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
 }
 
-/** The longest time for which the methods wait for the balances. */
 const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/** What the methods that stand for wallets say of the member's own. */
+/** The balance, phone number and error message of each wallet, by the code of its payment method. */
 function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
-  const linked = getLinkedWallets(account);
-  const state = (wallet: string) => {
-    const { active, balance } = linked.filter(({ name }) => name === wallet).at(-1) ?? {};
+  const linkedWallets = getLinkedWallets(account);
+  const getBalanceFields = (wallet: string) => {
+    const { active, balance } = linkedWallets.filter(({ name }) => name === wallet).at(-1) ?? {};
     return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
   };
-  const ovo = getOvoAccount(account);
-  const errorMessage = (!ovo && account.ovo_response_error) || undefined;
+  const ovoAccount = getOvoAccount(account);
+  const errorMessage = ovoAccount ? undefined : account.ovo_response_error || undefined;
   return {
-    [PAYMENT_METHOD_CODE.GO_PAY]: state(GOPAY_WALLET),
-    [PAYMENT_METHOD_CODE.OVO]: { ...state(OVO_WALLET), phoneNumber: ovo?.mobile, errorMessage },
+    [PAYMENT_METHOD_CODE.GO_PAY]: getBalanceFields(GOPAY_WALLET),
+    [PAYMENT_METHOD_CODE.OVO]: { ...getBalanceFields(OVO_WALLET), phoneNumber: ovoAccount?.mobile, errorMessage },
   };
 }

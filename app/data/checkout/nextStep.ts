@@ -9,7 +9,10 @@ import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
 import { CheckoutRepository } from "./CheckoutRepository";
 
-/** Where a placed order is paid. `isFinished`: nothing is left to do for the shopper, and the order's status tells the rest. */
+/**
+ * `url` is the payment provider's page. `isFinished` means that the shopper has nothing left to do, and that the status
+ * of the order shows the result.
+ */
 export type PaymentStep = { url?: string; isFinished?: boolean };
 
 type FetchPaymentStep = (orderId: OrderId, email?: string) => Promise<PaymentStep>;
@@ -20,8 +23,10 @@ const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PA
 const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
-    // Some cards are charged without a question of their bank. Then the flag can be missing, but not the whole answer.
-    return is_show3ds ? { url: redirect_url } : { isFinished: (is_show3ds ?? redirect_url) !== undefined };
+    if (is_show3ds) return { url: redirect_url };
+    // Some banks don't ask the shopper to confirm a card payment. `is_show3ds` can then be missing.
+    const isResponseEmpty = is_show3ds === undefined && redirect_url === undefined;
+    return { isFinished: !isResponseEmpty };
   },
   [DIRECT_DEBIT]: async (orderId) => ({ url: (await repository.getPaymentInfo(orderId)).redirect_url }),
   [KREDIVO]: async (orderId) => ({ url: await repository.getKredivoInfo(orderId) }),
@@ -33,16 +38,15 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
   async [OVO](orderId) {
     const { status, web_view_url } = await repository.checkOvoOrderStatus(orderId, OVO_SECURE_CALLBACK);
-    // Not every payment needs the PIN.
+    // Some payments don't need the member's PIN.
     return status ? { url: web_view_url } : { isFinished: true };
   },
 };
 
-/** Asks where an order is paid whose method has a provider. What is no address leads nowhere. */
+/** Finds out how the shopper pays an order with a payment provider. An invalid URL is left out. */
 export async function fetchPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
-  const ask = paymentStepFetchers[isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode)];
-  const { url: address, isFinished: isDone } = await ask(orderId, email);
-  const isWay =
-    typeof address === "string" && isAllowedExternalUrl(address, getPaymentMethodDetails(code).walletSchemes);
-  return { url: isWay ? address : undefined, isFinished: isDone };
+  const methodCode = isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode);
+  const { url, isFinished } = await paymentStepFetchers[methodCode](orderId, email);
+  const isValidUrl = typeof url === "string" && isAllowedExternalUrl(url, getPaymentMethodDetails(code).walletSchemes);
+  return { url: isValidUrl ? url : undefined, isFinished };
 }

@@ -14,8 +14,8 @@ import { deleteFailedOrder, findSavedOrder, findUnconfirmedOrder, markOrderAsUnk
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
- * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later ones.
- * Throws an error only if there is no order.
+ * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later
+ * ones. Throws an error only if there is no order.
  */
 export const orderCartEpic = createCustomEpic(
   orderCart,
@@ -61,20 +61,20 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change, and so
- * does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its message names.
+ * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change,
+ * and so does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its
+ * message names.
  */
 async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
-  const reading = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
-  await reading.catch(() => {});
+  const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
+  await requests.catch(() => {});
   // The requests have read the member's cart instead of the guest's.
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
-  const [{ totals }, cart] = await reading.catch((error: APIError) => {
+  const [{ totals }, cart] = await requests.catch((error: APIError) => {
     throw error.status === 404 ? CART_CLOSED : error;
   });
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
-  if (isSoldOut || amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.goods) {
-    throw { message: getOrderChangeMessage(cart, amount), amount };
-  }
+  const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.goods;
+  if (isSoldOut || isChanged) throw { message: getOrderChangeMessage(cart, amount), amount };
 }

@@ -6,63 +6,92 @@ import { PaymentManager } from "./PaymentManager";
 
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const CART = "GET rest/V2/carts/mine";
-const noAnswer = new RawResponse(0);
-/** What stands before the shop has stopped waiting. */
-const after = (seconds: number, answer: unknown) => () =>
-  new Promise((resolve) => setTimeout(resolve, seconds * 1000, answer));
-const open = { id: 5, items: [] };
+const noResponse = new RawResponse(0);
+const respondAfter = (seconds: number, response: unknown) => () =>
+  new Promise((resolve) => setTimeout(resolve, seconds * 1000, response));
+const openCart = { id: 5, items: [] };
 
-async function order(placed: unknown, cart: unknown) {
-  const { sent } = testShop({ [PLACE]: placed, [CART]: cart });
+async function orderCart(orderResponse: unknown, cartResponse: unknown) {
+  const { sent } = testShop({ [PLACE]: orderResponse, [CART]: cartResponse });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("5");
-  const placement = sendOrder({ cartId: "5", memberId: "" }, () =>
-    new PaymentManager("5", {}).placeOrder("banktransfer"),
-  );
-  const end = placement.catch(({ message }) => message);
+  const result = sendOrder({ cartId: "5", memberId: "" }, () => new PaymentManager("5", {}).placeOrder("banktransfer"));
+  const outcome = result.catch(({ message }) => message);
   await jest.advanceTimersByTimeAsync(40_000);
   expect(sent(/payment-information/)).toHaveLength(1);
-  return end;
+  return outcome;
 }
 
 test.each<[string, unknown, unknown, unknown]>([
-  ["an answer gives the order", "1001", {}, { orderId: "1001", outcome: "placed" }],
-  ["no answer and a closed cart: the order stands", noAnswer, errorResponse(404), { outcome: "placed" }],
+  ["returns the order number", "1001", {}, { orderId: "1001", outcome: "placed" }],
+  ["finds the order without a response if the cart is closed", noResponse, errorResponse(404), { outcome: "placed" }],
   [
-    "no answer, and the cart is closed a little later",
-    noAnswer,
-    respondInTurn(open, errorResponse(404)),
+    "finds the order without a response if the cart is closed a little later",
+    noResponse,
+    respondInTurn(openCart, errorResponse(404)),
     { outcome: "placed" },
   ],
-  ["no answer, and there is another cart already", noAnswer, { id: 6, items: [] }, { outcome: "placed" }],
-  ["nobody answers at all: it may stand", noAnswer, errorResponse(504), { outcome: "unknown" }],
-  ["no answer, and the cart stays open: the order can still come", noAnswer, open, { outcome: "unknown" }],
   [
-    "503 after a while, and the order is made later",
-    after(15, errorResponse(503)),
-    respondInTurn(open, errorResponse(404)),
+    "finds the order without a response if the member has another cart",
+    noResponse,
+    { id: 6, items: [] },
     { outcome: "placed" },
   ],
-  ["502 after a while, and the cart stays open", after(11, errorResponse(502)), open, { outcome: "unknown" }],
-  ["503 at once, and the cart stays open", errorResponse(503), open, ""],
-  ["a refusal after a while", after(15, errorResponse(400, "Stok habis")), open, "Stok habis"],
-  ["a proxy's error after the order was made", errorResponse(503), errorResponse(404), { outcome: "placed" }],
   [
-    "the shop's own error after the order was made",
+    "doesn't know the outcome if the cart can't be loaded either",
+    noResponse,
+    errorResponse(504),
+    { outcome: "unknown" },
+  ],
+  ["doesn't know the outcome without a response if the cart stays open", noResponse, openCart, { outcome: "unknown" }],
+  [
+    "finds an order that is created after a late 503",
+    respondAfter(15, errorResponse(503)),
+    respondInTurn(openCart, errorResponse(404)),
+    { outcome: "placed" },
+  ],
+  [
+    "doesn't know the outcome after a late 502 if the cart stays open",
+    respondAfter(11, errorResponse(502)),
+    openCart,
+    { outcome: "unknown" },
+  ],
+  ["throws an immediate 503 if the cart stays open", errorResponse(503), openCart, ""],
+  ["throws a late rejection", respondAfter(15, errorResponse(400, "Stok habis")), openCart, "Stok habis"],
+  ["finds the order after a proxy's error", errorResponse(503), errorResponse(404), { outcome: "placed" }],
+  [
+    "finds the order after an error of the back end",
     errorResponse(500, "Email gagal"),
     errorResponse(404),
     { outcome: "placed" },
   ],
   [
-    "no cart for an order that the browser has sent twice",
+    "finds the order if the browser has sent it twice and the second request finds no cart",
     errorResponse(404),
     errorResponse(404),
     { outcome: "placed" },
   ],
-  ["too many requests, also for a look at the cart", errorResponse(429), errorResponse(429), { outcome: "unknown" }],
-  ["the shop's own error, and the cart stays open", errorResponse(500, "Sibuk"), open, "Sibuk"],
-  ["a page in place of the number, and the cart stays open", "<!DOCTYPE html>", open, ""],
-  ["true in place of the number, and a closed cart", true, errorResponse(404), { outcome: "placed" }],
-  ["an empty record in place of the number and of the cart", {}, {}, { outcome: "unknown" }],
-  ["a refusal leaves no order behind", errorResponse(400, "Stok habis"), open, "Stok habis"],
-])("%s", async (_name, placed, cart, end) => expect(await order(placed, cart)).toEqual(end));
+  ["doesn't know the outcome after too many requests", errorResponse(429), errorResponse(429), { outcome: "unknown" }],
+  ["throws an error of the back end if the cart stays open", errorResponse(500, "Sibuk"), openCart, "Sibuk"],
+  [
+    "throws an error for a web page instead of the order number if the cart stays open",
+    "<!DOCTYPE html>",
+    openCart,
+    "",
+  ],
+  [
+    "finds the order after `true` instead of the order number if the cart is closed",
+    true,
+    errorResponse(404),
+    { outcome: "placed" },
+  ],
+  [
+    "doesn't know the outcome after empty records instead of the order number and the cart",
+    {},
+    {},
+    { outcome: "unknown" },
+  ],
+  ["throws a rejection", errorResponse(400, "Stok habis"), openCart, "Stok habis"],
+])("%s", async (_name, orderResponse, cartResponse, outcome) =>
+  expect(await orderCart(orderResponse, cartResponse)).toEqual(outcome),
+);

@@ -1,5 +1,3 @@
-// Finds out what became of an order, also if the response got lost.
-
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
@@ -24,8 +22,8 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * Sends an order. Throws an error only if there is no order, so that the shopper can try again without ordering twice. The
- * order's id is missing if the response got lost.
+ * Sends an order. Throws an error only if there is no order, so that the shopper can try again without ordering twice.
+ * The order's id is missing if the response got lost.
  */
 export async function sendOrder(
   cart: OrderedCart,
@@ -38,8 +36,8 @@ export async function sendOrder(
     const error = failure as APIError;
     // The session has expired, so the cart can't be read.
     if (error.status === 401) throw error;
-    // Any error can hide an order. The back end can fail after it has created the order, and browsers and phones repeat a
-    // request by themselves if the connection breaks: the second request then finds no cart.
+    // Any error can hide an order. The back end can fail after it has created the order, and browsers and phones repeat
+    // a request by themselves if the connection breaks: the second request then finds no cart.
     const isInProgress = mayStillBeInProgress(error, sentAt);
     const outcome = await findOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
@@ -82,10 +80,12 @@ async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Pr
   return isOwnCart ? outcome : "unknown";
 }
 
-/** After the back end has created an order: gives up its cart, and finds the order's number if the response got lost. */
+/**
+ * After the back end has created an order: gives up its cart, and finds the order's number if the response got lost.
+ */
 export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
   const { cartId, memberId, since, guestEmail } = order;
-  // After signing in, or after the session has expired, the shopper has another cart. It stays, with all choices for it.
+  // After a sign-in or an expired session, the shopper has another cart, which stays with all choices for it.
   const isCurrentCart = CartHelper.cartId() === cartId;
   if (isCurrentCart) CartHelper.resetCart();
   clearCheckoutChoices({ memberId, since: isCurrentCart ? undefined : since });

@@ -5,20 +5,19 @@ import { type RootState, useAppSelector, useAppStore } from "../store";
 
 export const isOrderInProgress = (state: RootState) => selectOrderProgress(state).data === "ongoing";
 
-/** Whether an order is on its way, whichever page began it. */
 export const useIsOrderInProgress = () => useAppSelector(isOrderInProgress);
 
 /**
- * Carries out an order, from the press until the shopper is led on. Until then no other one begins: not from the same
- * page, nor from a checkout that a link has opened anew.
+ * Returns a function that runs an order, from the tap on the pay button until the next screen opens. Meanwhile, no
+ * other order can start, not even from a checkout that was opened by a link.
  */
 export function useSingleOrder() {
   const { getState, dispatch } = useAppStore();
-  return async (order: () => Promise<void>): Promise<void> => {
+  return async (placeOrder: () => Promise<void>): Promise<void> => {
     if (isOrderInProgress(getState())) return;
     dispatch(setOrderProgress("ongoing"));
     try {
-      await order();
+      await placeOrder();
     } finally {
       if (isOrderInProgress(getState())) dispatch(setOrderProgress());
     }
@@ -26,14 +25,14 @@ export function useSingleOrder() {
 }
 
 /**
- * A member who leaves the checkout gets the points back, unless an order may still be made with them: it would cost more.
- * Tells whether they come back.
+ * Returns a function that gives members their points back when they leave the checkout, and returns whether it did.
+ * While an order is pending, the points stay, because the order would otherwise cost more.
  */
 export function useRemovePoints() {
   const { getState, dispatch } = useAppStore();
   return useCallback((): boolean => {
-    const isFree = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
-    if (isFree) dispatch(applyLoyaltyPoint(false));
-    return isFree;
+    const canRemove = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
+    if (canRemove) dispatch(applyLoyaltyPoint(false));
+    return canRemove;
   }, [getState, dispatch]);
 }

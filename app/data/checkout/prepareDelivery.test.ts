@@ -5,33 +5,33 @@ import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
 const mine = "rest/V1/carts/mine";
 const SAVE = `POST ${mine}/shipping-information`;
-const offers = [{ method_code: "kelvanti_shipping" }, { method_code: "clickncollect_JKT01" }];
+const shippingMethods = [{ method_code: "kelvanti_shipping" }, { method_code: "clickncollect_JKT01" }];
 
 const backEnd = {
-  [`POST ${mine}/estimate-shipping-methods`]: offers,
+  [`POST ${mine}/estimate-shipping-methods`]: shippingMethods,
   [SAVE]: { payment_methods: [{ code: "gopay", status: true }], totals: { grand_total: 66_000 } },
   [`POST ${mine}/totals-information`]: { base_grand_total: 66_000, shipping_amount: 15_000 },
   "POST clickncollect/update/shippingmethod": true,
   [`DELETE ${mine}/loyalty/remove`]: true,
 };
 
-function memberShop(answers: object = {}) {
-  const shop = testShop({ ...backEnd, ...answers });
+function openMemberShop(responses: object = {}) {
+  const shop = testShop({ ...backEnd, ...responses });
   CustomerHelper.setSignedIn(true);
-  const page = {};
-  /** As a screen asks: its newest question counts. */
-  const ask = (city?: string, storeCode?: string, sender = page) =>
+  const screen = {};
+  /** Sends a request like a screen: only the latest request counts. */
+  const prepare = (city?: string, storeCode?: string, sender = screen) =>
     sendScreenRequest(shop.store.dispatch, {
       request: prepareDelivery({ address: city ? { city } : undefined, storeCode }),
       sender,
       isReadOnly: true,
     });
-  return { ...shop, ask };
+  return { ...shop, prepare };
 }
 
-test("delivery and sum are one answer, and each tells what the other leaves out", async () => {
-  const { ask } = memberShop();
-  expect(await ask("Bandung")).toMatchObject({
+test("combines the saved delivery and the totals", async () => {
+  const { prepare } = openMemberShop();
+  expect(await prepare("Bandung")).toMatchObject({
     result: {
       isAvailable: true,
       payment_methods: [{ code: "gopay" }],
@@ -41,43 +41,41 @@ test("delivery and sum are one answer, and each tells what the other leaves out"
 });
 
 test.each([
-  ["without an address the sum is known already", undefined, {}, { result: { totals: { shipping_amount: 15_000 } } }],
-  ["where nobody delivers, nothing is saved", "Bandung", { estimate: [] }, { result: { isAvailable: false } }],
-  ["a delivery that could not be saved is none", "Bandung", { save: errorResponse(500) }, { status: "failure" }],
-])(
-  "%s",
-  async (_name, city, { estimate = offers, save = backEnd[SAVE] }: { estimate?: unknown; save?: unknown }, end) => {
-    const { ask, sent } = memberShop({ [`POST ${mine}/estimate-shipping-methods`]: estimate, [SAVE]: save });
-    expect(await ask(city)).toMatchObject(end);
-    expect(sent(/shipping-information/)).toHaveLength(city && estimate === offers ? 1 : 0);
-  },
-);
+  ["calculates the total without an address", undefined, {}, { result: { totals: { shipping_amount: 15_000 } } }],
+  ["saves no delivery that isn't available", "Bandung", { estimate: [] }, { result: { isAvailable: false } }],
+  ["fails if the delivery can't be saved", "Bandung", { save: errorResponse(500) }, { status: "failure" }],
+])("%s", async (_name, city, responses: { estimate?: unknown; save?: unknown }, outcome) => {
+  const { estimate = shippingMethods, save = backEnd[SAVE] } = responses;
+  const { prepare, sent } = openMemberShop({ [`POST ${mine}/estimate-shipping-methods`]: estimate, [SAVE]: save });
+  expect(await prepare(city)).toMatchObject(outcome);
+  expect(sent(/shipping-information/)).toHaveLength(city && estimate === shippingMethods ? 1 : 0);
+});
 
 test.each([
-  ["an older one", undefined],
-  ["that of a checkout that was left", {}],
-])("the newest address is saved last, however late %s is answered", async (_name, sender) => {
-  let answerFirst: (offers: unknown) => void = () => {};
-  const answers = [new Promise((resolve) => (answerFirst = resolve)), offers];
-  const { ask, requests } = memberShop({ [`POST ${mine}/estimate-shipping-methods`]: () => answers.shift() });
-  void ask("Bandung", undefined, sender);
-  await ask("Jakarta");
-  answerFirst(offers);
+  ["an older address", undefined],
+  ["the address of a checkout that the shopper has left", {}],
+])("saves only the latest address, even if the response for %s is late", async (_name, sender) => {
+  let sendFirstResponse: (methods: unknown) => void = () => {};
+  const responses = [new Promise((resolve) => (sendFirstResponse = resolve)), shippingMethods];
+  const { prepare, requests } = openMemberShop({ [`POST ${mine}/estimate-shipping-methods`]: () => responses.shift() });
+  void prepare("Bandung", undefined, sender);
+  await prepare("Jakarta");
+  sendFirstResponse(shippingMethods);
   await flushPendingWork();
   const saved = requests.filter(({ request }) => request === SAVE).map(({ body }) => JSON.stringify(body));
   expect(saved).toHaveLength(1);
   expect(saved[0]).toContain("Jakarta");
 });
 
-test("no sum is read while the points are on their way", async () => {
-  let answer: (done: boolean) => void = () => {};
-  const { store, ask, sent } = memberShop({
-    [`DELETE ${mine}/loyalty/remove`]: () => new Promise((resolve) => (answer = resolve)),
+test("waits with the totals until the points are removed", async () => {
+  let confirmRemoval: (isRemoved: boolean) => void = () => {};
+  const { store, prepare, sent } = openMemberShop({
+    [`DELETE ${mine}/loyalty/remove`]: () => new Promise((resolve) => (confirmRemoval = resolve)),
   });
   store.dispatch(applyLoyaltyPoint(false));
-  const sum = ask("Bandung");
+  const delivery = prepare("Bandung");
   await flushPendingWork();
   expect(sent(/totals-information/)).toEqual([]);
-  answer(true);
-  expect(await sum).toMatchObject({ status: "success" });
+  confirmRemoval(true);
+  expect(await delivery).toMatchObject({ status: "success" });
 });

@@ -6,41 +6,41 @@ import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
-/** Stands in for the address that nobody has given yet. */
+/** For totals that are shown before the shopper has entered an address. */
 const NO_ADDRESS: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };
 
 /**
- * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The estimate
- * can take long, so it holds up no change to the cart.
+ * Estimates the delivery, saves it and calculates the total. The shopper may only pay if all of that succeeds. The
+ * estimate can take long, so it runs outside the cart's queue.
  */
 export const prepareDeliveryEpic = createCustomEpic(
   prepareDelivery,
-  async (wanted, { unlessCancelled }) => {
-    const { address, storeCode } = wanted;
+  async (destination, { unlessCancelled }) => {
+    const { address, storeCode } = destination;
     if (address) {
       const estimate = new PaymentManager(CartHelper.cartId(), address).estimateShippingMethod(storeCode);
       const { shippingNotAvailable } = await unlessCancelled(estimate);
       if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
     }
-    return [
-      prepareDelivery.success({ isAvailable: true, ...(await unlessCancelled(sendRequest(saveDelivery, wanted))) }),
-    ];
+    const delivery = await unlessCancelled(sendRequest(saveDelivery, destination));
+    return [prepareDelivery.success({ isAvailable: true, ...delivery })];
   },
-  // A checkout that was left can still wait for its estimate: its address must not follow a newer one.
+  // A checkout that the shopper has left may still be waiting for its estimate. Its address must not replace a newer
+  // one.
   { queue: "delivery", policy: "latest-wins" },
 );
 
 export const saveDeliveryEpic = createCustomEpic(
   saveDelivery,
   async ({ address, storeCode }, { unlessCancelled }) => {
-    const saved = address
-      ? new PaymentManager(CartHelper.cartId(), address).saveDelivery(storeCode)
-      : CheckoutRepository.create()
-          .calculateTotalsInformation(NO_ADDRESS)
-          .then((totals) => ({ totals }));
-    return [saveDelivery.success(await unlessCancelled(saved))];
+    if (!address) {
+      const totals = await unlessCancelled(CheckoutRepository.create().calculateTotalsInformation(NO_ADDRESS));
+      return [saveDelivery.success({ totals })];
+    }
+    const manager = new PaymentManager(CartHelper.cartId(), address);
+    return [saveDelivery.success(await unlessCancelled(manager.saveDelivery(storeCode)))];
   },
   { queue: "cart" },
 );

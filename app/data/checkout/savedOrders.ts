@@ -1,5 +1,5 @@
-// Orders that have left the checkout. The device saves each one until it is paid or given up, because a browser tab goes to
-// the payment provider itself, and a phone can end the application meanwhile.
+// Orders that have left the checkout. The device saves each one until it is paid or given up, because a browser tab
+// goes to the payment provider itself, and a phone can end the application meanwhile.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
@@ -17,11 +17,10 @@ import type { OrderedCart } from "../../state/checkout";
 export type OrderState =
   /** The request was sent, and its outcome is not known yet. */
   | "sent"
-  /** The outcome is still unknown, and the shopper has been told so. */
+  /** The outcome is still unknown, and the shopper has seen a message about that. */
   | "unknown"
   /** The back end has created the order. */
   | "placed"
-  /** The order's screen is open. */
   | "open"
   /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
   | "closed";
@@ -37,7 +36,6 @@ export const isUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent
 /** The back end may still be creating the order. */
 export const canBeInProgress = ({ state, since }: SavedOrder): boolean => state === "sent" && wasSentRecently(since);
 
-/** Whether the next app launch opens the order. */
 export const opensAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
 
 const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
@@ -56,7 +54,6 @@ export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
   return saved;
 }
 
-/** Returns the newest matching order of the current shopper. */
 export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
   const orders = readOrders();
   const current = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
@@ -64,7 +61,7 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** Does nothing if the shopper has signed out, which deletes all saved orders. */
+/** Changes nothing after a sign-out, which deletes all saved orders. */
 export const markOrderAsUnknown = (order: OrderKey): void =>
   writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
 
@@ -84,9 +81,11 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** False after the member's session has expired, because the member may still be the one who uses the device. */
-const belongsToAnotherMember = ({ memberId }: SavedOrder) =>
-  Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
+/** False after the member's session has expired, because the same member may still use the device. */
+function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
+  const currentId = CustomerHelper.userId();
+  return Boolean(memberId) && currentId !== "" && currentId !== memberId;
+}
 
 const orderShape = {
   orderId: unchecked<OrderId>(),
@@ -105,8 +104,8 @@ const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown",
 
 type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
 
-/** Returns the newest order first. */
 function readOrders(): SavedOrder[] {
+  // Older versions saved a single order instead of a list.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;

@@ -9,7 +9,7 @@ export const ORDER_LOCK = "order";
 const MAX_WAIT_MS = 30_000;
 const CHECK_INTERVAL_MS = 500;
 
-/** Waits until no browser tab is placing an order, nor the back end one whose tab was closed or reloaded. */
+/** Also waits for an order that was sent by a closed or reloaded tab. */
 export async function waitForPendingOrder(): Promise<void> {
   await waitForOtherTabs(ORDER_LOCK);
   if (!findSavedOrder((order) => canBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;

@@ -1,5 +1,3 @@
-// The ways by which a member lets the shop use a wallet. Each leads over the wallet's own pages.
-
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { Customer } from "../../domain/member/memberRecords";
@@ -18,7 +16,7 @@ const storage = new StorageGateway();
 
 const savedOvoLinking = { phone: "", email: "", url: "" };
 
-/** Gives the address on which GoPay asks the member to agree. What is stored lets its answer count later. */
+/** Returns the URL of GoPay's confirmation page. The device saves the linking, so that it accepts GoPay's link back. */
 export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";
   const information = {
@@ -28,14 +26,13 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
     originated: "app",
     mobile_code: dialCode,
   } as const;
-  const answer = await CheckoutRepository.create().linkGoPayAccount({ information });
-  const page = parseJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
-  const address = requireUrl(page);
+  const { response } = await CheckoutRepository.create().linkGoPayAccount({ information });
+  const url = requireUrl(parseJson<{ activation_link_app?: string }>(response)?.activation_link_app);
   await storage.saveObject(LINKING_GOPAY_URL, { email, mobileNumber: number, mobilePrefix: dialCode });
-  return address;
+  return url;
 }
 
-/** The same for OVO, whose answer goes to `finishOvoLinking`. */
+/** Returns the URL of OVO's confirmation page. Its result goes to `finishOvoLinking`. */
 export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const { email = "", firstname = "", lastname = "" } = member;
   const accountActive = {
@@ -46,18 +43,17 @@ export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial
     name: firstname + lastname,
     origin: { position: { lat: "", long: "" } },
   };
-  const answer = await CheckoutRepository.create().linkOvoAccount({ accountActive });
-  const url = requireUrl(answer.web_view_url);
+  const { web_view_url } = await CheckoutRepository.create().linkOvoAccount({ accountActive });
+  const url = requireUrl(web_view_url);
   await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof savedOvoLinking);
   return url;
 }
 
-function requireUrl(address?: string): string {
-  if (!address) throw { message: getString("linkNotOpened") };
-  return address;
+function requireUrl(url?: string): string {
+  if (!url) throw { message: getString("linkNotOpened") };
+  return url;
 }
 
-/** Hands the member's agreement to the shop. It rejects with the back end's words when the account isn't linked. */
 export async function finishOvoLinking({ authCode, state }: OvoResponse): Promise<void> {
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, savedOvoLinking)) ?? {};
   await storage.clear(LINKING_OVO_DATA);

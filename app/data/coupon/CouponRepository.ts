@@ -25,7 +25,7 @@ export const CouponRepository = createRepository({
     return quoteId ? fetchCoupons(resource.GetGuestCartSuggestionCoupons(quoteId)) : rejectCartNotFound();
   },
 
-  /** Takes all codes that the cart is to hold, joined by ",". */
+  /** `codes` are all vouchers that the cart should have, separated by commas. */
   addCouponToCart: (codes: string) =>
     put(
       getCartResource(
@@ -34,7 +34,7 @@ export const CouponRepository = createRepository({
       ),
     ),
 
-  /** Takes every voucher off the cart. */
+  /** Removes all vouchers from the cart. */
   deleteCouponFromCart: () =>
     remove(getCartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
 });

@@ -26,7 +26,10 @@ export const couponEpics = {
   getCartSuggestionCouponsEpic: createEpic(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
     policy: "latest-wins",
   }),
-  /** The back end takes the whole set. Where the cart's can't be read, what the sheet knew of it counts. */
+  /**
+   * The back end replaces all vouchers of the cart. The current ones are loaded first, so that vouchers stay that were
+   * added on another device.
+   */
   addCouponToCartEpic: createEpic(
     addCouponToCart,
     async (choice, { unlessCancelled }) => {

@@ -11,7 +11,7 @@ import { sendRequest } from "../sendRequest";
 import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
 const done = "done";
-const uncertain = getString("changeOutcomeUnknown");
+const outcomeUnknown = getString("changeOutcomeUnknown");
 
 const getOutcome = (change: Promise<unknown>) =>
   change.then(
@@ -26,11 +26,11 @@ test.each([
   [[], done],
   [{ success: false, message: "Masih ada pesanan" }, "Masih ada pesanan"],
   [false, ""],
-  [null, uncertain],
-  [errorResponse(504), uncertain],
-])("an account whose deletion is answered by %j: %s", async (answer, end) => {
-  testShop({ "GET rest/V1/customer/delete": answer });
-  expect(await getOutcome(sendRequest(deleteAccount))).toBe(end);
+  [null, outcomeUnknown],
+  [errorResponse(504), outcomeUnknown],
+])("deletes an account with the response %j: %s", async (response, expectedOutcome) => {
+  testShop({ "GET rest/V1/customer/delete": response });
+  expect(await getOutcome(sendRequest(deleteAccount))).toBe(expectedOutcome);
 });
 
 test.each([
@@ -40,28 +40,32 @@ test.each([
   [{ status: "0", message: "Akun ditolak" }, "Akun ditolak"],
   [{ status: 0 }, ""],
   [{ message: "Akun ditolak" }, "Akun ditolak"],
-  [{}, uncertain],
-])("a wallet's link that is answered by %j: %s", async (answer, end) => {
+  [{}, outcomeUnknown],
+])("links and unlinks a wallet with the response %j: %s", async (response, expectedOutcome) => {
   const paths = ["V1/ovo/linkage", "V1/ovo/unlinkAccount", "V2/account/unbind"];
-  testShop(Object.fromEntries(paths.map((path) => [`POST rest/${path}`, answer])));
+  testShop(Object.fromEntries(paths.map((path) => [`POST rest/${path}`, response])));
   const owner = { email: "sari@contoh.id" };
   const changes = [
     finishOvoLinking({ authCode: "A1" }),
     sendRequest(unLinkOvo, owner),
     sendRequest(unLinkGoPay, owner),
   ];
-  expect(await Promise.all(changes.map(getOutcome))).toEqual([end, end, end]);
+  expect(await Promise.all(changes.map(getOutcome))).toEqual([expectedOutcome, expectedOutcome, expectedOutcome]);
 });
 
 test.each([
-  ["sent", { outcomeCode: 0 }, { success: true }],
-  ["sent, which is told in JSON text", '{"outcomeCode":"0"}', { success: true }],
-  ["sent, which an empty text tells", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
-  ["sent, which nothing tells", {}, { success: true }],
-  ["refused", { outcomeCode: 7, outcomeMessage: "Terlalu sering." }, { error: { message: "Terlalu sering." } }],
-  ["refused, which words alone tell", { outcomeMessage: "Tidak dikenal." }, { error: { message: "Tidak dikenal." } }],
-])("the code for a forgotten password is %s", async (_name, answer, outcome) => {
-  const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": answer });
+  ["accepts code 0", { outcomeCode: 0 }, { success: true }],
+  ["accepts code 0 in a JSON text", '{"outcomeCode":"0"}', { success: true }],
+  ["accepts an empty code", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
+  ["accepts an empty response", {}, { success: true }],
+  [
+    "rejects another code",
+    { outcomeCode: 7, outcomeMessage: "Terlalu sering." },
+    { error: { message: "Terlalu sering." } },
+  ],
+  ["rejects a message without a code", { outcomeMessage: "Tidak dikenal." }, { error: { message: "Tidak dikenal." } }],
+])("%s after requesting a code for a forgotten password", async (_name, response, outcome) => {
+  const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": response });
   store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));
   await flushPendingWork();
   expect(selectRequestForgotPasswordTavoOtp(store.getState())).toMatchObject(outcome);

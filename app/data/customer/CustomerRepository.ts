@@ -36,13 +36,12 @@ const resource = MagentoResource.Customer;
 
 type OtpResponse = { outcomeCode?: number | string } | null;
 
-/** Bodies whose members are the caller's business. */
 type Fields = Record<string, unknown>;
 
 export const CustomerRepository = createRepository({
   signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerTokenRecord),
   loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerTokenRecord),
-  // These three answer with the customer token itself.
+  // The next three responses are the customer token itself.
   signInSocial: (fields: Fields) => postForm<string>(resource.SocialLoginCustomer(), fields),
   mapSocial: (account: Fields) => post<string>(resource.MapSocial(), account),
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),
@@ -54,22 +53,25 @@ export const CustomerRepository = createRepository({
   createCustomer: (customer: Fields, password: string) => post(resource.CreateCustomer(), { customer, password }),
 
   getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
-  /** For a save, which takes only the whole record. */
+  /** Not converted, because a save must send back the whole record. */
   getRawProfile: () => get<Customer>(resource.GetCustomerMe()),
   updateProfile: (customer: Customer) => put(resource.GetCustomerMe(), { customer }),
   updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
-  /** A change, though it goes by GET. What is answered is true in some form once the account is gone. */
+  /** This GET request is a change. Its response has no fixed form, but is truthy after a success. */
   deleteAccount: () => assertResponse(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
 
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
-  /** Any code but 0 refuses here, and without one any words do. The answer may come as JSON text, and 0 as an empty one. */
+  /**
+   * Any code except 0 is a rejection, and so is a message without a code. The response can be JSON text, and an empty
+   * code means 0.
+   */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     assertResponse(
-      post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
-        typeof answer === "string" ? parseJson<OtpResponse>(answer) : answer,
+      post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((response) =>
+        typeof response === "string" ? parseJson<OtpResponse>(response) : response,
       ),
       (outcome) => Number(outcome?.outcomeCode ?? getResponseMessage(outcome)) === 0,
     ),
@@ -77,12 +79,12 @@ export const CustomerRepository = createRepository({
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
   resetPassword: (reset: Fields) => post(resource.ResetPassword(), reset),
-  /** Seconds to wait before each further code. */
+  /** The seconds to wait before each further code. */
   getOtpCountDownConfig: () =>
     transformClassArray(get(resource.GetOtpCountDownConfig()), withRequiredKey("value", { value: 0 })),
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),
 
-  /** Only members have a list: the back end would give a guest everybody's orders. */
+  /** Guests have no list, because the back end would send them the orders of all customers. */
   orderListing(currentPage: number, pageSize: number, queryOrder: OrderListFilter): Promise<Page<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
     const query = buildListQuery({
@@ -99,7 +101,7 @@ export const CustomerRepository = createRepository({
       createPageRecord(refundRecord),
     ),
 
-  /** With an e-mail address it is a guest's order, also for a member: who ordered may have signed in since. */
+  /** With an email address, the order belongs to a guest, who may have signed in since. */
   orderDetail: (orderId: number | string, email = "") =>
     transformClass(
       get(
@@ -109,9 +111,10 @@ export const CustomerRepository = createRepository({
       ),
       orderRecord,
     ),
-  /** By the number that the shopper was told. */
+  /** `incrementId` is the order number that shoppers know. */
   orderDetailWithIncrementId: async (incrementId: string, email = "") =>
-    // An empty record says that there is none.
+    // The back end sends an empty record if there is no such order. `transformClass` would treat that as a failed
+    // request.
     toRecord(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),

@@ -5,7 +5,7 @@ import { CustomerRepository } from "./CustomerRepository";
 
 const repository = CustomerRepository.create();
 
-/** Tells the shop of a transfer, unless its order says that another window has done so. */
+/** The transfer may already have been confirmed in another browser tab. */
 export async function confirmTransfer(confirmation: PaymentConfirmationForm): Promise<unknown> {
   const order = await repository.orderDetail(confirmation.bankTransferInformation.order_id).catch(() => undefined);
   if (order && new OrderHelper(order).isPaymentConfirmation()) {

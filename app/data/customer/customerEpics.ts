@@ -15,7 +15,9 @@ import { updateProfileEpic, updateTavoProfileEpic } from "./updateProfileEpic";
 
 const repository = CustomerRepository.create();
 
-/** Every way to sign in ends with the member's token, or with none; the requests that follow carry it already. */
+/**
+ * Every kind of sign-in ends here. The profile request already uses the new token, although saving it can take longer.
+ */
 function startSession(token: unknown): void {
   if (typeof token !== "string" || !token) throw createMissingDataError(token);
   switchToMember();
@@ -26,7 +28,7 @@ function startSession(token: unknown): void {
 const signInOptions = { beforeSuccess: startSession };
 const dropWhileBusy = { policy: "drop-while-busy" } as const;
 
-/** Beside each bought variant the order holds its parent product, which shoppers know nothing of. */
+/** For each ordered variant, the back end also sends its parent product, which shoppers must not see. */
 const removeParentProducts = (order: Order): Order => ({
   ...order,
   items: order.items?.filter(({ product_type }) => product_type === "simple"),
@@ -94,7 +96,6 @@ export const customerEpics = {
   getLoyaltyPointEpic: createEpic(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
   unLinkGoPayEpic: createEpic(customer.unLinkGoPay, repository.unLinkGoPay, {
-    // The code that stood for the link counts no more.
     beforeSuccess: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE).catch(() => {}),
     unknownOutcome: "explain",
     followUps: [getPayAccount],

@@ -19,34 +19,36 @@ import { deleteSavedMemberData } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
 import { switchToMember } from "./switchToMember";
 
-/** Finds out whether the application runs for a member or a guest, and loads what either needs. */
+/** Finds out whether a member is signed in, and loads what a member or a guest needs. */
 export const getProfileEpic = createCustomEpic(
   getProfile,
   async ({ isReloadProfile }, { unlessCancelled, readState }) => {
-    if (!(await unlessCancelled(storage.get(TokenType.Customer)))) return continueAsGuest();
-    const known = readState(selectCustomer).data;
-    const profile = unlessCancelled(CustomerRepository.create().getProfile()).then((customer) => {
-      // A change that ended meanwhile has brought a newer record, on which the next one builds.
-      const newest = readState(selectCustomer).data;
-      return newest && newest !== known ? newest : customer;
+    const token = await unlessCancelled(storage.get(TokenType.Customer));
+    if (!token) return continueAsGuest();
+
+    const knownProfile = readState(selectCustomer).data;
+    const request = unlessCancelled(CustomerRepository.create().getProfile()).then((profile) => {
+      // A profile change that ended meanwhile has already stored a newer profile.
+      const latestProfile = readState(selectCustomer).data;
+      return latestProfile && latestProfile !== knownProfile ? latestProfile : profile;
     });
+    // The first successful request also loads all other data of the member, even if it was meant as a reload.
+    if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
+
     const createPageRequest = () => getCMS(readState(selectCMSReducer).params || CMS.HOME_PAGE_ID);
-    // The first load that succeeds brings all that depends on the member, whatever it was sent for.
-    if (isReloadProfile && known) return [getProfile.success(await profile)];
-    return profile.then(
+    return request.then(
       (customer) => [...startMemberSession(customer), createPageRequest()],
       async (error: APIError) => [...(await continueWithoutProfile(error, unlessCancelled)), createPageRequest()],
     );
   },
-  // A sign-in must not be lost to the load that started with the application.
+  // A sign-in must not be dropped because the app launch is still loading a profile.
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
 );
 
 const storage = new StorageGateway();
 
-/** Nobody has signed in on this device, so the back end need not be asked who is there. */
 function continueAsGuest(): Action[] {
-  // Who is on the way back from a payment page finds what is kept for that.
+  // All other saved data stays, because a shopper who returns from a payment page needs it.
   void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(false);
   return [getProfile.failure(NOT_SIGNED_IN), getCart(), getCartTotals()];
@@ -61,7 +63,7 @@ function startMemberSession(customer: Customer): Action[] {
   publishProfile(customer);
 
   const cartId = CartHelper.guestCartId();
-  // Without a cart another window has brought the goods along.
+  // If there is no guest's cart, another browser tab has already merged it.
   if (!cartId) moveGuestChoicesToMember(true);
   const cartRequests = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
@@ -69,7 +71,7 @@ function startMemberSession(customer: Customer): Action[] {
   return [getProfile.success(customer), ...cartRequests, ...createMemberDataRequests()];
 }
 
-/** For all who follow the member without reading the profile themselves. */
+/** For code that needs the member's data but doesn't read the profile from the state. */
 export function publishProfile(customer: Customer): void {
   CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
@@ -77,18 +79,19 @@ export function publishProfile(customer: Customer): void {
   sessionEvents.profileLoaded(customer);
 }
 
-/** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */
+/** Only a rejected token ends the session. After any other error, the member stays signed in without a profile. */
 async function continueWithoutProfile(
   error: APIError,
   unlessCancelled: EpicTask["unlessCancelled"],
 ): Promise<Action[]> {
-  const isMember = error.status !== 401;
-  if (isMember) {
-    CustomerHelper.setUserId((await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
-    switchToMember();
-  } else {
+  const actions = [getProfile.failure(error), getCart(), getCartTotals()];
+  if (error.status === 401) {
     deleteSavedMemberData();
     CustomerHelper.setSignedIn(false);
+    return actions;
   }
-  return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? createMemberDataRequests() : [])];
+  const savedUserId = await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null));
+  CustomerHelper.setUserId(savedUserId ?? "");
+  switchToMember();
+  return [...actions, ...createMemberDataRequests()];
 }

@@ -43,13 +43,13 @@ const backEnd = {
   "PUT rest/V1/tavoCustomers": true,
 };
 
-const token = () => new StorageGateway().get(TokenType.Customer);
+const getSavedToken = () => new StorageGateway().get(TokenType.Customer);
 
 beforeEach(() => {
   jest.spyOn(console, "warn").mockImplementation(() => {});
 });
 
-test("at sign-in the cart that the guest filled goes into the member's, once", async () => {
+test("merges the guest's cart into the member's once after the sign-in", async () => {
   const { store, requests, sent } = testShop(backEnd);
   CartHelper.setGuestCartId("g1");
   store.dispatch(getCart());
@@ -75,23 +75,23 @@ test("at sign-in the cart that the guest filled goes into the member's, once", a
   expect(sent(/customers\/me$/)).toHaveLength(3);
 });
 
-test("who signs in finds the products seen last, which a guest doesn't have", async () => {
-  const seen = { recently_products: [{ id: 5 }] };
-  const { store, sent } = testShop({ ...backEnd, "GET rest/V1/getRecentViewProducts": seen });
+test("loads the recently viewed products after the sign-in, but not for a guest", async () => {
+  const recentProducts = { recently_products: [{ id: 5 }] };
+  const { store, sent } = testShop({ ...backEnd, "GET rest/V1/getRecentViewProducts": recentProducts });
   store.dispatch(getRecentViewProducts());
   await flushPendingWork();
   expect(sent(/Recent/)).toEqual([]);
   store.dispatch(signIn(login));
   await flushPendingWork();
-  expect(selectRecentProducts(store.getState()).data).toMatchObject(seen);
+  expect(selectRecentProducts(store.getState()).data).toMatchObject(recentProducts);
 });
 
-test("a record that was read before a change doesn't bring back what the change removed", async () => {
+test("ignores a profile that was requested before a change", async () => {
   const late = Promise.withResolvers();
   const [home, office] = [{ id: 1 }, { id: 2 }];
-  const known = { ...sari, addresses: [home, office] };
+  const knownProfile = { ...sari, addresses: [home, office] };
   const { store } = testShop({
-    "GET rest/V1/customers/me": respondInTurn(known, late.promise, known),
+    "GET rest/V1/customers/me": respondInTurn(knownProfile, late.promise, knownProfile),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   });
   store.dispatch(getProfile());
@@ -99,18 +99,18 @@ test("a record that was read before a change doesn't bring back what the change 
   store.dispatch(getProfile(true));
   store.dispatch(updateProfile({ removedAddressId: 1 }));
   await flushPendingWork();
-  late.resolve(known);
+  late.resolve(knownProfile);
   await flushPendingWork();
   expect(selectCustomer(store.getState())).toMatchObject({ isFetching: false, data: { addresses: [office] } });
 });
 
-test("a changed name is neither shown nor saved as it was before, also when the new record can't be read", async () => {
-  const answers: Record<string, unknown> = {
+test("never shows or saves the old name after a change, even if the new profile can't be loaded", async () => {
+  const responses: Record<string, unknown> = {
     ...backEnd,
     "GET rest/V1/customers/me": respondInTurn(sari, sari, errorResponse(503)),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   };
-  const { store, requests } = testShop(answers);
+  const { store, requests } = testShop(responses);
   store.dispatch(signIn(login));
   await flushPendingWork();
   store.dispatch(updateTavoProfile({ name: "Siti Dewi" }));
@@ -118,13 +118,13 @@ test("a changed name is neither shown nor saved as it was before, also when the 
   expect(selectCustomer(store.getState()).data).toBeUndefined();
 
   const custom_attributes = [{ attribute_code: "hobbies", value: ["3", "5"] }];
-  answers["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti", custom_attributes };
+  responses["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti", custom_attributes };
   store.dispatch(updateProfile({ isSubscribed: true }));
   await flushPendingWork();
   expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti", custom_attributes } });
 });
 
-test("what could not be brought into the member's cart is the guest's again after the sign-out", async () => {
+test("keeps a guest's cart that couldn't be merged until after the sign-out", async () => {
   const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": errorResponse(500) });
   CartHelper.setGuestCartId("g1");
   await flushPendingWork();
@@ -134,12 +134,12 @@ test("what could not be brought into the member's cart is the guest's again afte
   signOut();
   await flushPendingWork();
   expect(CartHelper.cartId()).toBe("g1");
-  // The next guest can be somebody else, who must not see the address.
+  // The next guest may be another person, who must not see the address.
   expect(selectCheckoutChoices(store.getState())?.address).toBeUndefined();
   expect(sent(/POST .*guest-carts/)).toEqual([]);
 });
 
-test("what a guest has ordered doesn't come back into the cart at sign-in", async () => {
+test("doesn't merge a cart that the guest has ordered", async () => {
   const { store, sent } = testShop(backEnd);
   CartHelper.setGuestCartId("g1");
   store.dispatch(getCart());
@@ -150,7 +150,7 @@ test("what a guest has ordered doesn't come back into the cart at sign-in", asyn
   expect(sent(/merge|carts\/mine\?/)).toEqual(["GET rest/V2/carts/mine?on_cart=1"]);
 });
 
-test("a service that fails keeps nobody from being signed in", async () => {
+test("signs in even if an outside service fails", async () => {
   const profileLoaded = jest.fn();
   onSessionEvents({
     profileLoaded: () => {
@@ -167,28 +167,28 @@ test("a service that fails keeps nobody from being signed in", async () => {
 });
 
 test.each([
-  ["a refused token makes a guest", errorResponse(401), false],
-  ["a member on a bad line stays one", errorResponse(503), true],
-])("at start-up %s", async (_name, answer, isMember) => {
-  const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": answer });
+  ["signs out a member whose token is rejected", errorResponse(401), false],
+  ["keeps a member signed in after a failed request", errorResponse(503), true],
+])("%s at app launch", async (_name, response, isMember) => {
+  const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": response });
   const storage = new StorageGateway();
   await storage.saveString(TokenType.Customer, "C0");
   await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, "W0");
   store.dispatch(getProfile());
   await flushPendingWork();
-  const kept = [await token(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
-  expect([CustomerHelper.isSignedIn(), kept]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
+  const savedValues = [await getSavedToken(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
+  expect([CustomerHelper.isSignedIn(), savedValues]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
 });
 
-test("what the start could not load of a member is loaded once the line is back, and only then", async () => {
+test("loads member data that the app launch couldn't load, and sends no more requests after that", async () => {
   const messages = { items: [{ id: 1, status: 1 }] };
-  const answers = {
+  const responses = {
     "GET rest/V1/customers/me": respondInTurn(errorResponse(503), sari),
     [notifications]: respondInTurn(errorResponse(503), messages),
     [attributes]: [],
     [dialCodes]: [],
   };
-  const { store, sent } = testShop({ ...backEnd, ...answers });
+  const { store, sent } = testShop({ ...backEnd, ...responses });
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   store.dispatch(getProfile());
   store.dispatch(getNotification());
@@ -205,30 +205,29 @@ test("what the start could not load of a member is loaded once the line is back,
   expect(sent(/attribute-sets|country-codes/)).toEqual([attributes, dialCodes]);
 });
 
-test("names that the device kept are loaded anew when the start could not", async () => {
-  const [old, today] = ["M", "L"].map((label) => [{ attribute_code: "size", options: [{ value: "1", label }] }]);
-  const { store } = testShop({ [attributes]: respondInTurn(errorResponse(503), today) });
-  store.dispatch(getAttributeSet.success(old ?? []));
+test("loads saved labels again if the app launch couldn't refresh them", async () => {
+  const [savedLabels, latestLabels] = ["M", "L"].map((label) => [
+    { attribute_code: "size", options: [{ value: "1", label }] },
+  ]);
+  const { store } = testShop({ [attributes]: respondInTurn(errorResponse(503), latestLabels) });
+  store.dispatch(getAttributeSet.success(savedLabels ?? []));
   store.dispatch(getAttributeSet());
   await flushPendingWork();
-  expect(selectGetAttributeSet(store.getState()).data).toEqual(old);
+  expect(selectGetAttributeSet(store.getState()).data).toEqual(savedLabels);
   loadMissingData(store);
   await flushPendingWork();
-  expect(selectGetAttributeSet(store.getState()).data).toEqual(today);
+  expect(selectGetAttributeSet(store.getState()).data).toEqual(latestLabels);
 });
 
-test.each([null, true, {}, { token: "" }])(
-  "a sign-in that is answered by %j leaves a guest without a token",
-  async (answer) => {
-    const { store, sent } = testShop({ "POST rest/V2/integration/customer/token": answer });
-    store.dispatch(signIn(login));
-    await flushPendingWork();
-    expect(selectSignIn(store.getState()).error).toMatchObject({ message: "" });
-    expect([CustomerHelper.isSignedIn(), await token(), sent()]).toEqual([false, null, [expect.any(String)]]);
-  },
-);
+test.each([null, true, {}, { token: "" }])("fails to sign in without a token in the response: %j", async (response) => {
+  const { store, sent } = testShop({ "POST rest/V2/integration/customer/token": response });
+  store.dispatch(signIn(login));
+  await flushPendingWork();
+  expect(selectSignIn(store.getState()).error).toMatchObject({ message: "" });
+  expect([CustomerHelper.isSignedIn(), await getSavedToken(), sent()]).toEqual([false, null, [expect.any(String)]]);
+});
 
-test("a sign-in is not undone by the refusal of the load that started before it", async () => {
+test("stays signed in if an earlier profile request is rejected", async () => {
   const { promise, resolve } = Promise.withResolvers();
   const { store } = testShop({
     ...backEnd,
@@ -241,42 +240,39 @@ test("a sign-in is not undone by the refusal of the load that started before it"
   await flushPendingWork();
   resolve(errorResponse(401));
   await flushPendingWork();
-  expect([CustomerHelper.isSignedIn(), await token()]).toEqual([true, "C1"]);
+  expect([CustomerHelper.isSignedIn(), await getSavedToken()]).toEqual([true, "C1"]);
   expect(selectCustomer(store.getState()).data).toEqual(sari);
 });
 
 test.each([
-  ["the shopper", () => signOut(), false],
-  // The order waits for its member alone.
-  ["an expired token", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true)), true],
-])(
-  "signed out by %s, the next person finds a new cart and nothing of the member's",
-  async (_name, leave, isExpired) => {
-    jest.spyOn(socialLogin, "logOutOfFacebook").mockRejectedValue(new Error("no such package"));
-    const answers: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
-    const shop = testShop(answers);
-    const { store, sent } = shop;
-    store.dispatch(signIn(login));
-    await flushPendingWork();
-    const storage = new StorageGateway();
-    await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "57" });
-    answers["GET rest/V1/customers/me"] = errorResponse(401);
-    leave(shop);
-    await flushPendingWork();
+  ["the shopper signs out", () => signOut(), false],
+  // After an expired session, the saved order waits for its member.
+  ["the session expires", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true)), true],
+])("shows a new cart and no member data after %s", async (_name, leave, isExpired) => {
+  jest.spyOn(socialLogin, "logOutOfFacebook").mockRejectedValue(new Error("no such package"));
+  const responses: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
+  const shop = testShop(responses);
+  const { store, sent } = shop;
+  store.dispatch(signIn(login));
+  await flushPendingWork();
+  const storage = new StorageGateway();
+  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "57" });
+  responses["GET rest/V1/customers/me"] = errorResponse(401);
+  leave(shop);
+  await flushPendingWork();
 
-    expect([CustomerHelper.isSignedIn(), CustomerHelper.userId(), await token()]).toEqual([false, "", null]);
-    expect((await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)) !== null).toBe(isExpired);
-    expect(selectCustomer(store.getState()).data).toBeUndefined();
-    expect(selectGetWishlist(store.getState()).data).toBeUndefined();
-    expect(sent(/guest-carts/)).toEqual([
-      "POST rest/V1/guest-carts",
-      "GET rest/V2/guest-carts/g2?on_cart=1",
-      "GET rest/V2/guest-carts/g2/totals?on_cart=1",
-    ]);
-  },
-);
+  expect([CustomerHelper.isSignedIn(), CustomerHelper.userId(), await getSavedToken()]).toEqual([false, "", null]);
+  expect((await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)) !== null).toBe(isExpired);
+  expect(selectCustomer(store.getState()).data).toBeUndefined();
+  expect(selectGetWishlist(store.getState()).data).toBeUndefined();
+  expect(sent(/guest-carts/)).toEqual([
+    "POST rest/V1/guest-carts",
+    "GET rest/V2/guest-carts/g2?on_cart=1",
+    "GET rest/V2/guest-carts/g2/totals?on_cart=1",
+  ]);
+});
 
-test("a guest who follows an invitation to register keeps the cart", () => {
+test("keeps a guest's cart after following an invitation to register", () => {
   const { sent } = testShop({});
   CustomerHelper.setSignedIn(false);
   CartHelper.setGuestCartId("g1");
@@ -285,15 +281,15 @@ test("a guest who follows an invitation to register keeps the cart", () => {
 });
 
 test.each([
-  ["in and out at once", false, ["C1", null]],
-  ["out while this one starts", true, [null]],
+  ["a quick sign-in and sign-out", false, ["C1", null]],
+  ["a sign-out during the app launch", true, [null]],
 ])(
-  "who signs %s in another window leaves neither a member nor the guest's address here",
-  async (_name, isIn, tokens) => {
+  "has neither a member nor the guest's address after %s in another browser tab",
+  async (_name, isSignedIn, tokens) => {
     const follow = jest.spyOn(secureStorage, "onChangeInOtherTab");
     const { promise, resolve } = Promise.withResolvers();
     const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
-    if (isIn) await signInTestMember();
+    if (isSignedIn) await signInTestMember();
     await flushPendingWork();
     updateCheckoutChoices({ address: { city: "Bandung" } });
     for (const token of tokens) {

@@ -3,10 +3,11 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { getCart, resetCartTotal } from "../../state/cart";
 
-/** A member's cart is another one than the guest's: what was known of that tells nothing of this one. */
+/** The member has another cart than the guest, so the guest's cart must not stay in the state. */
 export function switchToMember(): void {
   if (CustomerHelper.isSignedIn()) return;
   CartHelper.setQuoteId("");
   CustomerHelper.setSignedIn(true);
-  for (const forget of [getCart.reset, resetCartTotal]) dispatch(forget());
+  dispatch(getCart.reset());
+  dispatch(resetCartTotal());
 }

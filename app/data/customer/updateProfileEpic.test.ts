@@ -21,17 +21,17 @@ const sari = {
   custom_attributes: phone("0811"),
 };
 
-/** A member who has read the own profile. What is read next and how a save is answered is the test's. */
-async function openAccount(reads: unknown[], save: unknown) {
+/** The responses belong to the requests after the profile was loaded. */
+async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
   const shop = testShop({
-    "GET rest/V1/customers/me": respondInTurn(sari, ...reads),
-    "PUT rest/V1/customers/me": save,
-    "PUT rest/V1/tavoCustomers": save,
+    "GET rest/V1/customers/me": respondInTurn(sari, ...profileResponses),
+    "PUT rest/V1/customers/me": saveResponse,
+    "PUT rest/V1/tavoCustomers": saveResponse,
   });
   await signInTestMember();
   shop.store.dispatch(getProfile(true));
   await flushPendingWork();
-  return { ...shop, saves: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
+  return { ...shop, getSaveRequests: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
 }
 
 const incompleteProfiles = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
@@ -47,101 +47,103 @@ test.each([
   { ...sari, id: 58 },
   { ...sari, custom_attributes: [{ attribute_code: "card_number", value: "1" }] },
   ...incompleteProfiles,
-])("no change is saved over an answer like %j", async (answer) => {
-  const presses = [
+])("saves no change on top of an invalid profile: %j", async (response) => {
+  const actions = [
     ...changes.map((change) => () => sendRequest(updateProfile, change)),
     () => sendRequest(updateTavoProfile, { name: "Siti" }),
   ];
-  for (const press of presses) {
-    const { saves } = await openAccount([answer], sari);
-    expect([await isRejected(press()), saves()]).toEqual([true, []]);
+  for (const runAction of actions) {
+    const { getSaveRequests } = await openAccount([response], sari);
+    expect([await isRejected(runAction()), getSaveRequests()]).toEqual([true, []]);
     await flushPendingWork();
   }
 });
 
-test("what another phone has taken away is told, and stops no second try", async () => {
-  const { saves } = await openAccount([{ ...sari, addresses: [] }], sari);
+test("shows that the profile was changed on another device, and saves the second attempt", async () => {
+  const { getSaveRequests } = await openAccount([{ ...sari, addresses: [] }], sari);
   const add = () => sendRequest(updateProfile, { address: { city: "Bali" } });
   await expect(add()).rejects.toEqual({ message: getString("profileChangedElsewhere") });
   await flushPendingWork();
   await add();
-  expect(saves()).toMatchObject([{ body: { customer: { addresses: [{ city: "Bali", default_shipping: true }] } } }]);
+  expect(getSaveRequests()).toMatchObject([
+    { body: { customer: { addresses: [{ city: "Bali", default_shipping: true }] } } },
+  ]);
 });
 
-test("who changes the name keeps the e-mail address and the number of now", async () => {
+test("keeps the latest email address and phone number when the name changes", async () => {
   const newest = { ...sari, email: "baru@contoh.id", custom_attributes: phone("0822") };
-  const { saves } = await openAccount([newest], { outcome_code: 0 });
+  const { getSaveRequests } = await openAccount([newest], { outcome_code: 0 });
   await sendRequest(updateTavoProfile, { name: "Siti Dewi" });
-  expect(saves()[0]?.body).toMatchObject({
+  expect(getSaveRequests()[0]?.body).toMatchObject({
     tavo_customer: { name: "Siti Dewi", email_address: "baru@contoh.id", mobile_number: "0822" },
   });
 });
 
-const lost = errorResponse(504);
+const noResponse = errorResponse(504);
 
 test.each([
-  ["is sent once more", [lost, true], "done"],
-  ["twice is uncertain", [lost], getString("changeOutcomeUnknown")],
-  ["but a refusal isn't", [errorResponse(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
-])("a change without an answer %s", async (_name, answers, end) => {
+  ["repeats a change without a response", [noResponse, true], "done"],
+  ["shows that the outcome is unknown after two attempts", [noResponse], getString("changeOutcomeUnknown")],
+  ["doesn't repeat a rejected change", [errorResponse(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
+])("%s", async (_name, responses, expectedOutcome) => {
   for (const change of [
     () => sendRequest(updateTavoProfile, { name: "Siti Dewi" }),
     () => sendRequest(updateProfile, changes[0] ?? {}),
   ]) {
-    const { saves } = await openAccount([sari], respondInTurn(...answers));
+    const { getSaveRequests } = await openAccount([sari], respondInTurn(...responses));
     expect(
       await change().then(
         () => "done",
         ({ message }) => message,
       ),
-    ).toBe(end);
-    expect(saves()).toHaveLength(answers[0] === lost ? 2 : 1);
+    ).toBe(expectedOutcome);
+    expect(getSaveRequests()).toHaveLength(responses[0] === noResponse ? 2 : 1);
   }
 });
 
-test("addresses that an answer lacks are still in the book", async () => {
-  for (const reads of [
+test("keeps addresses that the response lacks", async () => {
+  for (const profileResponses of [
     [sari, { ...sari, addresses: [office] }],
-    [sari, lost],
+    [sari, noResponse],
   ]) {
-    const { store } = await openAccount(reads, { ...sari, addresses: [] });
+    const { store } = await openAccount(profileResponses, { ...sari, addresses: [] });
     await sendRequest(updateProfile, { removedAddressId: 1 });
     expect(selectCustomer(store.getState()).data?.addresses).toEqual([office]);
   }
 });
 
-test("an address that is gone elsewhere is gone here, too, and can't become the main one", async () => {
-  const { store, saves } = await openAccount([{ ...sari, addresses: [home] }], sari);
+test("removes an address that was deleted on another device instead of making it the default", async () => {
+  const { store, getSaveRequests } = await openAccount([{ ...sari, addresses: [home] }], sari);
   await expect(sendRequest(updateProfile, { defaultAddressId: 2 })).rejects.toEqual({
     message: getString("addressDeleted"),
   });
-  expect([selectCustomer(store.getState()).data?.addresses, saves()]).toEqual([[home], []]);
+  expect([selectCustomer(store.getState()).data?.addresses, getSaveRequests()]).toEqual([[home], []]);
 });
 
-test("a sign-out waits for the changes before it", async () => {
-  const late = Promise.withResolvers();
-  const { saves } = await openAccount([late.promise], sari);
-  const changing = [
+test("signs out after earlier changes are saved", async () => {
+  const lateProfile = Promise.withResolvers();
+  const { getSaveRequests } = await openAccount([lateProfile.promise], sari);
+  const savedChanges = [
     sendRequest(updateProfile, { defaultAddressId: 2 }),
     sendRequest(updateProfile, { isSubscribed: true }),
   ];
-  const leaving = signOutAfterPendingChanges();
+  const signingOut = signOutAfterPendingChanges();
   await flushPendingWork();
   expect(CustomerHelper.isSignedIn()).toBe(true);
-  late.resolve(sari);
-  await Promise.all([...changing, leaving]);
-  expect([saves().length, CustomerHelper.isSignedIn()]).toEqual([2, false]);
+  lateProfile.resolve(sari);
+  await Promise.all([...savedChanges, signingOut]);
+  expect([getSaveRequests().length, CustomerHelper.isSignedIn()]).toEqual([2, false]);
 });
 
-test("a dead line keeps nobody signed in, and the shopper hears of what may be lost", async () => {
-  const report = jest.fn();
-  const stop = appEvents.on("failure", report);
+test("signs out without a connection, and shows that changes may be lost", async () => {
+  const showMessage = jest.fn();
+  const stopListening = appEvents.on("failure", showMessage);
   await openAccount([new Promise(() => {})], sari);
   void sendRequest(updateProfile, { isSubscribed: true }).catch(() => {});
-  const leaving = signOutAfterPendingChanges();
+  const signingOut = signOutAfterPendingChanges();
   await jest.advanceTimersByTimeAsync(10_000);
-  await leaving;
+  await signingOut;
   expect(CustomerHelper.isSignedIn()).toBe(false);
-  expect(report).toHaveBeenCalledWith(getString("changeOutcomeUnknown"));
-  stop();
+  expect(showMessage).toHaveBeenCalledWith(getString("changeOutcomeUnknown"));
+  stopListening();
 });

@@ -12,47 +12,45 @@ import { publishProfile } from "./getProfileEpic";
 
 const repository = CustomerRepository.create();
 
-/** A save deletes all that it leaves out, also what another phone has added since the shop last read the profile. */
+/**
+ * The back end replaces the whole profile. Loads the latest one first, so that changes made on another device survive.
+ */
 export const updateProfileEpic = createCustomEpic(
   updateProfile,
   async (change, task) => {
-    const newest = await fetchLatestProfile(task);
-    if (!newest) return [updateProfile.failure(PROFILE_CHANGED), getProfile(true)];
-    const { record, profile } = newest;
-    const changed = applyProfileChange(record, change);
-    if (!changed) return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(profile)];
-    const wanted = toRecord(changed, customerRecord) as Customer;
-    const saved = toRecord(
-      await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changed))),
-      customerRecord,
-    );
-    // Not every answer is the whole record, of which the pages then would show less.
-    const isResponseComplete = saved && isProfileComplete(saved, wanted);
-    return [
-      updateProfile.success(
-        isResponseComplete ? saved : await task.unlessCancelled(repository.getProfile().catch(() => wanted)),
-      ),
-    ];
+    const latest = await fetchLatestProfile(task);
+    if (!latest) return [updateProfile.failure(PROFILE_CHANGED), getProfile(true)];
+    const changedRecord = applyProfileChange(latest.record, change);
+    if (!changedRecord) {
+      return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(latest.profile)];
+    }
+
+    const response = await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changedRecord)));
+    const savedProfile = toRecord(response, customerRecord);
+    const expectedProfile = toRecord(changedRecord, customerRecord) as Customer;
+    if (savedProfile && isProfileComplete(savedProfile, expectedProfile)) return [updateProfile.success(savedProfile)];
+    // Some responses lack parts of the profile, which the screens would no longer show.
+    const reloadedProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
+    return [updateProfile.success(reloadedProfile)];
   },
   { queue: "profile" },
 );
 
-/** It has ended once the new record is known: until then pages would show the old one. */
+/** Ends after the new profile was loaded, because screens would show the old one until then. */
 export const updateTavoProfileEpic = createCustomEpic(
   updateTavoProfile,
   async (change, task) => {
-    const newest = await fetchLatestProfile(task);
-    if (!newest) return [updateTavoProfile.failure(PROFILE_CHANGED), getProfile(true)];
-    const tavo_customer = toTavoCustomer(newest.profile, change);
-    const saved = updateTavoProfile.success(
-      await task.unlessCancelled(retryIdempotent(() => repository.updateTavoProfile({ tavo_customer }))),
-    );
+    const latest = await fetchLatestProfile(task);
+    if (!latest) return [updateTavoProfile.failure(PROFILE_CHANGED), getProfile(true)];
+    const tavo_customer = toTavoCustomer(latest.profile, change);
+    const request = retryIdempotent(() => repository.updateTavoProfile({ tavo_customer }));
+    const success = updateTavoProfile.success(await task.unlessCancelled(request));
     return task.unlessCancelled(repository.getProfile()).then(
-      (newest) => {
-        publishProfile(newest);
-        return [saved, getProfile.success(newest)];
+      (profile) => {
+        publishProfile(profile);
+        return [success, getProfile.success(profile)];
       },
-      () => [saved, getProfile.reset(), getProfile()],
+      () => [success, getProfile.reset(), getProfile()],
     );
   },
   { queue: "profile" },
@@ -61,8 +59,8 @@ export const updateTavoProfileEpic = createCustomEpic(
 const PROFILE_CHANGED = { message: getString("profileChangedElsewhere") };
 
 /**
- * What a change is put onto: the record as it comes, and in our shape. None when it lacks what the shop knows of the member:
- * whether that is gone, or only missing in this answer, the next one tells.
+ * Returns the profile as the back end sent it, and in the application's form. Returns undefined if it lacks data that
+ * the application already knows: the data may be gone, or only missing in this response.
  */
 async function fetchLatestProfile({
   unlessCancelled,
@@ -70,7 +68,8 @@ async function fetchLatestProfile({
 }: EpicTask): Promise<{ record: Customer; profile: Customer } | undefined> {
   const record = await unlessCancelled(repository.getRawProfile());
   const profile = toRecord(record, customerRecord);
-  const known = readState(selectCustomer).data;
   if (profile?.id === undefined) throw createMissingDataError(record);
-  return known && !isProfileComplete(profile, known) ? undefined : { record, profile };
+  const knownProfile = readState(selectCustomer).data;
+  const isIncomplete = knownProfile && !isProfileComplete(profile, knownProfile);
+  return isIncomplete ? undefined : { record, profile };
 }

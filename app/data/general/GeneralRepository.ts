@@ -19,11 +19,11 @@ export const GeneralRepository = createRepository({
   getProvinces: () => transformClassArray(get(resource.GetProvinces()), provinceRecord),
   getCities: (regionId: string | number) => transformClassArray(get(resource.GetCities(regionId)), cityRecord),
   getDistricts: (cityId: string | number) => transformClassArray(get(resource.GetDistricts(cityId)), districtRecord),
-  /** Both give a JSON text of `{version, isForceUpdate}`. */
+  /** The next two return a JSON text of `{version, isForceUpdate}`. */
   getPlayStoreVersion: () => get<string>(resource.GetPlayStoreVersion()),
   getAppStoreVersion: () => get<string>(resource.GetAppStoreVersion()),
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), linkTargetRecord),
   getFacebookConfig: () => transformClass(get(resource.GetFacebookConfig()), false),
   registerDevice: (device: { device_info: object }) =>
-    assertResponse(post<{ status?: boolean }>(resource.registerDevice(), device), (answer) => answer?.status),
+    assertResponse(post<{ status?: boolean }>(resource.registerDevice(), device), (response) => response?.status),
 });

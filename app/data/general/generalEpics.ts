@@ -20,7 +20,7 @@ import { registerThisDevice } from "./registerThisDevice";
 
 const repository = GeneralRepository.create();
 
-/** A device without room goes on with the copy of an earlier start. */
+/** If the storage is full, the copy from an earlier app launch stays. */
 const saveOnDevice = (key: string, value: unknown) => void new StorageGateway().saveObject(key, value).catch(() => {});
 
 export const generalEpics = {
@@ -35,7 +35,7 @@ export const generalEpics = {
   ),
   getFacebookConfigEpic: createEpic(getFacebookConfig, repository.getFacebookConfig),
   getAppLinkEpic: createEpic(getLinkTarget, repository.getAppLinkbyUrl),
-  // Brands, sizes and colours are looked up in these copies, not in the store.
+  // Brands, sizes and colours are looked up in these copies, not in the Redux state.
   getAttributeSetEpic: createEpic(getAttributeSet, repository.getAttributeSet, {
     beforeSuccess(attributes) {
       MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);

@@ -8,12 +8,12 @@ import { registerThisDevice } from "./registerThisDevice";
 const storage = new StorageGateway();
 const register = "POST rest/V1/device/register";
 
-test("A device is registered once for each version, and again when that failed", async () => {
+test("registers a device once for each version, and again after a failure", async () => {
   jest.spyOn(device, "getUniqueId").mockResolvedValue("phone");
   await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "old", app_version: "0.1" });
-  const refused = testShop({ [register]: { status: false } });
+  const rejecting = testShop({ [register]: { status: false } });
   await registerThisDevice().catch(() => {});
-  expect(refused.sent(/device/)).toEqual([register]);
+  expect(rejecting.sent(/device/)).toEqual([register]);
   expect(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID)).toBeNull();
 
   const { sent } = testShop({ [register]: { status: true } });

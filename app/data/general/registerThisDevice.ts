@@ -3,11 +3,11 @@ import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { GeneralRepository } from "./GeneralRepository";
 
-/** The back end knows each device by the version that it runs. A failure waits for the next start. */
+/** The back end wants to know which version a device runs. After a failure, the next app launch tries again. */
 export async function registerThisDevice(): Promise<void> {
   const storage = new StorageGateway();
-  const known = await storage.getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "", app_version: "" });
-  if (known?.device_id && known.app_version === DeviceHelper.getVersion()) return;
+  const registered = await storage.getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "", app_version: "" });
+  if (registered?.device_id && registered.app_version === DeviceHelper.getVersion()) return;
   const device_info = await DeviceHelper.getDeviceInfo();
   await GeneralRepository.create().registerDevice({ device_info });
   await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, device_info);

@@ -13,7 +13,7 @@ export const OrderRepository = createRepository({
   createFormReturnRefund: (rmaDataObject: ReturnRequest) =>
     post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }),
 
-  /** Puts the lines of a past order into the cart. */
+  /** Adds the items of an earlier order to the cart. */
   reOrder: (orderId: number | string) => put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest")),
 
   getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: OrderListFilter) =>
@@ -33,7 +33,7 @@ export const OrderRepository = createRepository({
 
   getRmaReturnsGroupStatus: () => transformClassArray(get(resource.RmaReturnsGroupsStatus()), StatusGroup),
 
-  /** How many pieces of an order's line can still be sent back. */
+  /** Returns how many of an order item can still be returned. */
   getQuantityRefundProduct: (itemId: number | string) =>
     transformClass(get(resource.getQuantityRefundProduct(itemId)), 0),
 });

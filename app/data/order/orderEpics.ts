@@ -1,5 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { type ReturnRecord, returnRecord } from "../../domain/order/orderRecords";
+import { type OrderItem, type ReturnRecord, returnRecord } from "../../domain/order/orderRecords";
+import type { ReturnRequest } from "../../domain/order/returnRequest";
 import { toRecord } from "../../gateway/transformClass";
 import {
   createFormReturnRefund,
@@ -17,23 +18,17 @@ import { sendReturnRequest } from "./sendReturnRequest";
 const repository = OrderRepository.create();
 
 export const orderEpics = {
-  /** The order's lines name the products on the page that confirms the return. */
+  /** Also loads the order's items, because the confirmation screen shows their product names. */
   createFormReturnRefundEpic: createEpic(
     createFormReturnRefund,
-    async ({ form, email, ...origin }, { unlessCancelled }) => {
-      const { answer, left } = await unlessCancelled(sendReturnRequest(form, origin));
-      // What the answer lacks is as it was sent.
-      const saved = toRecord({ ...form, ...(answer as object) }, returnRecord);
-      // The return stands, whether its order can be read or not: who is told otherwise sends it again.
-      const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
-      const order = CustomerRepository.create().orderDetail(form.order_id, isOwn ? "" : email);
-      const itemsOrder = await unlessCancelled(
-        order.then(
-          ({ items }) => items ?? [],
-          () => [],
-        ),
-      );
-      return { returnForm: { ...saved, itemsOrder }, remainingQuantities: left };
+    async ({ form, email, ...pageState }, { unlessCancelled }) => {
+      const { response, left } = await unlessCancelled(sendReturnRequest(form, pageState));
+      // The response can lack fields, which then have the values that were sent.
+      const savedForm = toRecord({ ...form, ...(response as object) }, returnRecord);
+      // The return request was received, even if its order can't be loaded. After an error message, the shopper would
+      // send it again.
+      const itemsOrder = await unlessCancelled(fetchOrderItems(form, email).catch(() => []));
+      return { returnForm: { ...savedForm, itemsOrder }, remainingQuantities: left };
     },
     { unknownOutcome: "explain", queue: "returns" },
   ),
@@ -47,6 +42,12 @@ export const orderEpics = {
     policy: "drop-while-busy",
   }),
 };
+
+async function fetchOrderItems({ order_id, customer_id }: ReturnRequest, email?: string): Promise<OrderItem[]> {
+  const isMemberOrder = CustomerHelper.isSignedIn() && Boolean(customer_id);
+  const { items } = await CustomerRepository.create().orderDetail(order_id, isMemberOrder ? "" : email);
+  return items ?? [];
+}
 
 function attachProducts(order: ReturnRecord): ReturnRecord {
   return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };

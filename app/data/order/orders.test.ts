@@ -10,11 +10,11 @@ import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../
 import { getString } from "../../theme/getString";
 import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
-const ofSari = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
+const memberFilter = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
 
 const guestOrder = { entity_id: 1, increment_id: "881", customer_email: "sari@contoh.id", street: "Jl. Mawar" };
 
-test("a member's orders are asked for by customer and status; their parent products stay out", async () => {
+test("loads a member's orders by customer and status, without parent products", async () => {
   const order = {
     entity_id: 5,
     items: [
@@ -24,7 +24,7 @@ test("a member's orders are asked for by customer and status; their parent produ
   };
   const { store, sent } = testShop({ "GET rest/V1/orders/mine": { items: [order], total_count: 1 } });
   CustomerHelper.setSignedIn(true);
-  store.dispatch(getOrderListing(1, 20, ofSari));
+  store.dispatch(getOrderListing(1, 20, memberFilter));
   await flushPendingWork();
   const query = decodeURIComponent(sent()[0] ?? "");
   expect(query).toContain("[0][filters][0][value]=pending_payment");
@@ -35,22 +35,30 @@ test("a member's orders are asked for by customer and status; their parent produ
   });
 });
 
-test("a guest has no order list, and none is asked for", async () => {
+test("sends no request for a guest's list of orders", async () => {
   const { store, sent } = testShop({});
-  store.dispatch(getOrderListing(1, 20, ofSari));
+  store.dispatch(getOrderListing(1, 20, memberFilter));
   await flushPendingWork();
   expect(sent()).toEqual([]);
   expect(selectOrderListing(store.getState())).toMatchObject({ success: true, data: { ids: [] } });
 });
 
 test.each([
-  ["nothing", {}, "Tidak dapat menemukan informasi"],
+  ["an empty record", {}, "Tidak dapat menemukan informasi"],
   ["another order", { ...guestOrder, increment_id: "882" }, "Tidak dapat menemukan informasi"],
-  ["a stranger's order", { ...guestOrder, customer_email: "lain@contoh.id" }, "Tidak ada alamat Email yg dimasukkan"],
-  ["an order of nobody", { ...guestOrder, customer_email: null }, "Tidak ada alamat Email yg dimasukkan"],
+  [
+    "another customer's order",
+    { ...guestOrder, customer_email: "lain@contoh.id" },
+    "Tidak ada alamat Email yg dimasukkan",
+  ],
+  [
+    "an order without an email address",
+    { ...guestOrder, customer_email: null },
+    "Tidak ada alamat Email yg dimasukkan",
+  ],
   ["the guest's own order", guestOrder, undefined],
-])("a guest who asks for an order and is sent %s", async (_name, answer, message) => {
-  const { store } = testShop({ "GET rest/V1/orders/guest/detail": answer });
+])("accepts only the guest's own order: %s", async (_name, response, message) => {
+  const { store } = testShop({ "GET rest/V1/orders/guest/detail": response });
   const success = jest.spyOn(trackOrder, "success");
   const failure = jest.spyOn(trackOrder, "failure");
   store.dispatch(trackOrder({ orderNumber: "881", email: "Sari@contoh.id" }));
@@ -61,7 +69,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test("a saved return is a success, also when its order can't be read", async () => {
+test("accepts a saved return request, even if its order can't be loaded", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
     "GET rest/V1/orders/guest/detail-by-id": errorResponse(403),
@@ -81,29 +89,40 @@ const orderWith = (...payment_additional_info: object[]) => ({
 });
 
 test.each([
-  ["that the shop takes", {}, { success: true }],
-  ["that it refuses", { told: errorResponse(400, "Nomor salah") }, { error: { message: "Nomor salah" } }],
-  ["that nobody answers", { told: errorResponse(504) }, { error: { message: getString("changeOutcomeUnknown") } }],
-  ["whose order can't be read", { order: errorResponse(504) }, { success: true }],
-])("a report of a transfer %s goes out once", async (_name, { told = true, order = orderWith() }: Answers, outcome) => {
-  expect(await sendTransferConfirmation(told, order)).toMatchObject({ outcome, count: 1 });
-});
+  ["the shop accepts it", {}, { success: true }],
+  [
+    "the shop rejects it",
+    { confirmationResponse: errorResponse(400, "Nomor salah") },
+    { error: { message: "Nomor salah" } },
+  ],
+  [
+    "there is no response",
+    { confirmationResponse: errorResponse(504) },
+    { error: { message: getString("changeOutcomeUnknown") } },
+  ],
+  ["its order can't be loaded", { order: errorResponse(504) }, { success: true }],
+])(
+  "sends a transfer confirmation once if %s",
+  async (_name, { confirmationResponse = true, order = orderWith() }: Responses, outcome) => {
+    expect(await sendTransferConfirmation(confirmationResponse, order)).toMatchObject({ outcome, requestCount: 1 });
+  },
+);
 
-test("a transfer that another window has told of isn't told once more", async () => {
+test("doesn't confirm a transfer that was confirmed in another browser tab", async () => {
   const order = orderWith({ key: "payment_confirmation", value: "{}" });
   const outcome = { error: { message: getString("transferReported") } };
-  expect(await sendTransferConfirmation(true, order)).toMatchObject({ outcome, count: 0 });
+  expect(await sendTransferConfirmation(true, order)).toMatchObject({ outcome, requestCount: 0 });
 });
 
-type Answers = { told?: unknown; order?: unknown };
+type Responses = { confirmationResponse?: unknown; order?: unknown };
 
-async function sendTransferConfirmation(told: unknown, order: unknown) {
+async function sendTransferConfirmation(confirmationResponse: unknown, order: unknown) {
   const { store, sent } = testShop({
-    "POST rest/V1/sales/payment/confirmation": told,
+    "POST rest/V1/sales/payment/confirmation": confirmationResponse,
     "GET rest/V1/orders/mine/5": order,
   });
   CustomerHelper.setSignedIn(true);
   store.dispatch(addConfirmationPayment({ bankTransferInformation: { order_id: 5 } } as never));
   await flushPendingWork();
-  return { outcome: selectAddConfirmationPayment(store.getState()), count: sent(/confirmation/).length };
+  return { outcome: selectAddConfirmationPayment(store.getState()), requestCount: sent(/confirmation/).length };
 }

@@ -10,16 +10,16 @@ import { OrderRepository } from "./OrderRepository";
 /** `available` is how much of each order item could be returned before. */
 type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** The return requests whose outcome the shopper doesn't know yet, by `getMethodKey`. */
+/** The return requests without a known outcome, by `getRequestKey`. */
 type SavedRequests = Partial<Record<string, SavedRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
 /**
- * `answer` is missing if the response got lost but the request was received. `left`, how much can still be returned, is only
- * there if the request was sent before the shopper opened the form.
+ * `response` is missing if the response got lost but the request was received. `left`, how much can still be returned,
+ * is only there if the request was sent before the shopper opened the form.
  */
-type ReceivedRequest = { answer?: unknown; left?: QuantityByItemId };
+type ReceivedRequest = { response?: unknown; left?: QuantityByItemId };
 
 /** After a day, a request for the same items is a new one. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
@@ -29,20 +29,21 @@ const storage = new StorageGateway();
 const repository = OrderRepository.create();
 
 /** Two requests are the same if they name the same items and quantities. Each order item belongs to one order only. */
-const keyOf = ({ items }: ReturnRequest): string =>
+const getRequestKey = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
 /**
- * Sends a return request, and finds out its outcome if the response doesn't tell. The device remembers the request until the
+ * Sends a return request, and finds out the outcome if the response got lost. The device saves the request until the
  * shopper knows the outcome, so that a second attempt doesn't return the same items twice.
  */
 export async function sendReturnRequest(
   form: ReturnRequest,
   { openedAt = 0, available }: ReturnPageState,
 ): Promise<ReceivedRequest> {
-  const save = (request: SavedRequest) => changeSentRequests((requests) => ({ ...requests, [keyOf(form)]: request }));
+  const save = (request: SavedRequest) =>
+    changeSentRequests((requests) => ({ ...requests, [getRequestKey(form)]: request }));
 
-  const earlier = (await readSentRequests())[keyOf(form)];
+  const earlier = (await readSentRequests())[getRequestKey(form)];
   if (earlier) {
     const isInProgress = !earlier.isReportedAsUnknown && wasSentRecently(earlier.since);
     const found = await findOutcome(form, earlier, isInProgress);
@@ -56,7 +57,7 @@ export async function sendReturnRequest(
   const request = { since: Date.now(), available };
   await save(request);
   try {
-    return { answer: await repository.createFormReturnRefund(form) };
+    return { response: await repository.createFormReturnRefund(form) };
   } catch (failure) {
     const error = failure as APIError;
     const isInProgress = mayStillBeInProgress(error, request.since);
@@ -70,7 +71,7 @@ export async function sendReturnRequest(
 
 /** Called when the shopper has seen the outcome. */
 export const forgetReturnRequest = (form: ReturnRequest): Promise<void> =>
-  changeSentRequests(({ [keyOf(form)]: _forgotten, ...others }) => others);
+  changeSentRequests(({ [getRequestKey(form)]: _forgotten, ...others }) => others);
 
 /** The back end has received a request if less of each item can be returned than before. */
 function findOutcome(
@@ -83,7 +84,7 @@ function findOutcome(
       items.map(({ order_item_id }) => repository.getQuantityRefundProduct(order_item_id)),
     );
     const left: QuantityByItemId = Object.fromEntries(
-      items.map(({ order_item_id }, at) => [order_item_id, Number(quantities[at])]),
+      items.map(({ order_item_id }, index) => [order_item_id, Number(quantities[index])]),
     );
     const isReceived = items.every(({ order_item_id: id, qty_requested }) => {
       const expected = (available[id] ?? 0) - Number(qty_requested);

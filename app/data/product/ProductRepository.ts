@@ -38,14 +38,13 @@ type Id = number | string;
 const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 
 export const ProductRepository = createRepository({
-  /** A page of a category, or with a keyword of what the whole shop has for it. */
+  /** Lists a category or, with the keyword `q`, the search results of the whole shop. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
     const text = toQueryString(buildListingQuery(catId, page, pageSize, query, q));
     const listing = q ? resource.SearchProductFromCategory(text) : resource.GetProductFromCategory(text);
     return transformClass(get(listing), ProductModel);
   },
 
-  /** At most a page of products, unless paging is off. */
   getProductsByIds(ids: Id[], isPagingOff = false) {
     const page = isPagingOff ? {} : FIRST_PAGE;
     const query = buildListQuery({ ...page, filters: [["entity_id", ids.join(","), "in"]] });
@@ -85,11 +84,11 @@ export const ProductRepository = createRepository({
   getProductLabel: () => transformClassArray(get(resource.GetProductLabel()), ProductLabelItemModel),
   getListFilterFromCatId: (id: Id) => transformClass(get(resource.GetListFilterFromCatId(id)), FilterGroupModel),
   getChildrenProducts: (sku: string) => transformClassArray(get(resource.GetChildrenProducts(sku)), Product),
-  /** Below 0 the product is sold out. */
+  /** A negative quantity means that the product is sold out. */
   getProductStock: (sku: string) => transformClass(get(resource.GetProductStockStatus(sku)), { qty: 0 }),
-  /** Addresses of the pictures of one colour. */
+  /** Returns the URLs of the pictures of one colour. */
   getProductImageById: (childId: Id) => transformClassArray(get(resource.GetProductImageById(childId)), ""),
-  /** A JSON text of `{sizechart, brand_popular}`. */
+  /** Returns a JSON text of `{sizechart, brand_popular}`. */
   getProductSizeChart: (id: Id) => get<string>(resource.GetProductSizeChart(id)),
   getPdpPopularBrands: () => transformClass(get(resource.GetPopularBrandPdp()), CMSItem),
   getFlashSaleUpcomingTime: () => transformClass(get(resource.GetFlashSaleUpcoming()), CMSItem),

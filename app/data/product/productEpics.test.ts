@@ -19,9 +19,9 @@ const groups = [
 ];
 
 test.each([
-  ["each group gets those of its products that are still sold", { items: [{ id: 8 }, { id: 7 }] }, [[8, 7], [8]]],
-  ["without an answer there are none, instead of those of the page before", errorResponse(503), []],
-])("What goes with a product: %s", async (_name, products, expected) => {
+  ["adds the available products to each group", { items: [{ id: 8 }, { id: 7 }] }, [[8, 7], [8]]],
+  ["shows none after a failed request, instead of those of the previous product", errorResponse(503), []],
+])("related products: %s", async (_name, products, expected) => {
   const { store } = testShop({ "GET rest/V1/products/5/related-products": groups, "GET rest/V1/products": products });
   store.dispatch(getRelatedProducts.success([{ type: "related", ids: ["1"], products: [] }]));
   store.dispatch(getRelatedProducts("5"));
@@ -32,32 +32,32 @@ test.each([
 });
 
 test.each([
-  ["while there are more", 1, { items: [{ id: 7 }], total_count: 21 }, true],
-  ["when nobody tells how many there are", 1, { items: [{ id: 7 }] }, true],
-  ["no further than to the last product", 2, { items: [{ id: 7 }], total_count: 21 }, false],
-  ["no further than to an empty page", 2, { items: [] }, false],
-])("a listing goes on %s", async (_name, page, answer, canLoadMore) => {
-  const { store } = testShop({ "GET rest/V1/catalog/category/products": answer });
+  ["more products follow", 1, { items: [{ id: 7 }], total_count: 21 }, true],
+  ["the total number is missing", 1, { items: [{ id: 7 }] }, true],
+  ["the last product is loaded", 2, { items: [{ id: 7 }], total_count: 21 }, false],
+  ["the page is empty", 2, { items: [] }, false],
+])("decides whether another page can be loaded if %s", async (_name, page, response, canLoadMore) => {
+  const { store } = testShop({ "GET rest/V1/catalog/category/products": response });
   store.dispatch(getProductFromCatId(3, page, 20));
   await flushPendingWork();
   expect(selectProductFromCatId(store.getState()).canLoadMore).toBe(canLoadMore);
 });
 
-test("an empty list of sort orders leaves the stored one", async () => {
-  const orders = [{ code: "new", label: "Terbaru" }];
-  for (const answer of [orders, []]) {
-    const { store } = testShop({ "GET /rest/V1/sortData": answer });
+test("keeps the saved sort options after an empty response", async () => {
+  const sortOptions = [{ code: "new", label: "Terbaru" }];
+  for (const response of [sortOptions, []]) {
+    const { store } = testShop({ "GET /rest/V1/sortData": response });
     store.dispatch(getKlevuSortData());
     await flushPendingWork();
-    expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])).toEqual(orders);
+    expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])).toEqual(sortOptions);
   }
 });
 
-test("what a member looks at stands among the products seen last when the way leads back to them", async () => {
-  const seen: { id: number }[] = [];
+test("adds a product to the recently viewed ones after opening it", async () => {
+  const viewedProducts: { id: number }[] = [];
   const { store } = testShop({
-    "POST rest/V1/setRecentViewProducts": () => seen.push({ id: 5 }),
-    "GET rest/V1/getRecentViewProducts": () => ({ recently_products: [...seen] }),
+    "POST rest/V1/setRecentViewProducts": () => viewedProducts.push({ id: 5 }),
+    "GET rest/V1/getRecentViewProducts": () => ({ recently_products: [...viewedProducts] }),
   });
   CustomerHelper.setSignedIn(true);
   store.dispatch(addRecentViewProduct(5));

@@ -19,7 +19,7 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
-    // Pages can be short in the middle of a listing, and the number of all products can be missing.
+    // A page in the middle of a listing can be short, and the total number of products can be missing.
     {
       canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
@@ -33,11 +33,11 @@ export const productEpics = {
   getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, queued),
   getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
-  // Only members have them.
+  // Guests have no recently viewed products.
   getRecentProductsDataEpic: createEpic(
     product.getRecentViewProducts,
     async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),
-    // At the start several parts of the shop ask before it is known who is there.
+    // At app launch, several components request them before the session is known.
     { policy: "drop-while-busy" },
   ),
   addRecentViewProductEpic: createEpic(
@@ -50,7 +50,7 @@ export const productEpics = {
   }),
 
   getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
-  /** The search service names products only by their SKU. */
+  /** The search service only returns the SKUs of the products. */
   getRecommendationsEpic: createCustomEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
     const { metadata, queryResults } = await unlessCancelled(repository.getRecommendationProduct(pageType));
     const skus = queryResults?.[0]?.records?.map(({ sku }) => sku) ?? [];
@@ -58,7 +58,7 @@ export const productEpics = {
     return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
   }),
 
-  /** The groups name their products only by id. A page without them is complete too, so no failure is reported. */
+  /** The back end only returns the ids of the products. The screen is complete without them, so errors are ignored. */
   getRelatedProductsEpic: createCustomEpic(
     product.getRelatedProducts,
     async (productId, { unlessCancelled }) => [
@@ -77,7 +77,7 @@ export const productEpics = {
   getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
   getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
   getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
-  /** Listings offer the orders that were kept last. */
+  /** Listings read the sort options from the storage. */
   getKlevuSortDataEpic: createEpic(product.getKlevuSortData, repository.getKlevuSortData, {
     policy: "queued",
     beforeSuccess(options) {
@@ -90,8 +90,8 @@ export const productEpics = {
   searchProductIdsEpic: createCustomEpic(
     product.searchProductIds,
     async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPage }) => {
-      const found = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
-      const ids = found.items.map(({ id }) => id);
+      const searchResult = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
+      const ids = searchResult.items.map(({ id }) => id);
       if (!inProductListing) {
         const page = repository.getProductFromIdsSearchProduct(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, ids);
         return [product.searchProductIds.success(toProductListing(await unlessCancelled(page)))];
@@ -99,9 +99,11 @@ export const productEpics = {
       const filters = { productSearchedIds: ids, ...query };
       const page = repository.getProductFromCatId(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, filters);
       const { items, ...rest } = await unlessCancelled(page);
+      // Without ids, the query has no filter for them, and the back end returns all products.
+      const matchingItems = ids.length > 0 ? items : [];
+      const listing = toProductListing({ ...rest, items: matchingItems });
       const canLoadMore = ids.length > 0 && items.length >= pageSize;
-      const shown = toProductListing({ ...rest, items: ids.length > 0 ? items : [] });
-      return [product.getProductFromCatId.success(shown, { isAppend: isNextPage, canLoadMore })];
+      return [product.getProductFromCatId.success(listing, { isAppend: isNextPage, canLoadMore })];
     },
   ),
 };

@@ -12,7 +12,6 @@ const appendQuery = (query: string, key: string, value: string | number) =>
 export const StoreLocatorRepository = createRepository({
   appendQuery,
 
-  /** Without page and text: all stores. */
   getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) {
     if (currentPage === undefined && pageSize === undefined && searchQuery === undefined) {
       return transformClass(get(resource.GetAllStoreLocatorItems()), storeListRecord);

@@ -10,7 +10,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
     `${path}/storeSearch?current_page=1&page_size=5&lat=-6.2&lon=106.8`,
   ],
   [[1, 5, "mal & toko"], `${path}/storeSearch?q=mal%20%26%20toko&current_page=1&page_size=5`],
-])("a search for %j", async (search, request) => {
+])("loads the enabled stores for the arguments %j", async (search, request) => {
   const stores = [
     { source_code: "A", enabled: true },
     { source_code: "B", enabled: false },
@@ -21,7 +21,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
   store.dispatch(getStoreLocator(...search));
   await flushPendingWork();
   expect(sent()).toEqual([request]);
-  // The closed store is left out, but the page was full.
+  // The page was full, although the closed store isn't shown.
   expect(selectGetStoreLocator(store.getState())).toMatchObject({
     canLoadMore: search.length > 0,
     data: { ids: ["A", "C", "D", "E"] },

@@ -8,7 +8,6 @@ const repository = StoreLocatorRepository.create();
 
 const getEnabledStores = ({ items = [] }: StoreList) => items.filter(({ enabled }) => enabled === true);
 
-/** With distance, address and opening state as the lists show them. */
 function getStoresWithDetails(list: StoreList, location?: Location): Store[] {
   const stores = getEnabledStores(list).map((store) => ({ ...store }));
   StoreLocationHelper.processStoreData(stores, location);
@@ -20,7 +19,7 @@ export const storeLocatorEpics = {
     getStoreLocator,
     async ({ currentPage, pageSize, searchQuery, location }) => {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
-      // Closed stores count for the size of the page, though they are not shown.
+      // Closed stores are not shown, but count when a full page means that another one may follow.
       return {
         items: getStoresWithDetails(page, location),
         isFull: (page.items?.length ?? 0) >= (pageSize ?? Infinity),

@@ -1,7 +1,7 @@
 import { deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
 import { flushPendingWork, respondInTurn, testShop } from "../testShop";
 
-test("each entry of the wishlist gets its product, unless the shop no longer has it", async () => {
+test("adds the products to the wishlist, unless the shop no longer sells them", async () => {
   const { store, sent } = testShop({
     "GET rest/V1/wishlists": [
       { wishlist_item_id: 1, product_id: "12" },
@@ -18,7 +18,7 @@ test("each entry of the wishlist gets its product, unless the shop no longer has
   expect(sent()[1]).not.toContain("page_size");
 });
 
-test("what has been removed is gone at once, however long the new list takes", async () => {
+test("removes entries at once, even if the new list takes long to load", async () => {
   const list = [1, 2, 3].map((id) => ({ wishlist_item_id: id, product_id: String(id) }));
   const { store } = testShop({
     "GET rest/V1/wishlists": respondInTurn(list, new Promise(() => {})),

@@ -9,7 +9,7 @@ const repository = WishlistRepository.create();
 const wishlistChangeOptions = { unknownOutcome: "explain", queue: "wishlist", followUps: [getWishlist] } as const;
 
 export const wishlistEpics = {
-  /** The list names its products only by id. */
+  /** The back end only returns the ids of the products. */
   getWishlistEpic: createCustomEpic(
     getWishlist,
     async (_, { unlessCancelled }) => {
@@ -18,23 +18,23 @@ export const wishlistEpics = {
       const ids = entries.flatMap(({ product_id }) => product_id ?? []);
       const { items } = await unlessCancelled(ProductRepository.create().getProductsByIds(ids, true));
       const products = new Map(items.map((product) => [product.id, product]));
-      return [
-        getWishlist.success(entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }))),
-      ];
+      const wishlist = entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }));
+      return [getWishlist.success(wishlist)];
     },
-    // A reload that began before a removal would bring the entry back.
+    // Otherwise a request that started before a removal would bring the entry back.
     { policy: "latest-wins" },
   ),
   addItemToWishlistEpic: createEpic(addItemToWishlist, repository.addItemToWishlist, wishlistChangeOptions),
   deleteItemFromWishlistEpic: createEpic(
     deleteItemFromWishlist,
     async (ids, { unlessCancelled, readState }) => {
-      const answer = await unlessCancelled(repository.deleteItemFromWishlist(ids));
-      // The new list can take long, and what is told as removed must have gone.
-      const removed = ids.split(",");
-      const entries = readState(selectGetWishlist).data?.filter((entry) => !removed.includes(entry.wishlist_item_id));
-      if (entries) dispatch(getWishlist.success(entries));
-      return answer;
+      const response = await unlessCancelled(repository.deleteItemFromWishlist(ids));
+      // The new list can take long to load, but the removed entries must disappear at once.
+      const removedIds = ids.split(",");
+      const wishlist = readState(selectGetWishlist).data;
+      const remaining = wishlist?.filter(({ wishlist_item_id }) => !removedIds.includes(wishlist_item_id));
+      if (remaining) dispatch(getWishlist.success(remaining));
+      return response;
     },
     wishlistChangeOptions,
   ),

@@ -1,0 +1,187 @@
+import type { MiddlewareAPI } from "redux";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import { toAPIError } from "../gateway/toAPIError";
+import type { Action, ListParams } from "../state/ReducerHelper";
+import type { Epic, EpicTask } from "./createEpic";
+
+/** "replaced": a newer request took the place of this one, or the member has signed out. */
+export type RequestOutcome<Result = unknown> =
+  | { status: "success"; result: Result; params?: ListParams }
+  | { status: "failure"; error: APIError }
+  | { status: "replaced" };
+
+export type RequestSender = {
+  /** Identifies a screen. Unless an epic names a queue, requests of different senders don't affect each other. */
+  sender: object;
+  /** The response goes only to the sender. Otherwise it also updates the state. */
+  isReadOnly: boolean;
+};
+
+type EpicRun = {
+  action: Action;
+  epic: Epic;
+  queue: RequestQueue;
+  hasSender: boolean;
+  isReadOnly: boolean;
+  isCancelled: boolean;
+  outcomeListeners: ((outcome: RequestOutcome) => void)[];
+};
+
+type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
+
+/** Runs the epic of each request when its concurrency policy allows it, and returns the outcome. */
+export class RequestScheduler {
+  private readonly store: MiddlewareAPI;
+  private readonly sharedSender = {};
+  private readonly queuesBySender = new WeakMap<object, Map<unknown, RequestQueue>>();
+  private readonly memberRuns = new Set<EpicRun>();
+
+  constructor(store: MiddlewareAPI) {
+    this.store = store;
+  }
+
+  run(action: Action, epic: Epic, { sender, isReadOnly = false }: Partial<RequestSender> = {}) {
+    return new Promise<RequestOutcome>((resolve) => {
+      this.schedule({
+        action,
+        epic,
+        queue: this.getQueue(epic, sender),
+        hasSender: sender !== undefined,
+        isReadOnly,
+        isCancelled: false,
+        outcomeListeners: [resolve],
+      });
+    });
+  }
+
+  cancelMemberRequests(): void {
+    const affectedQueues = new Set([...this.memberRuns].map(({ queue }) => queue));
+    for (const run of this.memberRuns) {
+      run.queue.waiting = run.queue.waiting.filter((waiting) => waiting !== run);
+      this.cancel(run);
+    }
+    for (const queue of affectedQueues) this.startNext(queue);
+  }
+
+  async waitForMemberChanges(): Promise<void> {
+    const changes = [...this.memberRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
+    if (changes.length === 0) return;
+    await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
+    // The finished changes can have triggered new ones.
+    return this.waitForMemberChanges();
+  }
+
+  private getQueue(epic: Epic, sender: object = this.sharedSender): RequestQueue {
+    const owner = epic.queue ? this.sharedSender : sender;
+    const name = epic.queue ?? epic;
+    const queues = this.queuesBySender.get(owner) ?? new Map<unknown, RequestQueue>();
+    const queue = queues.get(name) ?? { running: new Set(), waiting: [] };
+    this.queuesBySender.set(owner, queues.set(name, queue));
+    return queue;
+  }
+
+  private schedule(run: EpicRun): void {
+    const [running] = run.queue.running;
+    switch (running ? resolveConflict(run, running) : "start") {
+      case "join":
+        running?.outcomeListeners.push(...run.outcomeListeners);
+        break;
+      case "drop":
+        notifyListeners(run, { status: "replaced" });
+        break;
+      case "wait":
+        run.queue.waiting.push(run);
+        this.trackMemberRun(run);
+        break;
+      case "replace":
+        for (const replaced of [...run.queue.running]) this.cancel(replaced);
+        void this.start(run);
+        break;
+      case "start":
+        void this.start(run);
+    }
+  }
+
+  private async start(run: EpicRun): Promise<void> {
+    const { action, epic, queue } = run;
+    queue.running.add(run);
+    this.trackMemberRun(run);
+    const actions = await epic
+      .run(action, this.createTask(run))
+      .catch((error: unknown) => [epic.request.failure(toAPIError(error))]);
+    const [outcome, ...followUps] = actions;
+    try {
+      for (const next of run.isReadOnly ? followUps : actions) {
+        if (run.isCancelled) return;
+        this.store.dispatch(next);
+      }
+    } finally {
+      this.remove(run);
+      this.startNext(queue);
+    }
+    // The request has left its queue by now, so that a listener can send the same request again at once.
+    if (!run.isCancelled) notifyListeners(run, toRequestOutcome(outcome));
+  }
+
+  private createTask(run: EpicRun): EpicTask {
+    return {
+      unlessCancelled: (call) => resolveUnlessCancelled(run, call),
+      isNextPage: run.action.type === run.epic.request.options.list?.loadMoreType,
+      readState: (select) => select(this.store.getState()),
+    };
+  }
+
+  private startNext({ running, waiting }: RequestQueue): void {
+    const next = running.size === 0 && waiting.shift();
+    if (next) void this.start(next);
+  }
+
+  private cancel(run: EpicRun): void {
+    run.isCancelled = true;
+    this.remove(run);
+    notifyListeners(run, { status: "replaced" });
+  }
+
+  private remove(run: EpicRun): void {
+    run.queue.running.delete(run);
+    this.memberRuns.delete(run);
+  }
+
+  private trackMemberRun(run: EpicRun): void {
+    if (run.epic.request.options.isMemberData) this.memberRuns.add(run);
+  }
+}
+
+function resolveConflict(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
+  const { action, epic, isReadOnly, hasSender } = next;
+  // For data that only one screen shows, the latest request counts. In a queue, reading waits for earlier changes.
+  const policy = isReadOnly && !epic.queue ? "latest-wins" : epic.policy(action);
+  if (policy === "concurrent") return "start";
+  if (policy === "latest-wins") return "replace";
+  if (policy === "queued") return "wait";
+  if (isSameRequest(action, running.action)) return "join";
+  // A screen's new request has other content than the running one, so dropping it would lose a change.
+  return hasSender ? "wait" : "drop";
+}
+
+const isSameRequest = (one: Action, other: Action) =>
+  one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload);
+
+function notifyListeners({ outcomeListeners }: EpicRun, outcome: RequestOutcome): void {
+  for (const listener of outcomeListeners) listener(outcome);
+}
+
+function toRequestOutcome(outcome: Action | undefined): RequestOutcome {
+  if (outcome && "error" in outcome) return { status: "failure", error: outcome.error as APIError };
+  return { status: "success", result: outcome?.payload, params: outcome?.params };
+}
+
+/** Never resolves after the request was cancelled, so that the code after the call doesn't run. */
+function resolveUnlessCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    call.then(
+      (result) => run.isCancelled || resolve(result),
+      (error) => run.isCancelled || reject(error),
+    );
+  });
+}

@@ -1,0 +1,82 @@
+import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import type { RequestOutcome } from "./RequestScheduler";
+
+export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
+
+export type PagedState<List> = {
+  /** Identifies the arguments of the latest request. */
+  requestedKey?: string;
+  /** Identifies the arguments to which the pages belong. */
+  loadedKey?: string;
+  /** May contain duplicates, because a refresh can remove a record from one page that is still in another. */
+  pages: readonly List[];
+  lastPage: number;
+  isEnd: boolean;
+  errors: LoadErrors;
+  isLoading: boolean;
+};
+
+/** Loading the first page replaces all other requests. The next page and the shown pages can load at the same time. */
+export type ListPart = "firstPage" | "nextPage" | "shownPages";
+
+type LoadErrors = Partial<Record<ListPart, APIError>>;
+
+export const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
+
+/** The errors of other requests stay, because their data is still missing or outdated. */
+export function clearErrors(errors: LoadErrors, part: ListPart): LoadErrors {
+  if (part === "firstPage") return {};
+  const { [part]: _cleared, ...otherErrors } = errors;
+  return otherErrors;
+}
+
+export type FetchPage<List> = (currentPage: number, pageSize: number) => Promise<RequestOutcome<List[]>>;
+
+/** Requests all shown items at once. If the back end limits the page size, the rest is loaded page by page. */
+export async function fetchShownPages<List extends ListData<unknown>>(
+  fetchPage: FetchPage<List>,
+  { pages: shownPages, lastPage }: PagedState<List>,
+  pageSize: number,
+  idField: string,
+): Promise<RequestOutcome<List[]>> {
+  const countItems = (pages: readonly List[]) => getUniqueItems(pages, idField).length;
+  const shownCount = countItems(shownPages);
+  let outcome = await fetchPage(1, lastPage * pageSize);
+  if (outcome.status !== "success") return outcome;
+
+  let pages = outcome.result;
+  let count = countItems(pages);
+  let previousCount = 0;
+  let nextPage = lastPage > 1 ? Math.floor(count / pageSize) + 1 : 2;
+  while (count < shownCount && count > previousCount) {
+    outcome = await fetchPage(nextPage, pageSize);
+    if (outcome.status !== "success") return outcome;
+    pages = [...pages, ...outcome.result];
+    previousCount = count;
+    count = countItems(pages);
+    nextPage++;
+  }
+  return { ...outcome, result: pages };
+}
+
+/** Adds loaded pages to the list. `refreshedCount` is the number of pages that a refresh has loaded again. */
+export function mergePages<List>(
+  list: PagedState<List>,
+  part: ListPart,
+  loaded: readonly List[],
+  isEnd: boolean,
+  refreshedCount: number,
+): PagedState<List> {
+  if (part === "firstPage") return { ...list, pages: loaded, lastPage: 1, isEnd };
+  if (part === "nextPage") return { ...list, pages: [...list.pages, ...loaded], lastPage: list.lastPage + 1, isEnd };
+  // The next page can have arrived during the refresh, and knows better whether the list ends.
+  const newerPages = list.pages.slice(refreshedCount);
+  return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
+}
+
+export function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], id: string) {
+  const { getDataArray, transformListData } = DataListTransformation;
+  const records = pages.flatMap(getDataArray) as Record<string, unknown>[];
+  return getDataArray(transformListData(records, id)) as ItemOf<List>[];
+}
