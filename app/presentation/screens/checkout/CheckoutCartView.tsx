@@ -9,7 +9,10 @@ import { CollapsibleHeader } from "./CollapsibleHeader";
 
 type Props = { cart?: CartRecord; onRemoveSoldOut: () => void };
 
-/** What is ordered, to unfold. What has sold out meanwhile is not, and stands apart until it leaves the cart. */
+/**
+ * The products to order, collapsed at first. Sold-out items are always visible, because the shopper must remove them
+ * before paying.
+ */
 export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   const [isOpen, setOpen] = useState(false);
   const soldOut = CartHelper.getSoldOutItems(cart?.items);

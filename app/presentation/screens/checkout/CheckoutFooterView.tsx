@@ -11,14 +11,14 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = {
   checkout: CheckoutState;
-  /** The sum, or what can pay it, is being worked out. */
+  /** The total or the payment methods are being updated. */
   isWaiting: boolean;
   problem?: CheckoutProblem;
   onPay: () => void;
   onShowProblem: (place: CheckoutProblem["section"]) => void;
 };
 
-/** What is to pay, and the button for it: or else what is still missing, with the way there. */
+/** The total and the pay button. If something is missing, a link above them scrolls to it. */
 export function CheckoutFooterView({
   checkout: { amountText, error, reload },
   isWaiting,

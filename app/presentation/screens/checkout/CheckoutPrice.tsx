@@ -8,11 +8,10 @@ import { ChildContainerView } from "./ChildContainerView";
 
 type Props = {
   cart?: CartRecord;
-  /** Worked out for this delivery; until then the cart tells what it knows. */
+  /** Calculated for the chosen delivery. While it is missing, the totals of the cart are shown. */
   totals?: CheckoutTotals;
 };
 
-/** How the amount to pay comes about, with delivery, fee and points. */
 export function CheckoutPrice({ cart, totals }: Props) {
   const ofCart = new CartHelper(cart);
   const exact = totals && new CheckoutHelper(totals);

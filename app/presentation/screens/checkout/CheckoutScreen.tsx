@@ -33,9 +33,9 @@ import { useCheckoutScreenEffects } from "./useCheckoutScreenEffects";
 import { useCheckoutSections } from "./useCheckoutSections";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
-/** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
 export function CheckoutScreen() {
-  // Until the start has found out who is there, and what was chosen before, nothing is missing.
+  // Until the session and the saved choices are restored, the shopper would be treated as a guest who has chosen
+  // nothing.
   const isKnown = useSessionId() !== undefined;
   const plan = useCheckoutChoices();
   return isKnown && plan ? <Checkout /> : <Loading notFull loading />;
@@ -63,7 +63,7 @@ function Checkout() {
     setConsentMissing(!hasAccepted);
     const detailsError = getPaymentDetailsError(choice);
     if (!detailsError && !hasAccepted) return scrollToSection("terms");
-    // A card leads to the first of its boxes that lacks something.
+    // A card form moves the focus to its first invalid field by itself.
     if (detailsError && choice.method && !isCardMethod(choice.method)) scrollToSection("order");
     payment.pay(detailsError);
   };
@@ -148,7 +148,10 @@ function Checkout() {
   );
 }
 
-/** From the press to the page of its order the checkout keeps its look until it has gone: the cart is the next one by then. */
+/**
+ * Keeps the last rendered content while an order is being placed and after the next screen has opened. By then, the
+ * state already holds the shopper's next cart.
+ */
 const Freeze = memo(
   ({ children }: { isFrozen: boolean; children: ReactNode }) => children,
   (_before, { isFrozen }) => isFrozen,
@@ -162,7 +165,7 @@ const styles = StyleSheet.create({
   blocks: { gap: Large },
   order: { borderRadius: 16, backgroundColor: appColor.White },
   voucher: { paddingHorizontal: Large },
-  // Only the ways to pay, when they stand above it, keep a distance of their own.
+  // Replaces the padding of the payment section, which is hidden when there is nothing to pay.
   free: { paddingTop: Large },
   old: { opacity: 0.4 },
 });

@@ -17,7 +17,10 @@ import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon
 import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
-/** Where the shopper pays for an order that has just been placed. Whichever way it is left, the order shows next. */
+/**
+ * The payment provider's page for an order that has just been placed. However the shopper leaves it, the order opens
+ * next.
+ */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<"CreditCard3DS">) {
   const { redirectUrl, ...order } = params;
   const { code, title } = order.paymentMethod;

@@ -24,7 +24,7 @@ import { getEmailError } from "../../components/member/memberFieldErrors";
 import { useSignIn } from "../../components/member/useSignIn";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 
-/** Lets a guest sign in on the way to the checkout, or go on without. */
+/** Before the checkout, guests choose between signing in and ordering without an account. */
 export function MidCheckoutScreen() {
   const { email: formerEmail = "" } = useCheckoutChoices() ?? {};
   const [isGuestOpen, setGuestOpen] = useState(formerEmail !== "");
@@ -38,13 +38,13 @@ export function MidCheckoutScreen() {
       NavigationController.navigate(Routes.Checkout);
     },
   });
-  /** A tap on the open way opens the other one. */
+  /** Always exactly one option is open, so a tap on the open option opens the other one. */
   const switchOption = () => {
     if (!isGuestOpen) reportSignInEvent("guest_login_page");
     setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
-  // On a narrow phone the forms need the room.
+  // On narrow phones, a smaller margin leaves enough space for the forms.
   const margin = Math.min(16, (useWindowWidth() - useFormWidth()) / 4);
   return (
     <FormScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   names: { flexShrink: 1 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
   guest: { gap: 8 },
-  // The guest's way stays in view below it.
+  // Moves the form up, so that the guest option below it stays visible.
   login: { marginTop: -appDimension.Spacing.Large },
   register: { textAlign: "center", marginTop: appDimension.Spacing.Large },
   closed: { display: "none" },

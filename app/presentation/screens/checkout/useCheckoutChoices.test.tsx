@@ -39,7 +39,7 @@ const transfer = { title: "BCA Virtual Account" };
 
 type Device = ReturnType<typeof openDevice>;
 
-/** With one cart for whoever is signed in, and one for the guest. */
+/** The back end has one cart for the signed-in member and one for the guest. */
 function openDevice() {
   const responses: Record<string, unknown> = {
     "POST rest/V2/integration/customer/token": { token: "C1" },
@@ -59,10 +59,10 @@ function openDevice() {
     });
   return {
     runStep,
-    /** What the back end answers from then on. */
+    /** The responses of the back end, which tests can change between two steps. */
     responses,
     signIn: () => runStep(() => dispatch(signIn({ username: "sari@contoh.id", password: "rahasia" }))),
-    /** The system has ended the application, or the page was loaded anew. */
+    /** The system has ended the application, or the shopper has reloaded the browser tab. */
     restart: () =>
       runStep(() => {
         store = restartApp();

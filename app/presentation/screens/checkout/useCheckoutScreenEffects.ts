@@ -8,7 +8,9 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
-/** What is reported of a visit to the checkout, and where its ways out lead. */
+/**
+ * Reports the visit, makes the Back button open the cart, and requests an e-mail address from guests who have none yet.
+ */
 export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string) {
   const report = useEffectEvent(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
@@ -19,9 +21,10 @@ export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string)
   const isMember = useSignedIn();
   const isInFront = useIsFocused();
   useEffect(() => {
-    // An order without an e-mail address could never be found again. The member can have signed out in another tab.
+    // Guests can find an order only by its e-mail address. A member becomes a guest by signing out in another browser
+    // tab.
     if (!isInFront || isMember || guestEmail) return;
-    // A link can open the cart's tab with this page, and a tab follows only once it is drawn.
+    // A link can open the checkout in a tab that isn't rendered yet. Until then, `replace` has no effect.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
   }, [isMember, isInFront, guestEmail]);

@@ -3,7 +3,6 @@ import { type HostInstance, Keyboard } from "react-native";
 import { scrollIntoView } from "../../components/base/scrollIntoView";
 import type { CheckoutSection } from "./checkoutRules";
 
-/** Leads to the part of the page where something is missing. */
 export function useCheckoutSections() {
   const parts = useRef<{ [Place in CheckoutSection]?: HostInstance | null }>({});
   return {
@@ -11,7 +10,7 @@ export function useCheckoutSections() {
       parts.current[section] = part;
     },
     scrollToSection(section: CheckoutSection) {
-      // It would cover what none of these parts is typed into for.
+      // The keyboard could cover the section, and isn't needed there.
       Keyboard.dismiss();
       scrollIntoView(parts.current[section]);
     },

@@ -9,9 +9,8 @@ import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
- * Whether the member's points pay for a part of the order. They are spent here only: who leaves gets them back. A reload, or
- * the page of a wallet, ends no visit: then they are still `planned`. Each change makes another sum, also one that may not
- * have arrived.
+ * Pays a part of the order with the member's points. The points are returned when the shopper leaves the checkout.
+ * After a reload or a visit to a wallet's page, `savedChoice` still applies.
  */
 export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals: () => void) {
   const [isChosen, setChosen] = useState(savedChoice);
@@ -22,6 +21,7 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   const handleError = ({ message }: APIError) => {
     saveChoice(undefined);
     DropDownHolder.showErrorAlert(message);
+    // Without a response, the change may have been made all the same.
     reloadTotals();
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: reloadTotals, error: handleError });
@@ -37,7 +37,10 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   });
 
   return {
-    /** What the shopper has chosen last. Once there is a sum, that tells. */
+    /**
+     * The shopper's last choice. It counts only until the total is loaded, which contains the points that are really
+     * used.
+     */
     isChosen,
     setUsed(isUsed: boolean) {
       saveChoice(isUsed);

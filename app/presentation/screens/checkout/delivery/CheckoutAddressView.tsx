@@ -18,7 +18,7 @@ import { SectionLink } from "../SectionLink";
 
 type Props = { address?: Address; errorMessage?: string; onChange: (address: Address) => void };
 
-/** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
+/** Members choose an address from their address book. Guests enter one for this order only. */
 export function CheckoutAddressView({ address, errorMessage, onChange }: Props) {
   const isMember = useSignedIn();
   const countries = useAppSelector((state) => selectCountryCode(state).data);

@@ -20,11 +20,9 @@ type Props = {
   errorMessage?: string;
   isLoading: boolean;
   onRetry: () => void;
-  /** Gets the store's code. */
   onChoose: (code: string) => void;
 };
 
-/** The stores where the order can be collected. */
 export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={errorMessage} />}
@@ -78,7 +76,7 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
   </View>
 );
 
-/** A word on further stores, and on points for orders that are collected. */
+/** Announces more stores. The button next to it explains who earns points. */
 function MoreStoresNote() {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -116,7 +114,7 @@ const styles = StyleSheet.create({
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },
   texts: { flex: 1, gap: 2 },
-  // Below the name, beside the mark.
+  // Aligns the link with the store's name, which is next to the radio mark.
   map: { alignSelf: "flex-start", marginLeft: 22 + Medium },
   foot: { flexDirection: "row", alignItems: "center", gap: Small },
   sign: {

@@ -14,7 +14,7 @@ import { useLastDefined } from "../../../components/base/useLastDefined";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
-/** Where the shopper wants the order: at an address, or in a store that has the goods. */
+/** The address or the store that the shopper has chosen. Only stores that have all products of the cart are offered. */
 export function useDestination(choices: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
@@ -24,7 +24,7 @@ export function useDestination(choices: CheckoutChoices) {
 
   const isPickup = type === CLICK_AND_COLLECT;
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
-  // Before the address book is there, an id tells nothing.
+  // For an address from the address book, only the id is saved. The address itself comes with the profile.
   const isAddressPending = picked?.id !== undefined && !profile;
   const chosenAddress = isAddressPending ? undefined : new CustomerHelper(profile).getAddressInUse(picked);
   const addressOfStore = store && new PickupStoreHelper(store).getAddress();
@@ -41,15 +41,16 @@ export function useDestination(choices: CheckoutChoices) {
     chosenAddress,
     chooseAddress: ({ id, ...typed }: Address) => updateCheckoutChoices({ address: id === undefined ? typed : { id } }),
     stores: stores ?? [],
-    // As long as the list can't be read, it may hold stores. Who wants to collect hears that there is none.
+    // If no store has all products, only shoppers who already chose to collect the order still see the option, with an
+    // error.
     canPickUp: stores?.length !== 0 || isPickup,
     isLoadingStores: isLoading && !stores,
     reloadStores: reload,
     store,
-    /** What was chosen and can't be had any more, in words: nothing else takes its place unseen. */
+    /** Set if the chosen address or store is gone. No other one replaces it, because the shopper might not notice. */
     unavailableError: unavailableKey ? getString(unavailableKey) : undefined,
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
-    /** The shopper's or the store's, as the back end takes it. */
+    /** The address of the shopper or the store, in the back end's format. */
     address,
     dialCode: address && getDialCode(address, countries),
   };

@@ -26,8 +26,8 @@ import { useReportPurchase } from "./useReportPurchase";
 import { useResumeAfterRestart } from "./useResumeAfterRestart";
 
 /**
- * Says what has become of an order, and what is left to do. Before the order has been read it only says what the
- * checkout knows, and of an order that a link from outside names, nothing.
+ * Shows the result of an order and how to pay it. Until the order is loaded, the screen shows what the checkout knows
+ * about it. If a link opened the screen, it stays empty until then.
  */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
@@ -50,7 +50,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   }, [dispatch, givesPointsBack]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => backButton.onPress(popToFirstScreen), []));
-  // On the pages above it, it can have been paid, told of or taken over by a new member.
+  // On the screens that open from here, the shopper can pay, report a transfer, or register and take over the order.
   useFocusEffect(reload);
   useIgnoreEarlyTaps();
 

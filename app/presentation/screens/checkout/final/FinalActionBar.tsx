@@ -22,7 +22,6 @@ const STATUS_LABELS = {
   failed: LABEL_ORDER.Dibatalkan,
 };
 
-/** The ways on from a placed order: to its page, or back to the shop. */
 export function FinalActionBar({
   placedOrder: { orderId, guestEmail },
   order,
@@ -35,16 +34,17 @@ export function FinalActionBar({
     const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
     const isListed = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
     if (orderId === undefined || !isListed) {
-      // No list leads to it again: this page stays below.
+      // No list contains the order, so this screen stays open below. Otherwise the shopper couldn't return to the
+      // order.
       const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
       const orderNumber = order?.increment_id;
       NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail, orderNumber });
       if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
       return;
     }
-    // Their counts can be older than the order.
+    // Don't check `total_count`: it may have been loaded before this order was placed.
     const orderStatusInfo = groups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
-    // A member's login can end while the order is paid. Who doesn't sign in again is back on this page.
+    // The session can expire while the member pays. A member who then doesn't sign in again returns to this screen.
     void openAfterSignIn(() => {
       NavigationController.popToTop();
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
@@ -82,7 +82,8 @@ const styles = StyleSheet.create({
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
-  // As good as equal, but on a small phone the longer text has its room, or each a line of its own.
+  // The buttons are almost equally wide. On small phones, the longer title gets more space, or each button gets its own
+  // line.
   button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });

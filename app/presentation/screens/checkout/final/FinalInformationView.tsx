@@ -18,13 +18,13 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   order: Order;
   instructions: PaymentInstructions;
-  /** The shop may still hear of the payment. */
+  /** The confirmation of the payment may still arrive. */
   isCheckingPayment: boolean;
   placedOrder: PlacedOrder;
   onReported: () => void;
 };
 
-/** How the payment of an order stands and, where it is still to be made, how and until when. */
+/** The status of the payment. If the order isn't paid yet, also how and until when to pay. */
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
   const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
   const isToPay = instructions.isPaymentDue && !isCheckingPayment;
@@ -32,7 +32,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || membersEmail)?.toLowerCase();
-  // The date stays on one line.
+  // Non-breaking spaces keep the date on one line.
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (

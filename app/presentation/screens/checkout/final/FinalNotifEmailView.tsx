@@ -6,16 +6,16 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** The e-mail address, which not every member has, or the store where the order is collected. */
+  /** The name of the store where the order is collected, or else the e-mail address, which some members don't have. */
   emailOrStore?: string;
   isPickup: boolean;
-  /** UTC. */
+  /** In UTC. */
   orderedAt?: string;
-  /** Ends the sentence about the e-mail. */
+  /** The end of the sentence about the e-mail. */
   note?: StringKey;
 };
 
-/** Where the shopper hears of the order next. */
+/** Says where the next e-mail goes, or when the order can be collected. */
 export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = "regardInstruction" }: Props) => {
   if (!emailOrStore) return null;
   const [before, after] = isPickup
@@ -31,7 +31,7 @@ export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = 
   );
 };
 
-/** Who reads "tomorrow" on a later day comes a day late. */
+/** Says "tomorrow" only on the day of the order. Later the text contains the date. */
 function formatPickupTime(orderedAt?: string): string {
   const isToday =
     formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === getCurrentJakartaTime().format(FullYearMonthDate);

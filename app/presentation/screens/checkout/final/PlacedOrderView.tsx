@@ -18,15 +18,15 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   placedOrder: PlacedOrder;
   isLoading: boolean;
-  /** The order is a member's, whose login has ended. */
+  /** The order belongs to a member, and the session has expired. */
   isSignInNeeded: boolean;
   onRetry: () => void;
 };
 
-/** What the checkout itself knows of its order, for as long as the back end doesn't show it. */
+/** Shows what the checkout knows about the order, until the order itself is loaded. */
 export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetry }: Props) {
   const { orderId, guestEmail, paymentMethod, total } = placedOrder;
-  // The shop's accounts are the same for all orders.
+  // The account numbers for bank transfers are the same for all orders, so the shopper can already pay.
   const isByHand = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   const known = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
   const [text, action, act] = isSignInNeeded
@@ -49,7 +49,7 @@ export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetr
   );
 }
 
-/** Back on this page, the member sees the order. */
+/** With an empty callback, the sign-in returns to this screen, which then loads the order. */
 const openSignInScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
 

@@ -7,11 +7,13 @@ import { getOrderById } from "../../../../state/customer";
 import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
-/** The shop hears of a payment a little after the shopper. */
+/** The back end learns of a payment a few seconds after the shopper has paid. */
 const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
-/** The placed order. As long as its payment may still be on its way, it is read again before anything is said of it. */
+/**
+ * Loads the placed order. While the confirmation of the payment can still arrive, the order is reloaded a few times.
+ */
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   const isMember = useSignedIn();
   const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, guestEmail ?? (isMember ? "" : undefined));
@@ -36,7 +38,7 @@ export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
     order,
     isCheckingPayment,
     hasFailed: !order && !isLoading && (error !== undefined || data !== undefined || orderId === undefined),
-    /** Without an e-mail address nobody shows a guest's order. */
+    /** The back end shows a guest's order only together with the e-mail address. */
     isGuestEmailMissing: !isMember && !guestEmail,
     isLoading: !order && isLoading,
     reload,

@@ -14,11 +14,11 @@ import { InsiderGateway } from "../../../../integrations/InsiderGateway";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 
-/** Reports a purchase once for each opening of its page, as soon as `order` is given. */
+/** Reports the purchase once per opened screen, as soon as `order` is defined. */
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmed = groups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // Counted before this order is among them.
+  // Calculated only once, because the count soon includes this order.
   const [sequence] = useState(confirmed ? confirmed + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((bought: Order) => reportPurchase(bought, placedOrder, sequence));

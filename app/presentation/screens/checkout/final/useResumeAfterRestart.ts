@@ -7,8 +7,8 @@ import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved"
 import { EARLY_TAPS_MS } from "../../../components/feedback/useIgnoreEarlyTaps";
 
 /**
- * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application while
- * the shopper pays in the bank's application.
+ * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application
+ * while the shopper pays in the bank's application.
  */
 export function useResumeAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
   const { paymentMethod, guestEmail } = order;
@@ -24,7 +24,8 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
-    // Members find a paid order in their list. A reload within the first second opens it again, because nobody reads so fast.
+    // Members find a paid order in their list. Within the first second nobody can read the screen, so a reload opens it
+    // again.
     const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);

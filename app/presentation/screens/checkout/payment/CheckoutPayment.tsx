@@ -15,11 +15,11 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
   choice: PaymentChoiceState;
-  /** What can pay the order is not known yet. */
+  /** The available payment methods aren't known yet. */
   isWaiting: boolean;
 };
 
-/** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
+/** The chosen payment method with its form, and a link to all other methods. */
 export function CheckoutPayment({ choice, isWaiting }: Props) {
   const { method, zeroTotalMethod, order, sections, isMember, isUnsaved, isBusy } = choice;
   const [isChoosing, setChoosing] = useState(false);
@@ -69,7 +69,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           }
           onClose={() => {
             choice.closeOvoPage();
-            // The account may be linked although nobody said so.
+            // The account may be linked even if OVO's page didn't report it.
             choice.reload();
           }}
         />
@@ -78,7 +78,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
   );
 }
 
-/** Meanwhile the ways to pay load anew. */
+/** Long enough for the payment methods to reload. */
 const LINKED_MESSAGE_SECONDS = 20;
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ type Props = {
   savedCards: { error?: unknown; reload: () => void };
   order: OrderConditions;
   chosen?: PaymentMethod;
-  /** One section is open at a time, and still is when the sheet opens again. */
+  /** At most one section is open. It stays open when the sheet closes and opens again. */
   openSection?: string;
   onOpenSection: (title: string) => void;
   onChoose: (method: PaymentMethod) => void;
@@ -23,7 +23,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** All ways to pay, and why some of them can't pay for this order. */
+/** A sheet with all payment methods. Unavailable methods show the reason. */
 export const ExpandSectionList = ({
   sections,
   savedCards,

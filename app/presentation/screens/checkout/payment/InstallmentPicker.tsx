@@ -16,7 +16,6 @@ type Props = {
   onChoose: (id: string) => void;
 };
 
-/** In how many months the order is paid back. A plan that can't be taken says why. */
 export function InstallmentPicker({ plans: { data: plans, error, reload }, chosenId, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (error) return <Notice isError text={getString("pageNotLoaded")} onRetry={reload} />;

@@ -17,14 +17,14 @@ type Props = {
   onLink: () => void;
 };
 
-/** One way to pay in the chooser. */
+/** A payment method in the sheet with all methods. */
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = buildMethodNotes(method, unavailableReason);
   const notice = isWallet(method) ? undefined : notify;
-  // A screen reader would say each star of a saved card's number.
+  // Otherwise a screen reader would read out every asterisk of a saved card's number.
   const name = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
-  // The reason stays easy to read.
+  // The reason itself isn't dimmed, so that it stays readable.
   const dimmed = unavailableReason && styles.dimmed;
   const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
   return (

@@ -1,5 +1,3 @@
-// Which ways to pay a shopper sees, which of them the order allows, and what the chosen one still lacks.
-
 import { settings } from "../../../../config/settings";
 import { isCardComplete } from "../../../../domain/payment/cardEntry";
 import type { KredivoPaymentOption, SelectedPayment } from "../../../../domain/payment/checkoutRecords";
@@ -35,7 +33,6 @@ type PaymentSectionOptions = {
   savedCards?: readonly SavedCard[];
 };
 
-/** All ways to pay for a cart. */
 export function buildPaymentSections({ isMember, type, offers, savedCards }: PaymentSectionOptions): PaymentSection[] {
   if (!offers) return [];
   const minimumValue = offers.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
@@ -44,7 +41,10 @@ export function buildPaymentSections({ isMember, type, offers, savedCards }: Pay
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/** Some services know members only; a guest's cart can still hold that choice from before. */
+/**
+ * Hides methods that only members can use. The full list must contain them, because a guest's cart may still have such
+ * a method saved.
+ */
 export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
@@ -53,19 +53,21 @@ export const getVisibleSections = (sections: readonly PaymentSection[], isMember
     }))
     .filter(({ sectionData }) => sectionData.length > 0);
 
-/** The back end's method for an order that costs nothing. */
+/** The back end needs a payment method even if the order costs nothing. */
 export function getZeroTotalPaymentMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
   const offer = offers?.find(({ code }) => code === settings.zeroTotalPaymentMethod);
   return offer && { code: offer.code, title: offer.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
 }
 
-/** How the back end writes the choice down with the cart. */
 export function toSelectedPayment({ code, additionalData }: PaymentMethod): SelectedPayment {
   const bank = { extension_attributes: { bank_code: additionalData?.bank_code } };
   return { method: code, ...(code === BANK_TRANSFER_MIDTRANS && bank) };
 }
 
-/** The method that a cart was left with. Of the cards it is a new one: the back end doesn't tell which. */
+/**
+ * Finds the method that the back end has saved with the cart. The back end doesn't save which card was chosen, so a
+ * saved card becomes a new card.
+ */
 export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const { method, extension_attributes } = saved ?? {};
   const isSaved = ({ code, additionalData }: PaymentMethod) =>
@@ -74,16 +76,15 @@ export function findSavedMethod(sections: readonly PaymentSection[], saved?: Sel
   return sections.flatMap(({ sectionData }) => sectionData).find(isSaved);
 }
 
-/** A plan with a message can't be taken; the message says why. */
+/** The back end sends a message only with unavailable plans. It contains the reason. */
 export const isPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
 
 export type EvaluatedChoice = PaymentChoice & {
   unavailableReason?: UnavailableReason;
-  /** The back end doesn't know the choice: its prices may be those of another method. */
+  /** The method couldn't be saved with the cart, so the total may have been calculated for another method. */
   isUnsaved?: boolean;
 };
 
-/** Why the order can't be paid with the choice, in words; nothing when all is well. */
 export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
   const { method, unavailableReason, isUnsaved, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
@@ -93,7 +94,10 @@ export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): 
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
-/** What a card or an OVO account is known by is looked at when the shopper pays. */
+/**
+ * Missing card data or a missing OVO number. Unlike other errors, these don't disable the pay button, but appear after
+ * a tap on it.
+ */
 export function getPaymentDetailsError({ method, card }: PaymentChoice): string | undefined {
   if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
   return method && isCardMethod(method) && !isCardComplete(method, card)
@@ -101,7 +105,7 @@ export function getPaymentDetailsError({ method, card }: PaymentChoice): string 
     : undefined;
 }
 
-/** The method that the shop prefers, of those that can pay for the order. */
+/** Finds the shop's first preferred method with which this order can be paid. */
 export async function findDefaultMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
@@ -113,7 +117,8 @@ export async function findDefaultMethod(
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
   const codes = [...defaults].sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder));
-  // A code names a method or the bank of a virtual account. Last comes what needs no account at all.
+  // Each code names a method or the bank of a virtual account. Cash on delivery comes last, because it needs no
+  // account.
   for (const code of [...codes.map(({ methodCode }) => methodCode), CASH_ON_DELIVERY]) {
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
     if (method && !findUnavailableReason(method, order)) return method;

@@ -22,7 +22,7 @@ import { payOrder } from "./payOrder";
 
 type Windows = typeof import("../../../../platform/tabLock");
 
-// What waits for its turn ends with the page.
+// A simulated restart replaces the module, which drops the tasks that are still waiting for a lock.
 let mockWindows: Windows;
 jest.mock("../../../../platform/tabLock", () => ({
   runExclusivelyAcrossTabs: (...task: Parameters<Windows["runExclusivelyAcrossTabs"]>) =>
@@ -30,16 +30,16 @@ jest.mock("../../../../platform/tabLock", () => ({
   waitForOtherTabs: (name: string) => mockWindows.waitForOtherTabs(name),
 }));
 
-/** How the back end takes an order, and what its shopper's device hears of that. */
+/** How the back end handles the order, and the failure that the device sees instead of the response. */
 type Course = { takes: number; isMade: boolean; trouble?: { after: number; status: number } };
 type Life = Awaited<ReturnType<typeof beginLife>>;
 
 const total = 165_000;
 const goods = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
 
-/** A shopper with one full cart, who can press the button again and again. */
+/** A shopper with one full cart, who can tap the pay button again and again. */
 async function beginLife(isGuest: boolean) {
-  /** The back end goes on when a page ends, which takes its timers along. */
+  /** The timers of the back end. A restart ends the application's timers, but not these. */
   let due: { at: number; run: () => void }[] = [];
   let time = 0;
   let page = 0;
@@ -79,10 +79,13 @@ async function beginLife(isGuest: boolean) {
         await flushPendingWork();
       }
     },
-    /** The page ends. A start looks for an order; another window of the shop has stood there before. */
+    /**
+     * Ends the page and starts the application. If the shopper continues in another browser tab, that tab was already
+     * open and doesn't look for saved orders.
+     */
     async start(isOtherWindow = false) {
       page++;
-      // What the former page is at ends with it.
+      // The former page gets no more responses, not even to requests that it still sends during the flush.
       await flushPendingWork();
       page++;
       const now = Date.now();
@@ -104,7 +107,7 @@ async function beginLife(isGuest: boolean) {
     const { takes, isMade, trouble } = life.course;
     if (atWork > 0) life.hasDoubled = true;
     atWork++;
-    // Trouble that comes at once tells that nothing is at work any more.
+    // After a server error within five seconds, the back end is no longer working on the order.
     later(trouble?.status && trouble.after < 5000 ? Math.min(takes, trouble.after) : takes, () => {
       atWork--;
       if (isMade) life.isOpen = false;
@@ -227,7 +230,7 @@ test("one order at a time, and its shopper is led to it, whenever the shop is cl
       if (!life.isLed) await life.pass(40_000);
       jest.clearAllTimers();
       expect(life.hasDoubled).toBe(false);
-      // An order has closed the cart.
+      // A closed cart has become an order, which the shopper must have seen.
       expect(life.isOpen || life.isLed).toBe(true);
     }),
   ));

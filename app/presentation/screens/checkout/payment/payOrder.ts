@@ -30,14 +30,14 @@ import { canShowProviderPage } from "../../../components/payment/ProviderPage";
 
 type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
-  /** The shop's key at the payment gateway. */
+  /** The shop's public key for the payment gateway. */
   clientKey?: string | null;
   order: PlacedOrder;
 };
 
 /**
- * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. As soon as
- * there is one, every failure leads to the order, never back to a button that would order again.
+ * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. Once
+ * there is an order, every failure opens it, because another tap on the pay button would order again.
  */
 export async function payOrder({ choice, clientKey, order: details, ...cart }: PurchaseOptions): Promise<void> {
   const { method } = choice;
@@ -64,10 +64,7 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
     void links.openPaymentUrl(walletUrl, getPaymentMethodDetails(method.code).walletSchemes).catch(showNoPaymentPage);
 }
 
-/**
- * Opens the page on which the order is paid, or the order itself. Returns the URL if the order is paid in a wallet's
- * application.
- */
+/** Opens the payment page or the order itself. Returns a URL if the order is paid in a wallet's application. */
 async function openPayment(
   order: PlacedOrder & { orderId: OrderId },
   method: PaymentMethod,

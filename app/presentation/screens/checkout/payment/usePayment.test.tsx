@@ -29,11 +29,11 @@ const method = (code: string, more: Partial<PaymentMethod> = {}): PaymentMethod 
 
 type Case = {
   choice: PaymentChoice;
-  /** What the order is placed with. */
+  /** The payment data in the request that places the order. */
   sends?: object;
-  /** What is asked next, and how it is answered. */
+  /** The request for the payment page, its usual response, and a response without a page. */
   next?: [request: string, answer: unknown, empty: unknown];
-  /** Where the shopper is then. */
+  /** The route that opens next. */
   place: string;
 };
 
@@ -127,14 +127,14 @@ const checkout = {
 } as unknown as CheckoutState;
 const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as PaymentChoiceState;
 
-/** The delivery with its sum, and the goods: all is asked for once more right before an order is placed. */
+/** The delivery, the total and the products, which are checked again right before the order is sent. */
 const unchanged = (cart = "carts/mine") => ({
   [`POST rest/V1/${cart}/shipping-information`]: { payment_methods: [] },
   [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
   [`GET rest/V2/${cart}/totals`]: cartTotals,
 });
 
-/** A cart that is still there after a refusal hasn't been ordered. */
+/** The cart still exists after the rejection, which proves that there is no order. */
 const refused = (words: string) => ({
   [PLACE]: errorResponse(400, words),
   "GET rest/V2/carts/mine": { id: 5, items: [] },
@@ -158,7 +158,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
     wrapper: shop.wrapper,
   });
   await act(async () => {
-    // Faster than anything can be drawn.
+    // Two taps before the screen can render again.
     result.current.pay();
     result.current.pay();
     await flushPendingWork();
@@ -184,7 +184,7 @@ test.each(Object.entries(cases))("%s: one order, and the shopper goes on to pay 
   });
   expect(end).toMatchObject({ place: [place, { orderId: "1001" }], alerts: 0, hasCart: false });
   expect(end.left).toBe(place === Routes.OrderDetail ? PAGE : undefined);
-  // Whoever comes back by a link, or after the application has ended, finds this order.
+  // Links of payment providers and app launches look for this order.
   expect(end.kept?.orderId).toBe("1001");
   expect(JSON.stringify([end.kept, end.place])).not.toMatch(/GT|PH|4811 ?1111|012"|123"/);
 });
@@ -209,7 +209,7 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   const first = await open();
   await press(first);
   await first.unmount();
-  // Whoever leaves gets the points back: not from under an order.
+  // Leaving the checkout returns the points, but not while an order is in progress.
   shop.store.dispatch(applyLoyaltyPoint(false));
   const second = await open();
   await press(second);
@@ -314,7 +314,7 @@ test.each<[string, object, RegExp[]]>([
     result.current.pay();
     await flushPendingWork();
   });
-  // The way to pay, on which the sum can depend, is still being saved again.
+  // The payment method is still being saved again, and the total can depend on it.
   await rerender({ ...checkout, isBusy: false, isSaving: true });
   await rerender({ ...checkout, isBusy: false, ...now });
   const news = words.map((word) => expect.stringMatching(word));

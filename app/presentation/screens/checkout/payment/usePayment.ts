@@ -14,7 +14,7 @@ import { reportPayTap, reportPurchaseStart } from "./paymentReports";
 import { payOrder } from "./payOrder";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
-/** Pays for what stands on the screen, once, however often the button is pressed. */
+/** Orders exactly what the checkout shows, and only once even if the shopper taps the pay button several times. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
   const runSingleOrder = useSingleOrder();
   const setExpectedTotal = useNewTotalAlert(checkout, choice);
@@ -47,10 +47,11 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       },
     });
     await payment.catch(async (error) => {
-      // The session expired while the order was being placed. The shopper has already been told, and has a new cart.
+      // The session expired while the order was being placed. The shopper has already seen that message, and has a new
+      // cart.
       if (isMember && SessionListener.getInstance().sessionId !== session) return;
       showError(error);
-      // The cart may not be what stands here, nor the way to pay that it is summed up for.
+      // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
       checkout.reload();
       await checkout.reloadCart();
       choice.saveAgain();
@@ -58,7 +59,9 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     });
   };
   return {
-    /** Takes what still keeps the order from being placed. Who has left the page meanwhile hears of a failure too. */
+    /**
+     * `problem` is an error message that prevents the order. Errors appear even if the shopper has left the checkout.
+     */
     pay(problem?: string) {
       DropDownHolder.closeError();
       runSingleOrder(() => order(problem)).catch(showError);
@@ -68,8 +71,8 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
 }
 
 /**
- * Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. It
- * is known once the way to pay has been saved again, too: the sum can depend on it.
+ * After a failed order, shows an error if the reloaded total differs from the total that the shopper has seen. The
+ * total can depend on the payment method, so it counts only after the method is saved again.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
@@ -78,16 +81,17 @@ function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   useEffect(() => {
     if (expected === undefined || !isKnown) return;
     setExpected(undefined);
-    // Without a way to deliver there is no sum either.
+    // If the order can't be delivered, there is no total to compare.
     if (!calculatedTotals || amount === expected) return;
-    // Behind the words of the refusal it would come too late.
+    // Alerts wait for each other, so close the one about the failed order. Otherwise the new total would appear too
+    // late.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
   }, [expected, isKnown, amount, cartTotals, calculatedTotals]);
   return setExpected;
 }
 
-/** It can name a new sum, which must be read before the next press. */
+/** Longer than usual, because the message may contain a new total that the shopper must read before paying. */
 const ERROR_DURATION_MS = 8000;
 
 const showError = ({ message }: Pick<APIError, "message">) =>

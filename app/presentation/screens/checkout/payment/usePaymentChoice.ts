@@ -17,14 +17,14 @@ import { usePaymentMethods } from "./usePaymentMethods";
 import { useSavePaymentMethod } from "./useSavePaymentMethod";
 import { useWalletLinking } from "./useWalletLinking";
 
-/** What is typed for the chosen method: its card, its plan. `payAttempts` counts how often the shopper wanted to pay with it. */
+/** What the shopper has entered for the chosen method. `payAttempts` counts the taps on the pay button. */
 type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
   session?: string;
   key: string;
   payAttempts: number;
 };
 
-/** What the order can be paid with, and what the shopper has chosen of it. */
+/** The available payment methods, the chosen one, and what the shopper has entered for it. */
 export function usePaymentChoice(checkout: CheckoutState) {
   const { type, choices } = checkout;
   const offered = usePaymentMethods(checkout);
@@ -33,7 +33,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const walletLink = useWalletLinking(offered.isMember);
   const savedSelection = useLoad(getUserSavedPaymentMethod, cartId);
 
-  // The newest record of what was chosen, or else proposed: with today's balance, and only as long as it is offered.
+  // Look up the chosen or proposed method in the latest list, so that its balance is current and the method is still
+  // offered.
   const [proposedMethod, setProposedMethod] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
   const wanted = choices.method && methods.find((one) => isSavedPaymentMethod(one, choices));
@@ -43,7 +44,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const session = useSessionId();
   const key = getMethodKey(chosen);
   const [entry, setEntry] = useState<MethodInput>({ session, key, payAttempts: 0 });
-  // What was typed for one method never goes out with another, nor by another member. It waits for those of a new cart.
+  // Never send the entered data with another method or for another member. While the methods of a new cart are loading,
+  // `chosen` is undefined, and the data is kept.
   if (entry.session !== session || (chosen && entry.key !== key)) setEntry({ session, key, payAttempts: 0 });
 
   const installmentPlans = useLoad(
@@ -60,7 +62,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
 
   const isCartLoaded = !checkout.isBusy && !savedSelection.isLoading;
   const needsProposal = offered.hasLoaded && isCartLoaded && Boolean(order.delivery?.payment_methods) && !method;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: propose a method only once for each delivery type.
   useEffect(() => {
     if (!needsProposal) return;
     if (savedMethod && !choices.method) setProposedMethod(savedMethod);
@@ -74,7 +76,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     ...offered,
     ...walletLink,
     method,
-    /** The shopper's own choice, when it can't be had. */
+    /** The title of the method that the shopper has chosen, if it is no longer offered. */
     unavailableMethodTitle: offered.hasLoaded && !wanted ? choices.method?.title : undefined,
     card: entry.card,
     installmentPlans,
@@ -83,12 +85,12 @@ export function usePaymentChoice(checkout: CheckoutState) {
     )?.id,
     unavailableReason:
       chosen && !zeroTotalMethod && order.delivery?.payment_methods ? findUnavailableReason(chosen, order) : undefined,
-    // An order that costs nothing is paid by no chosen method.
+    // If there is nothing to pay, the chosen method isn't used, so it needn't be saved.
     isUnsaved: saving.isUnsaved && !zeroTotalMethod,
-    /** From the first on, whatever is missing shows at its place. */
+    /** From the first attempt on, all missing fields show an error. */
     payAttempts: entry.payAttempts,
     countPayAttempt: () => setEntry((before) => ({ ...before, payAttempts: before.payAttempts + 1 })),
-    /** By the shopper's own hand: the phone remembers it. */
+    /** Only methods that the shopper has chosen are saved on the device, not proposed ones. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
       updateCheckoutChoices({ method: toSavedPaymentMethod(wanted) });
@@ -96,7 +98,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     changeCard: (change: CardChange) =>
       setEntry((before) => ({ ...before, card: applyCardChange(before.card, change) })),
     chooseInstallmentPlan(id: string) {
-      // Where the back end names no smallest price, only the shortest plan is open.
+      // If the back end sends no minimum price, only the shortest plan is available.
       const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN_ID : id;
       setEntry((before) => ({ ...before, installmentOption }));
     },

@@ -15,22 +15,25 @@ import { useLatestWhileFocused } from "../useLatestWhileFocused";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
-/** They belong to a cart: another one, as after a sign-in, is another question. */
+/**
+ * The cart's id isn't sent. It makes `useLoad` request the methods again when the cart changes, for example after
+ * sign-in.
+ */
 const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
-/** The ways to pay for the cart, and what of the order decides which of them can be chosen. */
+/** Loads the payment methods of the cart, and the conditions that decide which methods are available. */
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
   const cartId = useLatestWhileFocused(useAppSelector(() => CartHelper.cartId())) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
-  // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
+  // The shopper may have linked or topped up a wallet on another screen or in the wallet's application.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
   const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer says it anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
     if (accountError) DropDownHolder.showErrorAlert(accountError);
   }, [offers]);
@@ -47,7 +50,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
     order,
     offers,
     sections: buildPaymentSections({ isMember, type, offers, savedCards: savedCards.data }),
-    /** Takes the place of any choice when there is nothing to pay. */
+    /** Replaces the chosen method if there is nothing to pay. */
     zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(offers) : undefined,
     savedCards,
     hasLoaded: offers !== undefined && !savedCards.isLoading,

@@ -6,7 +6,10 @@ import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { toSelectedPayment } from "./choiceRules";
 import { getMethodKey } from "./methodRules";
 
-/** Tells the back end how a cart is paid, unless it knows: its prices and vouchers can depend on it. */
+/**
+ * Saves the chosen method with the cart, unless the back end already has it. Prices and vouchers can depend on the
+ * method.
+ */
 export function useSavePaymentMethod(
   cartId = "",
   chosen: PaymentMethod | undefined,
@@ -31,7 +34,7 @@ export function useSavePaymentMethod(
   const [sentKey, setSentKey] = useState<string>();
   const saveKey = getSaveKey(chosen);
   const needsSaving = saveKey !== undefined && saveKey !== (sentKey ?? getSaveKey(savedMethod));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in, too, puts the goods into another cart.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;
     setSentKey(saveKey);

@@ -10,16 +10,16 @@ import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import { selectCustomer } from "../../../../state/customer";
 
-/** Leads to where a wallet is linked to the member's account. */
+/** Opens the screens on which members link a wallet to their account. */
 export function useWalletLinking(isMember: boolean) {
   const email = useAppSelector((state) => selectCustomer(state).data?.email);
-  /** OVO's page on which the member agrees. */
+  /** The OVO page on which the member agrees to the link. */
   const [ovoPageUrl, setOvoPageUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
     success: (address) =>
       address ? void links.openPaymentUrl(address, walletSchemes).catch(openGoPayActivation) : openGoPayActivation(),
-    // Whoever can't go on with a former attempt begins anew.
+    // If an earlier attempt can't be continued, start a new one.
     error: openGoPayActivation,
     isReadOnly: true,
   });

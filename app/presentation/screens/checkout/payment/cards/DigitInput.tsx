@@ -6,12 +6,11 @@ import type { InvalidFieldProps } from "../../../../components/form/useFieldErro
 
 type Props = BaseTextInputProps & { accessibilityLabel: string; marks: InvalidFieldProps };
 
-/** An underlined box for digits. */
 export const DigitInput = ({ marks, style, ...rest }: Props) => (
   <BaseTextInput
     inputMode="numeric"
     returnKeyType="done"
-    // A browser may send what it corrects to a service.
+    // For spell checking, some browsers send the text to an online service.
     spellCheck={false}
     autoCorrect={false}
     {...marks}

@@ -15,7 +15,6 @@ import type { CardValidation } from "./useCardValidation";
 
 type Props = { date?: ExpireDate; validation: CardValidation; onChange: (change: Partial<ExpireDate>) => void };
 
-/** Until when a card is valid, as it stands on it. */
 export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate, validation, onChange }: Props) {
   const yearBox = useRef<ComponentRef<typeof TextInput>>(null);
   const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("expireDate"));

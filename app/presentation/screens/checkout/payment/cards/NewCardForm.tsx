@@ -24,14 +24,14 @@ import { useCardValidation } from "./useCardValidation";
 export type CardFormProps = {
   method: PaymentMethod;
   card?: CardEntry;
-  /** How often the shopper wanted to pay with it. */
+  /** How often the shopper has tapped the pay button with this method. */
   payAttempts: number;
   onChange: (change: CardChange) => void;
 };
 
 type Props = CardFormProps & { canSave: boolean };
 
-/** All of a card that the shop doesn't know. What is typed stays with the checkout's screen. */
+/** The form for a card that isn't saved. What the shopper types is kept only in the state of the checkout screen. */
 export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, onChange }: Props) {
   const validation = useCardValidation(card, method, payAttempts);
   const { cardNumber = "", saveData = false } = card;
