@@ -12,10 +12,10 @@ type Props = {
   option: FilterOption;
   isTicked: boolean;
   isSingle: boolean;
-  /** The ticked values below this one. */
+  /** The titles of the ticked subcategories. */
   summary: string;
   onToggle: (option: FilterOption) => void;
-  /** Leads to the values below this one. */
+  /** Opens the subcategories. Missing if there are none. */
   onOpen?: (option: FilterOption) => void;
 };
 
@@ -23,7 +23,6 @@ export const FILTER_ROW_HEIGHT = 48;
 
 const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight } = appImage.Icons;
 
-/** One value of a filter. */
 export const FilterCategories = memo(function FilterCategories(props: Props) {
   const { option, isTicked, isSingle, summary, onToggle, onOpen } = props;
   const [Ticked, Empty] = isSingle ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];

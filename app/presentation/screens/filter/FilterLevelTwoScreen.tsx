@@ -22,12 +22,12 @@ type Props = ScreenProps<"FilterLevelTwoScreen">;
 
 const SEARCH_LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
-/** The values of one kind of filter. */
+/** The values of one filter, for example all brands. */
 export function FilterLevelTwoScreen({ navigation, route }: Props) {
   const { group, chosen: initialChoices, onApply } = route.params;
   const { field, title } = group;
   const [chosen, setChosen] = useState(initialChoices);
-  // A value keeps its row while the shopper changes their mind.
+  // Determined only once, so that a chosen value keeps its row after the shopper unticks it.
   const [options] = useState(() => getFilterOptions(group, initialChoices));
   const [clearCount, setClearCount] = useState(0);
 
@@ -65,7 +65,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
       }}
     >
       <ListCategoryFilter
-        // The search ends with the choices.
+        // A new key clears the search text too.
         key={clearCount}
         options={options}
         chosen={chosen}

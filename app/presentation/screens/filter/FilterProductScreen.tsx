@@ -23,7 +23,7 @@ import { useFilterDraft } from "./useFilterDraft";
 
 type Props = ScreenProps<"FilterGroup">;
 
-/** The kinds of filter. Nothing reaches the listing before it is applied here. */
+/** The list of filters. The listing changes only after a tap on the apply button of this screen. */
 export function FilterProductScreen({ navigation, route: { params } }: Props) {
   const { groups, choices, record, isLoading, choose, clear } = useFilterDraft(params);
   useEffect(() => GTMGateway.sendScreenViewEvent(GAScreenNameScreenView.FilterScreen), []);

@@ -12,19 +12,18 @@ import { FilterSearch } from "./FilterSearch";
 type Props = {
   options: readonly FilterOption[];
   chosen: readonly FilterChoice[];
-  /** What a long list is searched for. Without it there is no search. */
+  /** What the search field searches for. Without a label, there is no search field. */
   searchLabel?: string;
   isSingle?: boolean;
-  /** Ticked values leave their places and stand above all others. */
+  /** Moves ticked values to the top of the list. */
   showsChosenFirst?: boolean;
   hasSeparators?: boolean;
   onToggle: (option: FilterOption) => void;
   onOpen?: (option: FilterOption) => void;
 };
 
-/** Longer lists can be searched. */
 const MAX_OPTIONS_WITHOUT_SEARCH = 10;
-/** Below the chosen ones. */
+/** The height of the line between ticked values and all others. */
 const DIVIDER_HEIGHT = 8;
 
 type Row = FilterOption | "chosen" | "others";
@@ -32,7 +31,7 @@ type Row = FilterOption | "chosen" | "others";
 export function ListCategoryFilter(props: Props) {
   const { options, chosen, searchLabel, isSingle = false, showsChosenFirst = false, onToggle, onOpen } = props;
   const [text, setText] = useState("");
-  // The field shows each letter at once; a list of thousands follows when there is time.
+  // Filtering thousands of values would block typing, so the list may update later than the search field.
   const deferredText = useDeferredValue(text);
   const titles = useMemo(() => options.map(({ title }) => title.toLowerCase()), [options]);
   const ticked = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
@@ -72,7 +71,7 @@ export function ListCategoryFilter(props: Props) {
         }}
         ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
         extraData={ticked}
-        // Only rows with a summary are higher, and those lists are short.
+        // Known heights make long brand lists scroll smoothly. Other lists are short, and their rows can be higher.
         getItemLayout={
           showsChosenFirst
             ? (_rows, index) => ({

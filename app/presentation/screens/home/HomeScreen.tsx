@@ -32,7 +32,7 @@ import { openPendingLinks, reportHomeView } from "./homeStartup";
 
 const OPEN_LINKS_DELAY_MS = 200;
 
-/** The content page that the shop opens with. Links and banners put other pages in its place. */
+/** Shows the home page. Links and banners can replace it by another content page. */
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
@@ -40,16 +40,16 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const { home, shownId, isReloading } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
-  // Whoever asked for another page would only see that nothing happens.
+  // If another page was requested, nothing on the screen shows that it couldn't be loaded.
   const showLoadError = useEffectEvent(() => {
     if (!isFetching && error && data && params !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each request ends once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show the error once for each request.
   useEffect(() => showLoadError(), [isFetching, error]);
 
   const startHomeScreen = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
-    // The application asks for its first page while the shop is still being built.
+    // The first page is usually requested while the application is still starting.
     const isRequested = (isFetching || success) && params === pageId;
     if (!isRequested && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
     for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
@@ -59,11 +59,12 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     void reportHomeView();
   });
   useEffect(() => startHomeScreen(), []);
-  // Back at the home page leaves the application, which may live on: who returns finds this same page.
+  // The Back button leaves the application, but the system may keep it running. Then this screen has to open the links
+  // that arrive before the shopper returns.
   useEffect(() => appState.onChange((state) => void (state === "active" && openPendingLinks())), []);
 
   const handleBack = useEffectEvent(() => {
-    // Once the home page has been asked for, nobody is held by a line that doesn't bring it.
+    // If the home page is already requested, leave the application, because the request may never succeed.
     if (data && ![shownId, params].includes(CMS.HOME_PAGE_ID)) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
       return true;
@@ -78,7 +79,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     }, []),
   );
 
-  // A page that didn't come leaves the one before it open.
+  // If another page couldn't be loaded, the previous one is still visible and gets refreshed.
   const openId = data ? shownId : params || CMS.HOME_PAGE_ID;
   const refresh = () => {
     dispatch(getCMS(openId));
@@ -87,7 +88,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   };
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
-  // The device keeps the page: one that can't be drawn would meet the shopper at every start.
+  // The page is saved on the device, so a page that can't be rendered would make every app launch fail.
   const discardPage = (error: unknown) => {
     dispatch(getCMS.reset());
     dispatch(getCMS.failure(error));
@@ -120,8 +121,8 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 }
 
 /**
- * Another page shows, from its top, once it has come. The home page stays below it as it was left, and is there again as
- * soon as it is asked for.
+ * Decides which page is visible. A requested page appears once it is loaded. The home page stays rendered below it, so
+ * that it is back at once and keeps its scroll position.
  */
 function useVisiblePage({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const dataId = useLastDefined(isFetching || error ? undefined : params) ?? params;
@@ -145,14 +146,17 @@ function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNod
   );
 }
 
-/** The Home tab leads a shopper who is there already back to the top; who comes from another tab finds the place again. */
+/**
+ * Scrolls to the top when the shopper taps the Home tab while it is open. After a visit to another tab, the list keeps
+ * its scroll position.
+ */
 function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isInFront = useIsFocused();
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
   const requestScroll = useEffectEvent(() => isInFront && setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID }));
   useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
-  // The home page may have come back into view by the same press: only now the list is its own.
+  // The same tap may have brought back the home page. `list` refers to it only after rendering.
   useEffect(() => {
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
   }, [scrollRequest]);
@@ -162,6 +166,6 @@ function useScrollToTop(shownId: string) {
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
   place: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
-  // Without its room a list forgets what it has drawn.
+  // Without a size (`display: none`), a list would discard its rendered items.
   unseen: { opacity: 0 },
 });

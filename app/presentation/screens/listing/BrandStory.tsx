@@ -5,7 +5,6 @@ import { HomeRow } from "../../components/cms/HomeRow";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 
-/** What a brand tells about itself. */
 export function BrandStory({ blockId }: { blockId: string }) {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, blockId);
   const rows = data?.children?.filter(({ children }) => children?.length) ?? [];
@@ -13,7 +12,7 @@ export function BrandStory({ blockId }: { blockId: string }) {
     <View style={styles.story}>
       {error && !isLoading && <ErrorView onRetry={reload} />}
       {rows.map((row, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is known by its place in the block.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no id.
         <HomeRow key={place} row={row} />
       ))}
       <Loading notFull loading={isLoading} />

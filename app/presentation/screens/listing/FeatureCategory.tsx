@@ -14,7 +14,7 @@ type Props = {
   onPressFeature: (feature: Feature) => void;
 };
 
-/** The categories below the listed one, each of which narrows the listing to itself. */
+/** The subcategories of the listed category. A tap on a subcategory limits the listing to it. */
 export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   const { featureCategories, featureCategorySelected, onPressFeature } = props;
   const row = useRef<ScrollViewInstance>(null);

@@ -20,18 +20,18 @@ type Props = {
   filterGroups: readonly FilterItemModel[];
   timeSlot?: TimeSlot;
   onChange: (turn: TimeSlot) => void;
-  /** The running turn has ended, and the next one began. */
+  /** Called when the current time slot ends and the next one begins. */
   onNextTimeSlot: () => void;
 };
 
 const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
-/** The turns of a flash sale, and how long until the chosen one ends or begins. */
+/** The time slots of a flash sale, and a countdown to the end or the start of the chosen one. */
 export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNextTimeSlot }: Props) {
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const running = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
   const { data: upcoming, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
-  // Only a turn that is over is asked for again: without an answer nothing is known of the next one.
+  // The block is reloaded when its time slot has ended. If that fails, the old data is about the wrong time slot.
   const block = running.error ? undefined : running.data;
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
   const nextStart = useMemo(() => parseNextFlashSaleStart(upcoming, Date.now()), [upcoming]);

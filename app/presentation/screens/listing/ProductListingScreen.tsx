@@ -62,14 +62,14 @@ function Listing({ params }: { params: ListingParams }) {
     () => initialListing,
   );
   const isBusy = useDelayedTrue(listing.isBusy);
-  // A search of the whole shop has none.
+  // A search in the whole shop has no category.
   const categoryId = Number(initialListing.categoryId) > 0 ? String(initialListing.categoryId) : undefined;
   const { reload: reloadCategory, ...loadedCategory } = useLoad(getCategoryById, categoryId);
   const category = loadedCategory.data;
   const { data: featuredCategories } = useLoad(getFeatureCategory, categoryId);
   const [isStoryOpen, setStoryOpen] = useState(false);
   const isBrandListing = isBrandPage(params);
-  // Filters can leave the brand of a page out of an answer.
+  // Remember the brand, because responses to filtered requests may not contain it.
   const brand = useLastDefined(
     shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
   );
@@ -79,14 +79,14 @@ function Listing({ params }: { params: ListingParams }) {
   useLayoutEffect(() => navigation.setOptions({ title: ownTitle }), [navigation, ownTitle]);
   useReportListing(params, category, shown?.products);
 
-  /** Counts as another visit of the category, which reports hear of. */
+  /** Reloading the category reports another visit to it. */
   const loadWithCategory = (next = state) => {
     load(next);
     reloadCategory();
   };
 
   useOnScreenVisit(load, () => {
-    // The filter screen has left only when its products were there.
+    // The filter screen has already loaded the filtered products.
     if (isFiltering.current) isFiltering.current = false;
     else {
       refresh();

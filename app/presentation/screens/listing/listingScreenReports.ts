@@ -12,7 +12,7 @@ import { reportListedProducts, reportListingOpened } from "../../components/list
 import { isBrandPage } from "../../components/listing/listingState";
 import { clearReportedProducts, takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
-/** The places from which shoppers come to a listing, as the marketing service calls them. */
+/** The marketing service's names for the tabs from which shoppers open a listing. */
 const ENTRY_POINTS: Partial<Record<string, string>> = {
   [Routes.CatalogStack]: "Category",
   [Routes.PromoStack]: "Promotion",

@@ -40,7 +40,7 @@ test("after an exchange without an answer the next one waits until the points ar
     await act(flushPendingWork);
   };
 
-  // Who has agreed to the terms need not do so again.
+  // The terms are already accepted, so the exchange can start at once.
   await press("TUKAR POIN SEKARANG");
   expect(alerts).toEqual([expect.stringMatching(/^Belum pasti/)]);
 

@@ -11,7 +11,7 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { benefitBlockIds } from "./benefitRules";
 
-/** What both tiers of the membership offer, in the words of the shop's editors. */
+/** The benefits of both membership tiers as one text. */
 export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);

@@ -21,7 +21,6 @@ function formatPointsChange(points: number): string {
   return sign + formatPointsInRupiah(Math.abs(points));
 }
 
-/** The member's points, as they came and went. */
 export function HistoryPointScreen() {
   const { data, error, isLoading, reload } = useLoad(getLoyaltyPoint);
   useEffect(() => GTMGateway.sendScreenViewEvent("HistoryPointScreen"), []);

@@ -16,7 +16,6 @@ import { NewsDescriptionView } from "./NewsDescriptionView";
 
 type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
 
-/** A post of the list: its picture, and how it begins. */
 export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
   const { name, created_at, short_content, featured_image } = post;
   const written = getString("writtenOn", { date: formatUtcInJakartaTime(created_at, "DD MMMM YYYY") });

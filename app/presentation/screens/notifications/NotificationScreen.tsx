@@ -31,13 +31,12 @@ import { Loading } from "../../components/feedback/Loading";
 
 const NO_MESSAGES: NotificationRecord[] = [];
 
-/** The newest day first, and in it the newest message: the back end sends the oldest first. */
+/** The back end sends the oldest message first. */
 const groupNewestFirst = (messages: readonly NotificationRecord[]) =>
   groupByDay(messages, ({ created_at }) => created_at)
     .reverse()
     .map(({ date, data }) => ({ date, data: data.reverse() }));
 
-/** What the shop has to tell the member. */
 export function NotificationScreen({ navigation }: ScreenProps<"NotificationScreen">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetNotification);
@@ -54,14 +53,14 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
       const wasUnread = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
       if (wasUnread) reload(response);
     },
-    // The message opens all the same; the list tells whether it counts as read.
+    // The message opens anyway. The reloaded list shows whether it was marked as read.
     error: () => void reload(true),
   });
   const { send: markAllRead } = useSend(markReadAllNotification, {
     success: (response) => void reload(response),
     error({ message }) {
       DropDownHolder.showErrorAlert(message || getString("requestFailed"));
-      // Without an answer it may have been done.
+      // Without a response, the messages may have been marked all the same.
       reload(true);
     },
   });
