@@ -15,33 +15,30 @@ type Props = {
   isWaiting: boolean;
   problem?: CheckoutProblem;
   onPay: () => void;
-  onShowProblem: (place: CheckoutProblem["section"]) => void;
+  onShowProblem: (problem: CheckoutProblem) => void;
 };
 
 /** The total and the pay button. If something is missing, a link above them scrolls to it. */
-export function CheckoutFooterView({
-  checkout: { amountText, error, reload },
-  isWaiting,
-  problem,
-  onPay,
-  onShowProblem,
-}: Props) {
-  const bar = { amount: amountText, isBusy: isWaiting };
+export function CheckoutFooterView({ checkout, isWaiting, problem, onPay, onShowProblem }: Props) {
+  const total = { amount: checkout.amountText, isBusy: isWaiting };
+  if (checkout.error) {
+    return (
+      <View style={styles.panel}>
+        <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>
+        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.reload} />
+      </View>
+    );
+  }
   return (
     <View style={styles.panel}>
-      {error && <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>}
-      {!error && problem && (
-        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShowProblem(problem.section)}>
+      {problem && (
+        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShowProblem(problem)}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} textDecorationLine="underline">
             {problem.hint}
           </TextPrimary>
         </Touchable>
       )}
-      {error ? (
-        <TotalBar {...bar} title={getString("tryAgain")} onPress={reload} />
-      ) : (
-        <TotalBar {...bar} title={getString("payNow")} disabled={isWaiting || problem !== undefined} onPress={onPay} />
-      )}
+      <TotalBar {...total} title={getString("payNow")} disabled={isWaiting || problem !== undefined} onPress={onPay} />
     </View>
   );
 }

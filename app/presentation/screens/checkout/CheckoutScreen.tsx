@@ -16,7 +16,7 @@ import { RowDivider } from "../../components/order/OrderParts";
 import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
 import { CheckoutPrice } from "./CheckoutPrice";
-import { findCheckoutProblem } from "./checkoutRules";
+import { type CheckoutProblem, findCheckoutProblem } from "./checkoutRules";
 import { CheckoutAddressView } from "./delivery/CheckoutAddressView";
 import { CheckoutDeliveryView } from "./delivery/CheckoutDeliveryView";
 import { CheckoutStoreView } from "./delivery/CheckoutStoreView";
@@ -34,11 +34,10 @@ import { useCheckoutSections } from "./useCheckoutSections";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 export function CheckoutScreen() {
-  // Until the session and the saved choices are restored, the shopper would be treated as a guest who has chosen
-  // nothing.
-  const isKnown = useSessionId() !== undefined;
-  const plan = useCheckoutChoices();
-  return isKnown && plan ? <Checkout /> : <Loading notFull loading />;
+  // Until both are restored from the device, the shopper would be treated as a guest who has chosen nothing.
+  const isSessionRestored = useSessionId() !== undefined;
+  const areChoicesRestored = useCheckoutChoices() !== undefined;
+  return isSessionRestored && areChoicesRestored ? <Checkout /> : <Loading notFull loading />;
 }
 
 function Checkout() {
@@ -47,7 +46,8 @@ function Checkout() {
   const guestEmail = isMember ? undefined : checkout.choices.email;
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
-  const { type, cartTotals, calculatedTotals, destinationError } = checkout;
+  const { cartTotals, calculatedTotals, destinationError } = checkout;
+  const isPickup = checkout.type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   useCheckoutScreenEffects(cartTotals, guestEmail);
 
   const { getSectionRef, scrollToSection } = useCheckoutSections();
@@ -57,6 +57,11 @@ function Checkout() {
   const hasAccepted = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
   const isWaiting = checkout.isBusy || choice.isBusy || soldOut.isBusy;
+  const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...choice });
+  const isFocused = useIsFocused();
+
+  const showProblem = ({ section }: CheckoutProblem) =>
+    section === "soldOut" ? soldOut.openConfirmation() : scrollToSection(section);
 
   const pay = () => {
     choice.countPayAttempt();
@@ -74,12 +79,12 @@ function Checkout() {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <Freeze isFrozen={!useIsFocused() || payment.isBusy}>
+      <Freeze isFrozen={!isFocused || payment.isBusy}>
         <ScrollView keyboardDismissMode={dismissKeyboardOnDrag} keyboardShouldPersistTaps="handled">
-          {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
+          {checkout.canPickUp && <CheckoutTypeView chosen={checkout.type} onChoose={checkout.chooseType} />}
           <View style={styles.content}>
-            <View style={styles.blocks} ref={getSectionRef("delivery")}>
-              {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
+            <View style={styles.delivery} ref={getSectionRef("delivery")}>
+              {isPickup ? (
                 <CheckoutStoreView
                   stores={checkout.stores}
                   chosen={checkout.store}
@@ -103,10 +108,10 @@ function Checkout() {
             <View style={styles.order} ref={getSectionRef("order")}>
               <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
               <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
-              <View style={[styles.voucher, choice.zeroTotalMethod && styles.free]}>
+              <View style={[styles.voucher, choice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
                 <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
-              <View style={isWaiting && styles.old}>
+              <View style={isWaiting && styles.outdated}>
                 <CheckoutPrice cart={cartTotals} totals={calculatedTotals} />
               </View>
               <RowDivider />
@@ -128,9 +133,9 @@ function Checkout() {
         <CheckoutFooterView
           checkout={checkout}
           isWaiting={isWaiting}
-          problem={isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...choice })}
+          problem={problem}
           onPay={pay}
-          onShowProblem={(place) => (place === "soldOut" ? soldOut.openConfirmation() : scrollToSection(place))}
+          onShowProblem={showProblem}
         />
         <CartPromoSelectionView
           isOpen={isPickingVoucher}
@@ -154,7 +159,7 @@ function Checkout() {
  */
 const Freeze = memo(
   ({ children }: { isFrozen: boolean; children: ReactNode }) => children,
-  (_before, { isFrozen }) => isFrozen,
+  (_previousProps, { isFrozen }) => isFrozen,
 );
 
 const { Large } = appDimension.Spacing;
@@ -162,10 +167,10 @@ const { Large } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
   content: { gap: Large, padding: Large, paddingBottom: 2 * Large },
-  blocks: { gap: Large },
+  delivery: { gap: Large },
   order: { borderRadius: 16, backgroundColor: appColor.White },
   voucher: { paddingHorizontal: Large },
   // Replaces the padding of the payment section, which is hidden when there is nothing to pay.
-  free: { paddingTop: Large },
-  old: { opacity: 0.4 },
+  voucherOfFreeOrder: { paddingTop: Large },
+  outdated: { opacity: 0.4 },
 });

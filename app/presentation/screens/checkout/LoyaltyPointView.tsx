@@ -24,15 +24,15 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
   if (!(balance > 0) || !shop?.is_burning_enabled) return null;
 
-  const paid = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
-  const left = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });
+  const usedPoints = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
+  const availablePoints = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });
   return (
     <>
       <View style={styles.row}>
         <appImage.Icons.loyaltyPoints />
         <View style={styles.texts}>
-          <TextPrimary fontWeight="600">{paid}</TextPrimary>
-          <TextPrimary>{left}</TextPrimary>
+          <TextPrimary fontWeight="600">{usedPoints}</TextPrimary>
+          <TextPrimary>{availablePoints}</TextPrimary>
         </View>
         <ToogleSwitchNormal
           accessibilityLabel={getString("rewardPoint")}

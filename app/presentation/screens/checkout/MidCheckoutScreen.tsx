@@ -26,11 +26,11 @@ import { useCheckoutChoices } from "./useCheckoutChoices";
 
 /** Before the checkout, guests choose between signing in and ordering without an account. */
 export function MidCheckoutScreen() {
-  const { email: formerEmail = "" } = useCheckoutChoices() ?? {};
-  const [isGuestOpen, setGuestOpen] = useState(formerEmail !== "");
+  const { email: savedEmail = "" } = useCheckoutChoices() ?? {};
+  const [isGuestOpen, setGuestOpen] = useState(savedEmail !== "");
   const signIn = useSignIn(continueToCheckout);
   const form = useShopForm({
-    values: { email: formerEmail },
+    values: { email: savedEmail },
     checks: { email: getEmailError },
     send({ email }) {
       reportSignInEvent("guest_login");
@@ -38,7 +38,7 @@ export function MidCheckoutScreen() {
       NavigationController.navigate(Routes.Checkout);
     },
   });
-  /** Always exactly one option is open, so a tap on the open option opens the other one. */
+  /** One option is always open, so a tap on the open option opens the other one. */
   const switchOption = () => {
     if (!isGuestOpen) reportSignInEvent("guest_login_page");
     setGuestOpen(!isGuestOpen);
@@ -98,10 +98,10 @@ function RegistrationLink() {
 type CheckoutOptionProps = { title: string; note: string; isOpen: boolean; onPress: () => void; children: ReactNode };
 
 const CheckoutOption = ({ title, note, isOpen, onPress, children }: CheckoutOptionProps) => (
-  <View style={[styles.choice, isOpen && styles.open]}>
+  <View style={[styles.option, isOpen && styles.open]}>
     <Touchable accessibilityRole="radio" aria-checked={isOpen} style={styles.head} onPress={onPress}>
       <RadioMark isChosen={isOpen} />
-      <View style={styles.names}>
+      <View style={styles.texts}>
         <TextPrimary fontWeight="600">{title}</TextPrimary>
         <TextPrimary color={appColor.Hex.Hex717272}>{note}</TextPrimary>
       </View>
@@ -113,10 +113,10 @@ const CheckoutOption = ({ title, note, isOpen, onPress, children }: CheckoutOpti
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingVertical: 16, gap: 16, paddingBottom: 64 },
-  choice: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
+  option: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   open: { borderColor: appColor.Black },
   head: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
-  names: { flexShrink: 1 },
+  texts: { flexShrink: 1 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
   guest: { gap: 8 },
   // Moves the form up, so that the guest option below it stays visible.

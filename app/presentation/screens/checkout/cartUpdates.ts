@@ -41,19 +41,20 @@ export function useIsCartChanging(): boolean {
  */
 export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
-  // Don't reload the cart while an order is being placed: the back end is about to close it.
   const isOrdering = useIsOrderInProgress();
-  // After sign-in, the member may have no cart until the guest's cart is merged. Don't leave the checkout meanwhile.
   const isCartChanging = useIsCartChanging();
-  const isInFront = useIsFocused();
-  const canLeave = useLatest(isInFront && !isCartChanging);
+  const isFocused = useIsFocused();
+  // After sign-in, the member may have no cart until the guest's cart is merged. Don't leave the checkout meanwhile.
+  const canLeave = useLatest(isFocused && !isCartChanging);
   const reloadCart = useCallback(async () => {
     dispatch(getCartTotals());
     await sendRequest(getCart).catch(({ status }: APIError) => {
-      if (status === 404 && canLeave.current) NavigationController.navigate(Routes.Cart);
+      const isCartGone = status === 404;
+      if (isCartGone && canLeave.current) NavigationController.navigate(Routes.Cart);
     });
   }, [dispatch, canLeave]);
   useReloadOnAppResume(() => {
+    // The back end is about to close the cart.
     if (isOrdering) return;
     reloadTotals();
     void reloadCart();

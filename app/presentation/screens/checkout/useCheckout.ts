@@ -26,13 +26,13 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cartVersion = useLatestWhileFocused(getCartFingerprint(cartTotals));
+  const cartContent = useLatestWhileFocused(getCartFingerprint(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the total depends on the content of the cart.
   useEffect(() => {
     if (!isCartChanging) reload();
-  }, [cartVersion, isCartChanging]);
+  }, [cartContent, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only stores with all products are offered.
-  useEffect(reloadStores, [cartVersion]);
+  useEffect(reloadStores, [cartContent]);
   const reloadCart = useReloadCart(reload);
   useEffect(() => {
     // The cart may have been ordered elsewhere. Reloading it shows whether it still exists.
@@ -45,27 +45,31 @@ export function useCheckout() {
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
+  const destinationError =
+    destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data });
+
   const isCalculating = delivery.isLoading || points.isBusy;
   const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
+  // After sign-in, the shopper has another cart, which must be visible before it can be paid.
+  const isNewCartLoading = isLoadingCart && !cartTotals;
+
+  const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
+  const isTotalCurrent = Boolean(calculatedTotals) && !isCalculating;
+  // Until the total is up to date, the switch shows the shopper's last choice.
+  const isUsed = isTotalCurrent ? arePointsInTotal : (points.isChosen ?? arePointsInTotal);
 
   return {
     ...destination,
     choices,
-    destinationError: destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data }),
+    destinationError,
     /** The latest response. It is outdated while `error` or `isBusy` is set. */
     delivery: latestDelivery,
     error,
     /** Calculates the delivery and the total again. */
     reload,
     reloadCart,
-    // After sign-in, the shopper has another cart, which must be visible before it can be paid.
-    isBusy: isCalculating || isChosenStoreLoading || isCartChanging || (isLoadingCart && !cartTotals),
-    points: {
-      ...points,
-      isUsed:
-        (isCalculating || !calculatedTotals ? points.isChosen : undefined) ??
-        new CheckoutHelper(calculatedTotals).hasTavoPointApplied(),
-    },
+    isBusy: isCalculating || isChosenStoreLoading || isCartChanging || isNewCartLoading,
+    points: { ...points, isUsed },
     cartTotals,
     isLoadingCart,
     /** The totals that the back end has calculated for this delivery. Missing until then. */

@@ -19,15 +19,14 @@ export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string)
   useEffect(() => report(), []);
 
   const isMember = useSignedIn();
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   useEffect(() => {
-    // Guests can find an order only by its e-mail address. A member becomes a guest by signing out in another browser
-    // tab.
-    if (!isInFront || isMember || guestEmail) return;
+    // Guests can find an order only by its e-mail address. A member may have signed out in another browser tab.
+    if (!isFocused || isMember || guestEmail) return;
     // A link can open the checkout in a tab that isn't rendered yet. Until then, `replace` has no effect.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
-  }, [isMember, isInFront, guestEmail]);
+  }, [isMember, isFocused, guestEmail]);
 
   useFocusEffect(useCallback(() => backButton.onPress(backToCart), []));
 }

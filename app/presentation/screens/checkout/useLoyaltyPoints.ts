@@ -26,21 +26,19 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: reloadTotals, error: handleError });
 
-  const takeBack = useRemovePoints();
+  const removePoints = useRemovePoints();
   const applySavedChoice = useEffectEvent(() => {
     if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
-    else takeBack();
+    else removePoints();
   });
   useEffect(() => applySavedChoice(), []);
   useOnScreenRemoved(() => {
-    if (takeBack() && isChosen) saveChoice(undefined);
+    const areRemoved = removePoints();
+    if (areRemoved && isChosen) saveChoice(undefined);
   });
 
   return {
-    /**
-     * The shopper's last choice. It counts only until the total is loaded, which contains the points that are really
-     * used.
-     */
+    /** The shopper's last choice, which the back end may not have applied yet. */
     isChosen,
     setUsed(isUsed: boolean) {
       saveChoice(isUsed);

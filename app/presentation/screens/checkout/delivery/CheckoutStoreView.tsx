@@ -20,14 +20,14 @@ type Props = {
   errorMessage?: string;
   isLoading: boolean;
   onRetry: () => void;
-  onChoose: (code: string) => void;
+  onChoose: (storeCode: string) => void;
 };
 
 export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={errorMessage} />}
     {stores.length === 0 && !errorMessage && (
-      <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
+      <View style={styles.noStores}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
     )}
     {stores.map((store) => (
       <StoreRow
@@ -86,7 +86,7 @@ function MoreStoresNote() {
           accessibilityLabel={getString("information")}
           aria-expanded={isOpen}
           hitSlop={14}
-          style={[styles.sign, isOpen && styles.openSign]}
+          style={[styles.infoButton, isOpen && styles.openInfoButton]}
           onPress={() => setOpen(!isOpen)}
         >
           <TextPrimary fontWeight="700" color={appColor.White}>
@@ -108,16 +108,18 @@ function MoreStoresNote() {
 
 const { Small, Medium } = appDimension.Spacing;
 
+const RADIO_MARK_WIDTH = 22;
+
 const styles = StyleSheet.create({
-  missing: { minHeight: 120 },
+  noStores: { minHeight: 120 },
   store: { padding: Medium, gap: Small, borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },
   texts: { flex: 1, gap: 2 },
-  // Aligns the link with the store's name, which is next to the radio mark.
-  map: { alignSelf: "flex-start", marginLeft: 22 + Medium },
+  // Aligns the link with the store's name.
+  map: { alignSelf: "flex-start", marginLeft: RADIO_MARK_WIDTH + Medium },
   foot: { flexDirection: "row", alignItems: "center", gap: Small },
-  sign: {
+  infoButton: {
     width: 18,
     height: 18,
     alignItems: "center",
@@ -125,7 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: appColor.Hex.Hex11B443,
   },
-  openSign: { backgroundColor: appColor.Hex.Hex9F9FA2, transform: [{ rotate: "180deg" }] },
+  openInfoButton: { backgroundColor: appColor.Hex.Hex9F9FA2, transform: [{ rotate: "180deg" }] },
   outlets: { flex: 1, fontStyle: "italic" },
   bubble: { padding: Medium, borderRadius: 8, backgroundColor: appColor.Hex.HexF1F1F1 },
 });

@@ -10,7 +10,7 @@ import { ButtonText } from "../../../components/base/ButtonText";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
-/** The text has a fixed line break. Without it, the title wraps at the edge of the card. */
+/** Without the line break of the original text, so that the title wraps at the edge of the card. */
 const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
 const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
 
@@ -35,10 +35,7 @@ export const FinalCreateAccountView = () => (
   </View>
 );
 
-/**
- * With an empty callback, registration returns to this screen, which shows how to pay the order. Otherwise the home
- * page would open.
- */
+/** Without the empty `goToConfirmation`, registration would open the home page instead of returning to the order. */
 const openRegistrationScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: () => {} });
 

@@ -27,19 +27,17 @@ type Props = {
 /** The status of the payment. If the order isn't paid yet, also how and until when to pay. */
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
   const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
-  const isToPay = instructions.isPaymentDue && !isCheckingPayment;
-  const hasDeadline = isToPay && deadline !== undefined;
+  const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
+  const hasDeadline = isPaymentDue && deadline !== undefined;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
-  const email = (order.customer_email || placedOrder.guestEmail || membersEmail)?.toLowerCase();
+  const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
+  const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
   // Non-breaking spaces keep the date on one line.
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
+  const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[state];
   return (
-    <ResultCard
-      state={state}
-      title={getString(isCheckingPayment || isTransferReported ? "checkingPayment" : titles[state])}
-    >
+    <ResultCard state={state} title={getString(titleKey)}>
       <HigherTotalNotice order={order} seenTotal={placedOrder.total} />
       {hasDeadline && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
@@ -49,7 +47,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
           {payBefore}
         </TextPrimary>
       )}
-      {isToPay && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
+      {isPaymentDue && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
       {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {state !== "failed" && (

@@ -21,11 +21,11 @@ export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = 
   const [before, after] = isPickup
     ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(orderedAt)}`]
     : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
-  const name = `${emailOrStore},`;
+  const highlightedText = `${emailOrStore},`;
   return (
     <TextPrimary style={styles.text}>
       {before}
-      <TextPrimary fontWeight="600">{name}</TextPrimary>
+      <TextPrimary fontWeight="600">{highlightedText}</TextPrimary>
       {after}
     </TextPrimary>
   );
@@ -33,10 +33,11 @@ export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = 
 
 /** Says "tomorrow" only on the day of the order. Later the text contains the date. */
 function formatPickupTime(orderedAt?: string): string {
-  const isToday =
-    formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === getCurrentJakartaTime().format(FullYearMonthDate);
-  if (isToday || !orderedAt) return getString("receiveTime");
-  return getString("receiveTimeOn", { day: formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, 1) });
+  const today = getCurrentJakartaTime().format(FullYearMonthDate);
+  const isFromToday = formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === today;
+  if (isFromToday || !orderedAt) return getString("receiveTime");
+  const dayAfterOrder = formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, 1);
+  return getString("receiveTimeOn", { day: dayAfterOrder });
 }
 
 const { DateOrder, FullYearMonthDate } = DateTimeFormat;

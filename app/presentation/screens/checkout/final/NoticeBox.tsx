@@ -18,7 +18,7 @@ type Props = {
 /** Warns that the order is cancelled if it isn't paid in time. */
 export function NoticeBox({ orderToConfirm, onReported }: Props) {
   // This screen stays open below, because it shows the account numbers for the transfer.
-  const confirm = (itemCard: Order) =>
+  const openConfirmation = (itemCard: Order) =>
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onReported });
   return (
     <View style={styles.box}>
@@ -32,7 +32,7 @@ export function NoticeBox({ orderToConfirm, onReported }: Props) {
             height={44}
             borderRadius={22}
             style={styles.button}
-            onPress={() => confirm(orderToConfirm)}
+            onPress={() => openConfirmation(orderToConfirm)}
           />
         </>
       )}

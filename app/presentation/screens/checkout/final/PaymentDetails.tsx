@@ -61,6 +61,8 @@ type RowProps = {
 };
 
 function Row({ label, logo, value, isAmount = false }: RowProps) {
+  const unbrokenValue = value.replace(" ", "\u00a0");
+  const copiedText = value.replace("Rp ", "");
   return (
     <>
       <View style={styles.row}>
@@ -79,9 +81,9 @@ function Row({ label, logo, value, isAmount = false }: RowProps) {
             color={isAmount ? appColor.Hex.HexE1001E : undefined}
             style={styles.value}
           >
-            {value.replace(" ", "\u00a0")}
+            {unbrokenValue}
           </TextPrimary>
-          <CopyButton text={value.replace("Rp ", "")} label={label} onCopied={showCopiedMessage} />
+          <CopyButton text={copiedText} label={label} onCopied={showCopiedMessage} />
         </View>
       </View>
       <RowDivider />

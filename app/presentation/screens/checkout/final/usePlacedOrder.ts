@@ -16,13 +16,15 @@ const STATUS_CHECK_INTERVAL_MS = 2000;
  */
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   const isMember = useSignedIn();
-  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, guestEmail ?? (isMember ? "" : undefined));
+  // Members need no e-mail address to load their orders. For guests without one, `undefined` prevents the request.
+  const email = guestEmail ?? (isMember ? "" : undefined);
+  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, email);
   const order = data?.entity_id ? data : undefined;
 
   const [statusChecks, setStatusChecks] = useState(0);
-  const isPaidAtOnce = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
-  const isCheckingPayment =
-    isPaidAtOnce && getPaymentState(order?.status) === "waiting" && statusChecks < MAX_STATUS_CHECKS;
+  const isPaidOnline = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
+  const isUnpaid = getPaymentState(order?.status) === "waiting";
+  const isCheckingPayment = isPaidOnline && isUnpaid && statusChecks < MAX_STATUS_CHECKS;
   useEffect(() => {
     if (!isCheckingPayment || isLoading) return;
     const timer = setTimeout(() => {
@@ -34,11 +36,11 @@ export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
 
   useReloadOnAppResume(reload);
 
+  const isNotFound = !order && (data !== undefined || orderId === undefined);
   return {
     order,
     isCheckingPayment,
-    hasFailed: !order && !isLoading && (error !== undefined || data !== undefined || orderId === undefined),
-    /** The back end shows a guest's order only together with the e-mail address. */
+    hasLoadFailed: !order && !isLoading && (error !== undefined || isNotFound),
     isGuestEmailMissing: !isMember && !guestEmail,
     isLoading: !order && isLoading,
     reload,

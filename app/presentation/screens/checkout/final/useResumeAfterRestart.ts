@@ -24,15 +24,15 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
-    // Members find a paid order in their list. Within the first second nobody can read the screen, so a reload opens it
-    // again.
+    // Members find a paid order in their list, but nobody can read this screen in the first second.
     const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);
 
   useOnScreenRemoved((wasInFront) => {
+    if (!paymentMethod) return;
     // An unpaid order that the shopper didn't close opens again at the next app launch.
-    if (!paymentMethod || (!isSettled && !wasInFront)) return;
+    if (!isSettled && !wasInFront) return;
     // The payment provider's link can still arrive.
     if (!isSettled && getPaymentMethodDetails(paymentMethod.code).paidVia) save("closed");
     else deleteSavedOrder(order);

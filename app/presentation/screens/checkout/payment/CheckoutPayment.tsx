@@ -22,14 +22,16 @@ type Props = {
 /** The chosen payment method with its form, and a link to all other methods. */
 export function CheckoutPayment({ choice, isWaiting }: Props) {
   const { method, zeroTotalMethod, order, sections, isMember, isUnsaved, isBusy } = choice;
-  const [isChoosing, setChoosing] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
   if (zeroTotalMethod) return null;
 
   const canChoose = Boolean(order.delivery?.payment_methods);
-  const chooser = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
+  const chooseLink = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setSheetOpen(true)} />;
+  const showLinkedMessage = () =>
+    AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS);
   return (
-    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
+    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooseLink}>
       {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {choice.unavailableMethodTitle && (
         <Notice text={getString("methodNoLongerAvailable", { method: choice.unavailableMethodTitle })} />
@@ -42,7 +44,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
         </TextPrimary>
       )}
       {isUnsaved && !isBusy && <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
-      {isChoosing && (
+      {isSheetOpen && (
         <ExpandSectionList
           sections={getVisibleSections(sections, isMember)}
           savedCards={choice.savedCards}
@@ -51,22 +53,20 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           openSection={openSection}
           onOpenSection={setOpenSection}
           onChoose={(chosen) => {
-            setChoosing(false);
+            setSheetOpen(false);
             choice.chooseMethod(chosen);
           }}
           onLink={(wallet) => {
-            setChoosing(false);
+            setSheetOpen(false);
             choice.linkWallet(wallet);
           }}
-          onClose={() => setChoosing(false)}
+          onClose={() => setSheetOpen(false)}
         />
       )}
       {choice.ovoPageUrl && (
         <LinkingOvoView
           url={choice.ovoPageUrl}
-          onLinkingOvoSuccess={() =>
-            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS)
-          }
+          onLinkingOvoSuccess={showLinkedMessage}
           onClose={() => {
             choice.closeOvoPage();
             // The account may be linked even if OVO's page didn't report it.

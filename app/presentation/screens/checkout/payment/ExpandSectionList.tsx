@@ -31,9 +31,11 @@ export const ExpandSectionList = ({
   chosen,
   openSection,
   onOpenSection,
-  ...events
+  onChoose,
+  onLink,
+  onClose,
 }: Props) => (
-  <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHeader={events.onClose}>
+  <BottomSheet title={getString("paymentMethod2")} onClose={onClose} onPressHeader={onClose}>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
@@ -49,8 +51,8 @@ export const ExpandSectionList = ({
                       method={method}
                       unavailableReason={findUnavailableReason(method, order)}
                       isChosen={isSameMethod(method, chosen)}
-                      onChoose={() => events.onChoose(method)}
-                      onLink={() => events.onLink(method)}
+                      onChoose={() => onChoose(method)}
+                      onLink={() => onLink(method)}
                     />
                   ))}
                 </View>

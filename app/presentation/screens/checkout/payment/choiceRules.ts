@@ -37,14 +37,12 @@ export function buildPaymentSections({ isMember, type, offers, savedCards }: Pay
   if (!offers) return [];
   const minimumValue = offers.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
   const cards = isMember ? PaymentHelper.convertData(savedCards).map((card) => ({ ...card, minimumValue })) : [];
-  const sections = PaymentHelper.calculatePaymentData(type, PaymentHelper.getValidPaymentMethods(offers), cards) ?? [];
+  const offeredSections = PaymentHelper.getValidPaymentMethods(offers);
+  const sections = PaymentHelper.calculatePaymentData(type, offeredSections, cards) ?? [];
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/**
- * Hides methods that only members can use. The full list must contain them, because a guest's cart may still have such
- * a method saved.
- */
+/** Hides methods for members only. The full list needs them, because a guest's cart may still have one saved. */
 export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
@@ -60,8 +58,8 @@ export function getZeroTotalPaymentMethod(offers?: readonly PaymentMethodRecord[
 }
 
 export function toSelectedPayment({ code, additionalData }: PaymentMethod): SelectedPayment {
-  const bank = { extension_attributes: { bank_code: additionalData?.bank_code } };
-  return { method: code, ...(code === BANK_TRANSFER_MIDTRANS && bank) };
+  if (code !== BANK_TRANSFER_MIDTRANS) return { method: code };
+  return { method: code, extension_attributes: { bank_code: additionalData?.bank_code } };
 }
 
 /**
@@ -69,10 +67,10 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
  * saved card becomes a new card.
  */
 export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
-  const { method, extension_attributes } = saved ?? {};
-  const isSaved = ({ code, additionalData }: PaymentMethod) =>
-    code === method &&
-    (code !== BANK_TRANSFER_MIDTRANS || additionalData?.bank_code === extension_attributes?.bank_code);
+  const isSaved = ({ code, additionalData }: PaymentMethod) => {
+    const hasSavedBank = additionalData?.bank_code === saved?.extension_attributes?.bank_code;
+    return code === saved?.method && (code !== BANK_TRANSFER_MIDTRANS || hasSavedBank);
+  };
   return sections.flatMap(({ sectionData }) => sectionData).find(isSaved);
 }
 
@@ -94,15 +92,12 @@ export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): 
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
-/**
- * Missing card data or a missing OVO number. Unlike other errors, these don't disable the pay button, but appear after
- * a tap on it.
- */
+/** Errors that don't disable the pay button, but appear after a tap on it. */
 export function getPaymentDetailsError({ method, card }: PaymentChoice): string | undefined {
-  if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
-  return method && isCardMethod(method) && !isCardComplete(method, card)
-    ? getString("missingCreditCardInfo")
-    : undefined;
+  if (!method) return undefined;
+  if (method.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
+  if (isCardMethod(method) && !isCardComplete(method, card)) return getString("missingCreditCardInfo");
+  return undefined;
 }
 
 /** Finds the shop's first preferred method with which this order can be paid. */
@@ -116,10 +111,12 @@ export async function findDefaultMethod(
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
-  const codes = [...defaults].sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder));
-  // Each code names a method or the bank of a virtual account. Cash on delivery comes last, because it needs no
-  // account.
-  for (const code of [...codes.map(({ methodCode }) => methodCode), CASH_ON_DELIVERY]) {
+  // Each code names a method or the bank of a virtual account.
+  const preferredCodes = [...defaults]
+    .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
+    .map(({ methodCode }) => methodCode);
+  // Cash on delivery needs no account, so it can always be proposed if no preferred method is available.
+  for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
     if (method && !findUnavailableReason(method, order)) return method;
   }

@@ -29,14 +29,18 @@ export function findUnavailableReason(
   method: PaymentMethod,
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
-  const isCash = method.code === CASH_ON_DELIVERY;
-  const isUnlinked = isWallet(method) && !method.active;
-  const entry = delivery?.payment_methods?.find(({ code }) => code === method.code);
-  if (isCash && !isCashOnDeliveryArea) return "outsideArea";
+  const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
+  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideArea";
+
+  const isUnlinkedWallet = isWallet(method) && !method.active;
   // Check the minimum first: the back end may reject the method for the same reason, and the shopper can add products.
-  if (!isUnlinked && amount < (method.minimumValue ?? 0)) return "belowMinimum";
-  if (!(entry && (entry.status ?? isCash))) return "rejected";
-  return isUnlinked ? "notLinked" : undefined;
+  if (!isUnlinkedWallet && amount < (method.minimumValue ?? 0)) return "belowMinimum";
+
+  const response = delivery?.payment_methods?.find(({ code }) => code === method.code);
+  // For cash on delivery, the back end may leave out the status.
+  const isAccepted = response !== undefined && (response.status ?? isCashOnDelivery);
+  if (!isAccepted) return "rejected";
+  return isUnlinkedWallet ? "notLinked" : undefined;
 }
 
 /** An unknown balance counts as too low. */
@@ -49,7 +53,7 @@ export const getLowBalanceKey = ({ code }: PaymentMethod): StringKey =>
 const formatMinimum = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
-/** In the list of methods, only wallets and cash on delivery use the same text as the error message. */
+/** In the list of methods, only wallets and cash on delivery use the text of the error message. */
 const formatMinimumNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
     ? formatMinimum(method)
@@ -61,8 +65,9 @@ export const formatBalance = ({ balanceAmount }: PaymentMethod) =>
 export function getUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
   if (unavailableReason === "outsideArea") return getString("errorCOD");
   if (unavailableReason === "notLinked") return getString("linkWalletFirst", { method: method.title });
-  if (unavailableReason === "belowMinimum")
+  if (unavailableReason === "belowMinimum") {
     return getString("belowMinimum", { method: method.title, minimum: formatMinimum(method) });
+  }
   return getString("methodNotAvailable", { method: method.title });
 }
 

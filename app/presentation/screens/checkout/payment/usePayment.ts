@@ -5,8 +5,10 @@ import { SessionListener } from "../../../../domain/member/SessionListener";
 import { getCartFingerprint, getOrderChangeMessage } from "../../../../domain/payment/orderChanges";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import { isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import type { APIError } from "../../../../gateway/ResourceDescriptor";
 import { network } from "../../../../platform/network";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
@@ -17,17 +19,19 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 /** Orders exactly what the checkout shows, and only once even if the shopper taps the pay button several times. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
   const runSingleOrder = useSingleOrder();
-  const setExpectedTotal = useNewTotalAlert(checkout, choice);
+  const setSeenTotal = useNewTotalAlert(checkout, choice);
+
   const order = async (problem?: string) => {
-    const { address, type, store, cartTotals, amount } = checkout;
+    const { address, store, cartTotals, amount } = checkout;
     const { method } = choice;
     reportPayTap(checkout, method);
     if (problem) throw { message: problem };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
+
     reportPurchaseStart(checkout, method);
-    const isMember = CustomerHelper.isSignedIn();
-    const { sessionId: session } = SessionListener.getInstance();
+    const wasMember = CustomerHelper.isSignedIn();
+    const { sessionId } = SessionListener.getInstance();
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
@@ -35,33 +39,26 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
-        paymentMethod: PaymentHelper.removeCardToken(method),
-        paymentMethodTitle: method.title,
-        total: amount,
-        checkoutType: type,
-        checkoutAddress: address,
-        storeName: store?.name ?? "",
+        ...createPlacedOrder(checkout, method),
         guestEmail,
-        productList: cartTotals?.items,
         refreshCard: isCardMethod(method) && choice.card?.saveData,
       },
     });
     await payment.catch(async (error) => {
-      // The session expired while the order was being placed. The shopper has already seen that message, and has a new
-      // cart.
-      if (isMember && SessionListener.getInstance().sessionId !== session) return;
+      const hasSessionExpired = wasMember && SessionListener.getInstance().sessionId !== sessionId;
+      // The shopper has already seen a message about the session, and has a new cart.
+      if (hasSessionExpired) return;
       showError(error);
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
       checkout.reload();
       await checkout.reloadCart();
       choice.saveAgain();
-      setExpectedTotal(error.amount ?? amount);
+      setSeenTotal(error.amount ?? amount);
     });
   };
+
   return {
-    /**
-     * `problem` is an error message that prevents the order. Errors appear even if the shopper has left the checkout.
-     */
+    /** A `problem` prevents the order and is shown. Errors appear even if the shopper has left the checkout. */
     pay(problem?: string) {
       DropDownHolder.closeError();
       runSingleOrder(() => order(problem)).catch(showError);
@@ -70,25 +67,37 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 }
 
+const createPlacedOrder = (
+  { address, type, store, cartTotals, amount }: CheckoutState,
+  method: PaymentMethod,
+): PlacedOrder => ({
+  paymentMethod: PaymentHelper.removeCardToken(method),
+  paymentMethodTitle: method.title,
+  total: amount,
+  checkoutType: type,
+  checkoutAddress: address,
+  storeName: store?.name ?? "",
+  productList: cartTotals?.items,
+});
+
 /**
  * After a failed order, shows an error if the reloaded total differs from the total that the shopper has seen. The
  * total can depend on the payment method, so it counts only after the method is saved again.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
-  const [expected, setExpected] = useState<number>();
-  const isKnown = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
+  const [seenTotal, setSeenTotal] = useState<number>();
+  const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
   useEffect(() => {
-    if (expected === undefined || !isKnown) return;
-    setExpected(undefined);
-    // If the order can't be delivered, there is no total to compare.
-    if (!calculatedTotals || amount === expected) return;
-    // Alerts wait for each other, so close the one about the failed order. Otherwise the new total would appear too
-    // late.
+    if (seenTotal === undefined || !isTotalCurrent) return;
+    setSeenTotal(undefined);
+    const canBeDelivered = Boolean(calculatedTotals);
+    if (!canBeDelivered || amount === seenTotal) return;
+    // Alerts wait for each other, so close the one about the failed order.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
-  }, [expected, isKnown, amount, cartTotals, calculatedTotals]);
-  return setExpected;
+  }, [seenTotal, isTotalCurrent, amount, cartTotals, calculatedTotals]);
+  return setSeenTotal;
 }
 
 /** Longer than usual, because the message may contain a new total that the shopper must read before paying. */

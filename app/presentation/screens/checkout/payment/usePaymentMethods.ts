@@ -15,10 +15,7 @@ import { useLatestWhileFocused } from "../useLatestWhileFocused";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
-/**
- * The cart's id isn't sent. It makes `useLoad` request the methods again when the cart changes, for example after
- * sign-in.
- */
+/** The cart's id isn't sent, but makes `useLoad` request the methods again when the cart changes. */
 const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
 /** Loads the payment methods of the cart, and the conditions that decide which methods are available. */
@@ -26,19 +23,21 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   const isMember = useSignedIn();
   const cartId = useLatestWhileFocused(useAppSelector(() => CartHelper.cartId())) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
+  // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
   // The shopper may have linked or topped up a wallet on another screen or in the wallet's application.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
-  const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
+  const ovoError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
   // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
-    if (accountError) DropDownHolder.showErrorAlert(accountError);
+    if (ovoError) DropDownHolder.showErrorAlert(ovoError);
   }, [offers]);
 
-  const isFree = delivery !== undefined && totals?.grand_total !== undefined && amount === 0;
+  const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
+  const isFree = isTotalKnown && amount === 0;
   const order: OrderConditions = {
     amount,
     delivery,

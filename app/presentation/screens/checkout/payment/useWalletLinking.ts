@@ -16,18 +16,19 @@ export function useWalletLinking(isMember: boolean) {
   /** The OVO page on which the member agrees to the link. */
   const [ovoPageUrl, setOvoPageUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
+  // An earlier attempt to link GoPay has a URL on which it continues. Without that URL, a new attempt starts.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
-    success: (address) =>
-      address ? void links.openPaymentUrl(address, walletSchemes).catch(openGoPayActivation) : openGoPayActivation(),
-    // If an earlier attempt can't be continued, start a new one.
+    success(url) {
+      if (url) void links.openPaymentUrl(url, walletSchemes).catch(openGoPayActivation);
+      else openGoPayActivation();
+    },
     error: openGoPayActivation,
     isReadOnly: true,
   });
 
   return {
     linkWallet({ code }: PaymentMethod) {
-      if (!isMember)
-        NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: returnToCheckout });
+      if (!isMember) openSignInScreen();
       else if (code === PAYMENT_METHOD_CODE.GO_PAY) goPay.send();
       else NavigationController.navigate(Routes.ActiveOvo, { callback: setOvoPageUrl });
     },
@@ -39,4 +40,8 @@ export function useWalletLinking(isMember: boolean) {
 
 const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
-const returnToCheckout = () => NavigationController.navigate(Routes.Checkout);
+const openSignInScreen = () =>
+  NavigationController.navigate(Routes.Authen, {
+    type: AUTHEN_TYPE.LOGIN,
+    goToConfirmation: () => NavigationController.navigate(Routes.Checkout),
+  });
