@@ -29,7 +29,7 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
   const Mark = isTicked ? Ticked : Empty;
   const size = isSingle ? 24 : 18;
   const title = option.count ? `${option.title}(${option.count})` : option.title;
-  const below = `(${summary})`;
+  const summaryText = `(${summary})`;
   return (
     <View style={styles.row}>
       <Touchable
@@ -47,7 +47,7 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
           </BaseText>
           {summary !== "" && (
             <BaseText numberOfLines={2} style={styles.summary}>
-              {below}
+              {summaryText}
             </BaseText>
           )}
         </View>

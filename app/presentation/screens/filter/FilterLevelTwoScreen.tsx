@@ -35,30 +35,27 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
     [field],
   );
-  const latest = useLatest(chosen);
-  const open = useCallback(
+  const latestChosen = useLatest(chosen);
+  const openSubcategories = useCallback(
     (category: FilterOption) =>
       NavigationController.navigate(Routes.FilterLevelThreeScreen, {
         field,
         category,
-        chosen: latest.current,
+        chosen: latestChosen.current,
         onApply: setChosen,
       }),
-    [field, latest],
+    [field, latestChosen],
   );
+  const clear = () => {
+    setChosen(NO_CHOICES);
+    setClearCount(clearCount + 1);
+  };
 
   return (
     <FilterFrame
       title={Utilities.convertHtmlToString(title)}
       closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
-      onClear={
-        chosen.length > 0
-          ? () => {
-              setChosen(NO_CHOICES);
-              setClearCount(clearCount + 1);
-            }
-          : undefined
-      }
+      onClear={chosen.length > 0 ? clear : undefined}
       onApply={() => {
         onApply(chosen);
         goBackOnce(navigation);
@@ -74,7 +71,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         showsChosenFirst={field === "brand"}
         hasSeparators={field === "cat"}
         onToggle={toggle}
-        onOpen={open}
+        onOpen={openSubcategories}
       />
     </FilterFrame>
   );

@@ -17,8 +17,8 @@ const NO_FILTERS: FilterChoices = {};
 /** The choices that aren't applied to the listing yet, and the filters that the back end offers with them. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
   const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
-  const isHidden = (field: string) =>
-    field === "am_is_new" || (field === "brand" && brandPage) || (field === "root_categories" && IsFromBanner) || false;
+  const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
+  const isHidden = (field: string) => hiddenFields.includes(field);
 
   const [initialDraft] = useState(() => parseFilterSelection(selectedFilter, isHidden));
   const [{ fixed, choices }, setDraft] = useState(initialDraft);
@@ -32,11 +32,11 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error]);
 
-  const offered = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
-  const groups = offered.filter(
-    ({ field, title, values }) =>
-      title && !isHidden(field) && (values.length > 0 || (choices[field] ?? NO_CHOICES).length > 0),
-  );
+  const offeredGroups = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
+  const groups = offeredGroups.filter(({ field, title, values }) => {
+    const hasChoices = (choices[field] ?? NO_CHOICES).length > 0;
+    return title && !isHidden(field) && (values.length > 0 || hasChoices);
+  });
 
   return {
     groups,

@@ -36,13 +36,13 @@ const OPEN_LINKS_DELAY_MS = 200;
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
-  const { data, isFetching, params, success, error } = page;
+  const { data, isFetching, params: requestedId, success, error } = page;
   const { home, shownId, isReloading } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
   // If another page was requested, nothing on the screen shows that it couldn't be loaded.
   const showLoadError = useEffectEvent(() => {
-    if (!isFetching && error && data && params !== shownId) DropDownHolder.showErrorAlert(error.message);
+    if (!isFetching && error && data && requestedId !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: show the error once for each request.
   useEffect(() => showLoadError(), [isFetching, error]);
@@ -50,10 +50,12 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const startHomeScreen = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
     // The first page is usually requested while the application is still starting.
-    const isRequested = (isFetching || success) && params === pageId;
+    const isRequested = (isFetching || success) && requestedId === pageId;
     if (!isRequested && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
-    for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
-      dispatch(load());
+    dispatch(getPromoBuyOneGetOne());
+    dispatch(getRecentViewProducts());
+    dispatch(registerDevice());
+    dispatch(getKlevuSortData());
     FacebookAppLink.initializeSDK();
     setTimeout(openPendingLinks, OPEN_LINKS_DELAY_MS);
     void reportHomeView();
@@ -64,8 +66,9 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   useEffect(() => appState.onChange((state) => void (state === "active" && openPendingLinks())), []);
 
   const handleBack = useEffectEvent(() => {
-    // If the home page is already requested, leave the application, because the request may never succeed.
-    if (data && ![shownId, params].includes(CMS.HOME_PAGE_ID)) {
+    // A requested home page may never load, so the next tap on Back leaves the application.
+    const isHomeShownOrRequested = shownId === CMS.HOME_PAGE_ID || requestedId === CMS.HOME_PAGE_ID;
+    if (data && !isHomeShownOrRequested) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
       return true;
     }
@@ -79,10 +82,9 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     }, []),
   );
 
-  // If another page couldn't be loaded, the previous one is still visible and gets refreshed.
-  const openId = data ? shownId : params || CMS.HOME_PAGE_ID;
   const refresh = () => {
-    dispatch(getCMS(openId));
+    // If the requested page couldn't be loaded, the previous one is still visible and gets refreshed.
+    dispatch(getCMS(data ? shownId : requestedId || CMS.HOME_PAGE_ID));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
   };
@@ -115,7 +117,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
       {renderPage(CMS.HOME_PAGE_ID, home)}
       {shownId !== CMS.HOME_PAGE_ID && renderPage(shownId, data)}
       {!data && (error ? <ErrorView onRetry={refresh} /> : <HomePlaceholder />)}
-      <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
+      <Loading notFull loading={data !== undefined && isFetching && requestedId !== shownId} />
     </View>
   );
 }
@@ -124,37 +126,41 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
  * Decides which page is visible. A requested page appears once it is loaded. The home page stays rendered below it, so
  * that it is back at once and keeps its scroll position.
  */
-function useVisiblePage({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
-  const dataId = useLastDefined(isFetching || error ? undefined : params) ?? params;
-  const newestHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
-  const home = data && newestHome;
-  const isThere = params === dataId || (params === CMS.HOME_PAGE_ID && home !== undefined);
-  const shownId = useLastDefined(isThere ? params : undefined) ?? dataId;
-  return { home, shownId, isReloading: isFetching && params === dataId };
+function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
+  const requestedId = params ?? CMS.HOME_PAGE_ID;
+  // Until the requested page is loaded, `data` contains the previous one.
+  const hasLoaded = !isFetching && !error;
+  const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
+
+  const latestHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
+  const home = data && latestHome;
+  const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
+  const canShowRequested = requestedId === loadedId || canShowHome;
+  const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? loadedId;
+  return { home, shownId, isReloading: isFetching && requestedId === loadedId };
 }
 
 function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const isInFront = useContext(IsScreenInFrontContext);
+  const isScreenInFront = useContext(IsScreenInFrontContext);
   return (
     <View
       {...getInertProps(!isShown)}
       pointerEvents={isShown ? "auto" : "none"}
-      style={[styles.place, !isShown && styles.unseen]}
+      style={[styles.layer, !isShown && styles.hidden]}
     >
-      <IsScreenInFrontContext value={isInFront && isShown}>{children}</IsScreenInFrontContext>
+      <IsScreenInFrontContext value={isScreenInFront && isShown}>{children}</IsScreenInFrontContext>
     </View>
   );
 }
 
-/**
- * Scrolls to the top when the shopper taps the Home tab while it is open. After a visit to another tab, the list keeps
- * its scroll position.
- */
+/** Scrolls to the top when the shopper taps the Home tab while it is open, but not when coming from another tab. */
 function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
-  const requestScroll = useEffectEvent(() => isInFront && setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID }));
+  const requestScroll = useEffectEvent(() => {
+    if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
+  });
   useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
   // The same tap may have brought back the home page. `list` refers to it only after rendering.
   useEffect(() => {
@@ -165,7 +171,7 @@ function useScrollToTop(shownId: string) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
-  place: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
+  layer: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
   // Without a size (`display: none`), a list would discard its rendered items.
-  unseen: { opacity: 0 },
+  hidden: { opacity: 0 },
 });

@@ -11,9 +11,9 @@ export function BrandStory({ blockId }: { blockId: string }) {
   return (
     <View style={styles.story}>
       {error && !isLoading && <ErrorView onRetry={reload} />}
-      {rows.map((row, place) => (
+      {rows.map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no id.
-        <HomeRow key={place} row={row} />
+        <HomeRow key={index} row={row} />
       ))}
       <Loading notFull loading={isLoading} />
     </View>

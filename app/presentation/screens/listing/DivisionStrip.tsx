@@ -15,7 +15,7 @@ const ALL_DIVISIONS: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITL
 
 /** The shop's divisions as tabs, for listings that a banner has opened. */
 export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
-  // After a division is chosen, the back end may send only that one. So keep the tabs from the first response.
+  // After a division is chosen, the back end may send only that one, so keep the tabs from the first response.
   const [divisions] = useState(() => getOfferedDivisions(filterGroups));
   const [chosen] = getFilterEntries(selection, "root_categories");
   return (

@@ -22,9 +22,9 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   return (
     <View>
       <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        {featureCategories.map((feature, place) => (
+        {featureCategories.map((feature, index) => (
           <FeatureCategoryItem
-            key={feature.category_id || String(place)}
+            key={feature.category_id || String(index)}
             featureCategoryItem={feature}
             focusedItem={featureCategorySelected?.category_id ?? ""}
             onPress={onPressFeature}

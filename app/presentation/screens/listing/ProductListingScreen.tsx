@@ -58,9 +58,8 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 
 function Listing({ params }: { params: ListingParams }) {
   const [initialListing] = useState(() => createListingState(params));
-  const { state, shown, isLoading, hasFailed, load, refresh, loadAndWait, loadMore, ...listing } = useListing(
-    () => initialListing,
-  );
+  const listing = useListing(() => initialListing);
+  const { state, shown, load } = listing;
   const isBusy = useDelayedTrue(listing.isBusy);
   // A search in the whole shop has no category.
   const categoryId = Number(initialListing.categoryId) > 0 ? String(initialListing.categoryId) : undefined;
@@ -87,11 +86,12 @@ function Listing({ params }: { params: ListingParams }) {
 
   useOnScreenVisit(load, () => {
     // The filter screen has already loaded the filtered products.
-    if (isFiltering.current) isFiltering.current = false;
-    else {
-      refresh();
-      reloadCategory();
+    if (isFiltering.current) {
+      isFiltering.current = false;
+      return;
     }
+    listing.refresh();
+    reloadCategory();
   });
 
   const openFilters = () => {
@@ -102,18 +102,28 @@ function Listing({ params }: { params: ListingParams }) {
       brandPage: isBrandListing,
       keywordSearch: state.keyword,
       selectedFilter: { ...state.selection, ...state.fixedFilters },
-      filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
+      filterProduct: (selection: FilterSelection) => listing.loadAndWait(withSelection(state, selection)),
       IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
     });
   };
 
-  if (!shown) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
+  const toggleChip = (chip: Feature) => {
+    const isChosen = chip.category_id === state.chip?.category_id;
+    loadWithCategory(isChosen ? withoutChip(initialListing) : withChip(state, chip));
+  };
+  const refreshWithoutFilters = () =>
+    loadWithCategory(state.chip ? withChip(initialListing, state.chip) : initialListing);
+
+  if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const title = state.chip?.category_name ?? ownTitle;
   const picture = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
   const isPictureLoading = loadedCategory.isLoading && !category && !isBrandListing;
   const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
+  const hasCategoryStrip = !hasDivisions && !picture && !isPictureLoading && !isBrandListing;
   const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
+  const chosenSortCode = String(state.selection.product_list_order ?? "");
+  const sortCode = listing.isLoading ? chosenSortCode : shown.sortCode || chosenSortCode;
 
   const header = (
     <ListingHeader
@@ -129,24 +139,18 @@ function Listing({ params }: { params: ListingParams }) {
           onChange={(division) => loadWithCategory(withDivision(state, division))}
         />
       )}
-      {!hasDivisions && !picture && !isPictureLoading && !isBrandListing && (
-        <CategoryStrip activeName={ownTitle} category={category} />
-      )}
+      {hasCategoryStrip && <CategoryStrip activeName={ownTitle} category={category} />}
       <FeatureCategory
         featureCategories={featuredCategories ?? NO_FEATURED_CATEGORIES}
         featureCategorySelected={state.chip}
-        onPressFeature={(chip) =>
-          loadWithCategory(
-            chip.category_id === state.chip?.category_id ? withoutChip(initialListing) : withChip(state, chip),
-          )
-        }
+        onPressFeature={toggleChip}
       />
       {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
         <FlashSaleTabs
           filterGroups={shown.filterGroups}
           timeSlot={state.timeSlot}
-          onChange={(turn) => load(withTimeSlot(state, turn))}
+          onChange={(timeSlot) => load(withTimeSlot(state, timeSlot))}
           onNextTimeSlot={() => load({ ...state, timeSlot: "now" }, true)}
         />
       )}
@@ -171,7 +175,7 @@ function Listing({ params }: { params: ListingParams }) {
         header={header}
         bar={
           <SortAndFilterBar
-            sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
+            sortCode={sortCode}
             filterCount={countActiveFilters(state.selection, {
               isBrandPage: isBrandListing,
               hasDivisionTabs: hasDivisions,
@@ -184,8 +188,8 @@ function Listing({ params }: { params: ListingParams }) {
             onPressFilter={openFilters}
           />
         }
-        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onLoadMore={loadMore} />}
-        onRefresh={() => loadWithCategory(state.chip ? withChip(initialListing, state.chip) : initialListing)}
+        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onLoadMore={listing.loadMore} />}
+        onRefresh={refreshWithoutFilters}
         onProductsVisible={(products) => reportProductImpressions(products, title)}
       />
       <Loading loading={isBusy} />

@@ -34,7 +34,10 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
     if (params.isFromBanner) {
       InsiderGateway.sendBannerClickEvent("", entryPoint, entryPoint, record.name ?? "");
       InsiderGateway.sendPCPViewEvent(record, "Promotion");
-    } else InsiderGateway.sendPCPViewEvent(record, lastTappedTab.name === Routes.BrandStack ? "Brand" : entryPoint);
+    } else {
+      const isFromBrands = lastTappedTab.name === Routes.BrandStack;
+      InsiderGateway.sendPCPViewEvent(record, isFromBrands ? "Brand" : entryPoint);
+    }
     const { value = "", label = "" } = params.brandValue ?? {};
     if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label, "0");
   });

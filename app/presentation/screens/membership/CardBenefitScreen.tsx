@@ -15,8 +15,9 @@ import { benefitBlockIds } from "./benefitRules";
 export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);
-  const failed = [diamond, red].filter(({ error }) => error);
-  if (failed.length > 0) return <ErrorView onRetry={() => failed.forEach(({ reload }) => void reload())} />;
+  const failedBlocks = [diamond, red].filter(({ error }) => error);
+  const reloadFailedBlocks = () => failedBlocks.forEach(({ reload }) => void reload());
+  if (failedBlocks.length > 0) return <ErrorView onRetry={reloadFailedBlocks} />;
   return (
     <View style={styles.screen}>
       {diamond.data && red.data && (

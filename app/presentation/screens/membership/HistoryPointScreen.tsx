@@ -17,8 +17,9 @@ import { Loading } from "../../components/feedback/Loading";
 import { formatPointsInRupiah } from "./benefitRules";
 
 function formatPointsChange(points: number): string {
-  const sign = points === 0 ? "" : points > 0 ? "+ " : "- ";
-  return sign + formatPointsInRupiah(Math.abs(points));
+  const amount = formatPointsInRupiah(Math.abs(points));
+  if (points === 0) return amount;
+  return points > 0 ? `+ ${amount}` : `- ${amount}`;
 }
 
 export function HistoryPointScreen() {

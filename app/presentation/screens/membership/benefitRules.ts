@@ -15,11 +15,10 @@ export const benefitBlockIds: Record<CardTier, string> = {
 };
 
 export function getTierAccess(type: CardTier, customer?: Customer) {
-  const tier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
-  return {
-    isUnlocked: tier !== typeCard.redCard || type !== typeCard.diamondCard,
-    canExchange: type === tier && Boolean(customer?.extension_attributes?.point_exchange_available),
-  };
+  const memberTier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
+  const isLocked = type === typeCard.diamondCard && memberTier === typeCard.redCard;
+  const isExchangeOffered = Boolean(customer?.extension_attributes?.point_exchange_available);
+  return { isUnlocked: !isLocked, canExchange: type === memberTier && isExchangeOffered };
 }
 
 export type Benefit = { picture?: string; title?: string; description?: string };

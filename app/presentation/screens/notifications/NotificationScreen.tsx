@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from "react";
+import { useCallback, useEffect, useLayoutEffect } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { NOTIFICATION } from "../../../config/memberConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
@@ -41,27 +41,29 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetNotification);
   const messages = data?.items ?? NO_MESSAGES;
-  const unread = messages.filter(({ status }) => status === NOTIFICATION.Unread).length;
-  useEffect(() => void dispatch(getNotification()), [dispatch]);
+  const unreadCount = messages.filter(({ status }) => status === NOTIFICATION.Unread).length;
+  const reload = useCallback(() => void dispatch(getNotification()), [dispatch]);
+  useEffect(reload, [reload]);
   useLayoutEffect(() => {
-    navigation.setOptions({ title: `${getString("notification").toUpperCase()} (${unread})` });
-  }, [navigation, unread]);
+    navigation.setOptions({ title: `${getString("notification").toUpperCase()} (${unreadCount})` });
+  }, [navigation, unreadCount]);
 
-  const reload = (response: unknown) => response && dispatch(getNotification());
   const { send: markRead } = useSend(markReadNotificationId, {
-    success: (response, id) => {
+    success(isMarked, id) {
       const wasUnread = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
-      if (wasUnread) reload(response);
+      if (isMarked && wasUnread) reload();
     },
     // The message opens anyway. The reloaded list shows whether it was marked as read.
-    error: () => void reload(true),
+    error: reload,
   });
   const { send: markAllRead } = useSend(markReadAllNotification, {
-    success: (response) => void reload(response),
+    success(areMarked) {
+      if (areMarked) reload();
+    },
     error({ message }) {
       DropDownHolder.showErrorAlert(message || getString("requestFailed"));
       // Without a response, the messages may have been marked all the same.
-      reload(true);
+      reload();
     },
   });
 
@@ -71,7 +73,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     NavigationController.navigate(Routes.OrderDetail, { orderId: link_type_value, activeStatus: type_status });
   };
 
-  if (error && !data) return <ErrorView onRetry={() => void dispatch(getNotification())} />;
+  if (error && !data) return <ErrorView onRetry={reload} />;
   return (
     <View style={styles.screen}>
       <SectionList
