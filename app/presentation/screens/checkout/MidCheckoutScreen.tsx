@@ -38,7 +38,7 @@ export function MidCheckoutScreen() {
       NavigationController.navigate(Routes.Checkout);
     },
   });
-  /** One option is always open, so a tap on the open option opens the other one. */
+  /** A tap on the open option opens the other one, so that always exactly one is open. */
   const switchOption = () => {
     if (!isGuestOpen) reportSignInEvent("guest_login_page");
     setGuestOpen(!isGuestOpen);

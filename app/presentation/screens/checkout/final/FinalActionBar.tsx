@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
-  // Both buttons are almost equally wide. On small phones, they share the space by title length or wrap.
+  // The buttons are almost equally wide. On small phones, the longer title gets more space, or the buttons wrap.
   button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });
