@@ -8,7 +8,7 @@ import { ChildContainerView } from "./ChildContainerView";
 
 type Props = {
   cart?: CartRecord;
-  /** Calculated for the chosen delivery. While it is missing, the totals of the cart are shown. */
+  /** Calculated for the chosen delivery. Until these totals are loaded, the totals of the cart are shown. */
   totals?: CheckoutTotals;
 };
 

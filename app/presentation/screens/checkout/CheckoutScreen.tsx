@@ -34,7 +34,7 @@ import { useCheckoutSections } from "./useCheckoutSections";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 export function CheckoutScreen() {
-  // Until both are restored from the device, the shopper would be treated as a guest who has chosen nothing.
+  // Until the session and the choices are restored, every shopper looks like a guest who has chosen nothing.
   const isSessionRestored = useSessionId() !== undefined;
   const areChoicesRestored = useCheckoutChoices() !== undefined;
   return isSessionRestored && areChoicesRestored ? <Checkout /> : <Loading notFull loading />;

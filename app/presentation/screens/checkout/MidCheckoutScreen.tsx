@@ -45,7 +45,8 @@ export function MidCheckoutScreen() {
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
   // On narrow phones, a smaller margin leaves enough space for the forms.
-  const margin = Math.min(16, (useWindowWidth() - useFormWidth()) / 4);
+  const freeWidth = useWindowWidth() - useFormWidth();
+  const margin = Math.min(MAX_MARGIN, freeWidth / 4);
   return (
     <FormScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
       <Heading>{getString("methodCheckout")}</Heading>
@@ -73,6 +74,8 @@ export function MidCheckoutScreen() {
     </FormScrollView>
   );
 }
+
+const MAX_MARGIN = 16;
 
 const continueToCheckout = () => NavigationController.replace(Routes.Checkout);
 const openRegistrationScreen = () =>

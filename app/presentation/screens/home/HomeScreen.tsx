@@ -40,7 +40,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const { home, shownId, isReloading } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
-  // If another page was requested, nothing on the screen shows that it couldn't be loaded.
+  // If another page can't be loaded, the previous one stays visible, so only an alert can show the error.
   const showLoadError = useEffectEvent(() => {
     if (!isFetching && error && data && requestedId !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
@@ -133,6 +133,7 @@ function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof s
   const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
 
   const latestHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
+  // Without `data`, the visible page was discarded because of a rendering error.
   const home = data && latestHome;
   const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
   const canShowRequested = requestedId === loadedId || canShowHome;

@@ -17,11 +17,11 @@ type Props = {
 /** The subcategories of the listed category. A tap on a subcategory limits the listing to it. */
 export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   const { featureCategories, featureCategorySelected, onPressFeature } = props;
-  const row = useRef<ScrollViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   if (featureCategories.length === 0) return null;
   return (
     <View>
-      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView ref={scrollView} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {featureCategories.map((feature, index) => (
           <FeatureCategoryItem
             key={feature.category_id || String(index)}
@@ -36,7 +36,7 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
           accessibilityLabel={getString("next")}
           pressedOpacity={0.75}
           style={styles.arrow}
-          onPress={() => row.current?.scrollToEnd({ animated: true })}
+          onPress={() => scrollView.current?.scrollToEnd({ animated: true })}
         >
           <appImage.Icons.ChevronRightSVG />
         </Touchable>

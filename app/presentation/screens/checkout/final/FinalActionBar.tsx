@@ -29,7 +29,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** Keeps this screen open below, because the shopper finds the order in no list. */
+  /** Keeps this screen open below, because no list contains the order. */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;

@@ -24,7 +24,7 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
-    // Members find a paid order in their list, but nobody can read this screen in the first second.
+    // Members find a paid order in their list, so it needn't open again once they had a second to see this screen.
     const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);

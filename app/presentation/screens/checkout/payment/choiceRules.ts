@@ -42,7 +42,7 @@ export function buildPaymentSections({ isMember, type, offers, savedCards }: Pay
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/** Hides methods for members only. The full list needs them, because a guest's cart may still have one saved. */
+/** The methods to display. Guests don't see methods for members, but their cart may still have such a method saved. */
 export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
@@ -63,8 +63,8 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
 }
 
 /**
- * Finds the method that the back end has saved with the cart. The back end doesn't save which card was chosen, so a
- * saved card becomes a new card.
+ * Finds the method that the back end has saved with the cart. The back end doesn't save which card was chosen, so for
+ * cards this is the method for a new card.
  */
 export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const isSaved = ({ code, additionalData }: PaymentMethod) => {
@@ -100,7 +100,7 @@ export function getPaymentDetailsError({ method, card }: PaymentChoice): string 
   return undefined;
 }
 
-/** Finds the shop's first preferred method with which this order can be paid. */
+/** Finds the first method in the shop's order of preference that is available for this order. */
 export async function findDefaultMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],

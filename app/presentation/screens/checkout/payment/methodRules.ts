@@ -53,7 +53,7 @@ export const getLowBalanceKey = ({ code }: PaymentMethod): StringKey =>
 const formatMinimum = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
-/** In the list of methods, only wallets and cash on delivery use the text of the error message. */
+/** The note in the list of methods. Wallets and cash on delivery have a different text. */
 const formatMinimumNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
     ? formatMinimum(method)

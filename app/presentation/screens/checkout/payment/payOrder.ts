@@ -60,8 +60,9 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
     orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
   // Not earlier, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (walletUrl)
-    void links.openPaymentUrl(walletUrl, getPaymentMethodDetails(method.code).walletSchemes).catch(showNoPaymentPage);
+  if (!walletUrl) return;
+  const { walletSchemes } = getPaymentMethodDetails(method.code);
+  void links.openPaymentUrl(walletUrl, walletSchemes).catch(showNoPaymentPage);
 }
 
 /** Opens the payment page or the order itself. Returns a URL if the order is paid in a wallet's application. */
@@ -74,8 +75,9 @@ async function openPayment(
     openOrderResult(order);
     return undefined;
   }
-  const step = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch((): PaymentStep => ({}));
-  const { url, isFinished } = step;
+  const { url, isFinished } = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch(
+    (): PaymentStep => ({}),
+  );
   if (url && paidVia === "page" && canShowProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
     NavigationController.popToTop();
@@ -89,11 +91,12 @@ async function openPayment(
     return url;
   }
   deleteSavedOrder(order);
-  if (isFinished) openOrderResult(order);
-  else {
-    await openOrderDetails(order);
-    showNoPaymentPage();
+  if (isFinished) {
+    openOrderResult(order);
+    return undefined;
   }
+  await openOrderDetails(order);
+  showNoPaymentPage();
   return undefined;
 }
 

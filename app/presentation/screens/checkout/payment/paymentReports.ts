@@ -21,7 +21,7 @@ export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState,
   GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);
 }
 
-/** Facebook receives the purchase when the payment starts, and no purchases with saved cards. */
+/** Facebook counts a purchase when the payment starts. Purchases with a saved card aren't reported there. */
 export function reportPurchaseStart({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);

@@ -58,7 +58,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 
   return {
-    /** A `problem` prevents the order and is shown. Errors appear even if the shopper has left the checkout. */
+    /** With a `problem`, only that message is shown. Errors appear even if the shopper has left the checkout. */
     pay(problem?: string) {
       DropDownHolder.closeError();
       runSingleOrder(() => order(problem)).catch(showError);

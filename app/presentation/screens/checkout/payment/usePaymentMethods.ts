@@ -25,7 +25,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
-  // The shopper may have linked or topped up a wallet on another screen or in the wallet's application.
+  // Reload on return, because the shopper may have linked or topped up a wallet elsewhere.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);

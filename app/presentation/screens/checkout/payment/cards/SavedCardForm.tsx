@@ -9,7 +9,7 @@ export function SavedCardForm({ method, card = EMPTY_CARD, payAttempts, onChange
   const validation = useCardValidation(card, method, payAttempts);
   return (
     <CardFrame method={method}>
-      <SecurityCodeField {...{ method, card, validation, onChange }} placeholder="***" />
+      <SecurityCodeField method={method} card={card} validation={validation} placeholder="***" onChange={onChange} />
     </CardFrame>
   );
 }

@@ -26,7 +26,7 @@ export function SecurityCodeField({ method, card, validation, placeholder, onCha
         secureTextEntry
         placeholder={placeholder}
         maxLength={getSecurityCodeLength(card, method)}
-        marks={invalidProps}
+        invalidProps={invalidProps}
         value={cvv}
         onChangeText={(text) => onChange({ cvv: removeNonDigits(text) })}
         onBlur={() => validation.handleBlur("cvv", cvv)}
