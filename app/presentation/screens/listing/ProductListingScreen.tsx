@@ -1,40 +1,18 @@
-import { useNavigation } from "@react-navigation/native";
-import { useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
-import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
 import { countActiveFilters } from "../../../domain/catalog/filterChoices";
-import { findBrandFilterValue, hasSelectedDivision } from "../../../domain/catalog/filterSelection";
-import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import { NavigationController } from "../../../routing/NavigationController";
-import { Routes } from "../../../routing/Routes";
 import type { ListingParams, ScreenProps } from "../../../routing/routeParams";
-import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
-import { useLastDefined } from "../../components/base/useLastDefined";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
-import {
-  createListingState,
-  getListingKey,
-  getListingTitle,
-  isBrandPage,
-  withChip,
-  withDivision,
-  withoutChip,
-  withSelection,
-  withSort,
-  withTimeSlot,
-} from "../../components/listing/listingState";
+import { getListingKey, withDivision, withSort, withTimeSlot } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
-import { useListing } from "../../components/listing/useListing";
-import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
 import { BrandStory } from "./BrandStory";
@@ -43,9 +21,8 @@ import { FeatureCategory } from "./FeatureCategory";
 import { FlashSaleTabs } from "./FlashSaleTabs";
 import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
-import { reportProductImpressions, useReportListing } from "./listingScreenReports";
-
-const NO_FEATURED_CATEGORIES: Feature[] = [];
+import { reportProductImpressions } from "./listingScreenReports";
+import { useListingScreen } from "./useListingScreen";
 
 /** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: ScreenProps<"ProductListing">) {
@@ -57,68 +34,16 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 }
 
 function Listing({ params }: { params: ListingParams }) {
-  const [initialListing] = useState(() => createListingState(params));
-  const listing = useListing(() => initialListing);
-  const { state, shown, load } = listing;
-  const isBusy = useDelayedTrue(listing.isBusy);
-  // A search in the whole shop has no category.
-  const categoryId = Number(initialListing.categoryId) > 0 ? String(initialListing.categoryId) : undefined;
-  const { reload: reloadCategory, ...loadedCategory } = useLoad(getCategoryById, categoryId);
-  const category = loadedCategory.data;
-  const { data: featuredCategories } = useLoad(getFeatureCategory, categoryId);
+  const listing = useListingScreen(params);
+  const { state, shown, load, category, brand, isBrandListing, listingTitle, loadWithCategory } = listing;
   const [isStoryOpen, setStoryOpen] = useState(false);
-  const isBrandListing = isBrandPage(params);
-  // Remember the brand, because responses to filtered requests may not contain it.
-  const brand = useLastDefined(
-    shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
-  );
-  const isFiltering = useRef(false);
-  const ownTitle = getListingTitle(params, category);
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: ownTitle }), [navigation, ownTitle]);
-  useReportListing(params, category, shown?.products);
-
-  /** Reloading the category reports another visit to it. */
-  const loadWithCategory = (next = state) => {
-    load(next);
-    reloadCategory();
-  };
-
-  useOnScreenVisit(load, () => {
-    // The filter screen has already loaded the filtered products.
-    if (isFiltering.current) {
-      isFiltering.current = false;
-      return;
-    }
-    listing.refresh();
-    reloadCategory();
-  });
-
-  const openFilters = () => {
-    isFiltering.current = true;
-    NavigationController.navigate(Routes.FilterGroup, {
-      listFilter: shown?.filterGroups ?? [],
-      catId: state.categoryId,
-      brandPage: isBrandListing,
-      keywordSearch: state.keyword,
-      selectedFilter: { ...state.selection, ...state.fixedFilters },
-      filterProduct: (selection: FilterSelection) => listing.loadAndWait(withSelection(state, selection)),
-      IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
-    });
-  };
-
-  const toggleChip = (chip: Feature) => {
-    const isChosen = chip.category_id === state.chip?.category_id;
-    loadWithCategory(isChosen ? withoutChip(initialListing) : withChip(state, chip));
-  };
-  const refreshWithoutFilters = () =>
-    loadWithCategory(state.chip ? withChip(initialListing, state.chip) : initialListing);
+  const isBusy = useDelayedTrue(listing.isBusy);
 
   if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const title = state.chip?.category_name ?? ownTitle;
+  const title = state.chip?.category_name ?? listingTitle;
   const picture = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
-  const isPictureLoading = loadedCategory.isLoading && !category && !isBrandListing;
+  const isPictureLoading = listing.isLoadingCategory && !category && !isBrandListing;
   const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
   const hasCategoryStrip = !hasDivisions && !picture && !isPictureLoading && !isBrandListing;
   const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
@@ -139,11 +64,11 @@ function Listing({ params }: { params: ListingParams }) {
           onChange={(division) => loadWithCategory(withDivision(state, division))}
         />
       )}
-      {hasCategoryStrip && <CategoryStrip activeName={ownTitle} category={category} />}
+      {hasCategoryStrip && <CategoryStrip activeName={listingTitle} category={category} />}
       <FeatureCategory
-        featureCategories={featuredCategories ?? NO_FEATURED_CATEGORIES}
+        featureCategories={listing.featuredCategories}
         featureCategorySelected={state.chip}
-        onPressFeature={toggleChip}
+        onPressFeature={listing.toggleChip}
       />
       {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
@@ -185,11 +110,11 @@ function Listing({ params }: { params: ListingParams }) {
             isBrandPage={isBrandListing}
             isFromSearch={Boolean(state.keyword)}
             confirmSortOrder={(_key, code) => load(withSort(state, code))}
-            onPressFilter={openFilters}
+            onPressFilter={listing.openFilters}
           />
         }
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onLoadMore={listing.loadMore} />}
-        onRefresh={refreshWithoutFilters}
+        onRefresh={listing.refreshWithoutFilters}
         onProductsVisible={(products) => reportProductImpressions(products, title)}
       />
       <Loading loading={isBusy} />

@@ -28,7 +28,7 @@ type Props = {
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
   const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
-  const hasDeadline = isPaymentDue && deadline !== undefined;
+  const showsHowToPay = isPaymentDue && deadline !== undefined;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
@@ -39,10 +39,10 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
   return (
     <ResultCard state={state} title={getString(titleKey)}>
       <HigherTotalNotice order={order} seenTotal={placedOrder.total} />
-      {hasDeadline && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
+      {showsHowToPay && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}
-      {hasDeadline && deadline !== "" && (
+      {showsHowToPay && deadline !== "" && (
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
           {payBefore}
         </TextPrimary>
@@ -59,8 +59,8 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
         />
       )}
       {state !== "failed" && <EarnedPointsStrip order={order} />}
-      {hasDeadline && <PaymentDetails order={order} instructions={instructions} />}
-      {hasDeadline && (
+      {showsHowToPay && <PaymentDetails order={order} instructions={instructions} />}
+      {showsHowToPay && (
         <NoticeBox
           orderToConfirm={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}
           onReported={onReported}

@@ -35,8 +35,9 @@ type PaymentSectionOptions = {
 
 export function buildPaymentSections({ isMember, type, offers, savedCards }: PaymentSectionOptions): PaymentSection[] {
   if (!offers) return [];
-  const minimumValue = offers.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
-  const cards = isMember ? PaymentHelper.convertData(savedCards).map((card) => ({ ...card, minimumValue })) : [];
+  const cardOffer = offers.find(({ code }) => code === CREDIT_CARD);
+  const savedCardMethods = isMember ? PaymentHelper.convertData(savedCards) : [];
+  const cards = savedCardMethods.map((card) => ({ ...card, minimumValue: cardOffer?.minimum_order_total }));
   const offeredSections = PaymentHelper.getValidPaymentMethods(offers);
   const sections = PaymentHelper.calculatePaymentData(type, offeredSections, cards) ?? [];
   return sections.filter(({ sectionData }) => sectionData.length > 0);

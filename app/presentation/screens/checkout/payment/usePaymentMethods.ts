@@ -21,7 +21,9 @@ const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) 
 /** Loads the payment methods of the cart, and the conditions that decide which methods are available. */
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  const cartId = useLatestWhileFocused(useAppSelector(() => CartHelper.cartId())) || undefined;
+  // The id isn't part of the store, so this selector reads it again after each action.
+  const currentCartId = useAppSelector(() => CartHelper.cartId());
+  const cartId = useLatestWhileFocused(currentCartId) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
