@@ -9,24 +9,24 @@ import { CollapsibleHeader } from "./CollapsibleHeader";
 
 type Props = { cart?: CartRecord; onRemoveSoldOut: () => void };
 
-/** What is ordered, to unfold. What has sold out meanwhile is not, and stands apart until it leaves the cart. */
+/** Sold-out items are visible even while the list is collapsed, because the shopper must remove them before paying. */
 export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const soldOut = CartHelper.getSoldOutItems(cart?.items);
+  const soldOutItems = CartHelper.getSoldOutItems(cart?.items);
   return (
     <View>
       <View style={styles.head}>
         <CollapsibleHeader title={getString("viewOrderDetail")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       </View>
       {isOpen &&
-        CartHelper.getItemsInStock(cart?.items).map((line) => (
-          <ItemProductCartView key={line.item_id} item={line} viewOnly checkoutOnly />
+        CartHelper.getItemsInStock(cart?.items).map((item) => (
+          <ItemProductCartView key={item.item_id} item={item} viewOnly checkoutOnly />
         ))}
-      {soldOut.length > 0 && (
+      {soldOutItems.length > 0 && (
         <View style={styles.soldOut}>
           <SoldOutHeader onRemoveAll={onRemoveSoldOut} />
-          {soldOut.map((line) => (
-            <ItemProductCartView key={line.item_id} item={line} isOutOfStock viewOnly checkoutOnly />
+          {soldOutItems.map((item) => (
+            <ItemProductCartView key={item.item_id} item={item} isOutOfStock viewOnly checkoutOnly />
           ))}
         </View>
       )}

@@ -11,37 +11,34 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = {
   checkout: CheckoutState;
-  /** The sum, or what can pay it, is being worked out. */
+  /** The total or the payment methods are being updated. */
   isWaiting: boolean;
   problem?: CheckoutProblem;
   onPay: () => void;
-  onShowProblem: (place: CheckoutProblem["section"]) => void;
+  onShowProblem: (problem: CheckoutProblem) => void;
 };
 
-/** What is to pay, and the button for it: or else what is still missing, with the way there. */
-export function CheckoutFooterView({
-  checkout: { amountText, error, reload },
-  isWaiting,
-  problem,
-  onPay,
-  onShowProblem,
-}: Props) {
-  const bar = { amount: amountText, isBusy: isWaiting };
+/** The total and the pay button. If something is missing, a link above them scrolls to it. */
+export function CheckoutFooterView({ checkout, isWaiting, problem, onPay, onShowProblem }: Props) {
+  const total = { amount: checkout.amountText, isBusy: isWaiting };
+  if (checkout.error) {
+    return (
+      <View style={styles.panel}>
+        <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>
+        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.reload} />
+      </View>
+    );
+  }
   return (
     <View style={styles.panel}>
-      {error && <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>}
-      {!error && problem && (
-        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShowProblem(problem.section)}>
+      {problem && (
+        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShowProblem(problem)}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} textDecorationLine="underline">
             {problem.hint}
           </TextPrimary>
         </Touchable>
       )}
-      {error ? (
-        <TotalBar {...bar} title={getString("tryAgain")} onPress={reload} />
-      ) : (
-        <TotalBar {...bar} title={getString("payNow")} disabled={isWaiting || problem !== undefined} onPress={onPay} />
-      )}
+      <TotalBar {...total} title={getString("payNow")} disabled={isWaiting || problem !== undefined} onPress={onPay} />
     </View>
   );
 }

@@ -8,35 +8,46 @@ import { ChildContainerView } from "./ChildContainerView";
 
 type Props = {
   cart?: CartRecord;
-  /** Worked out for this delivery; until then the cart tells what it knows. */
+  /** Calculated for the chosen delivery. Until these totals are loaded, the totals of the cart are shown. */
   totals?: CheckoutTotals;
 };
 
-/** How the amount to pay comes about, with delivery, fee and points. */
 export function CheckoutPrice({ cart, totals }: Props) {
-  const ofCart = new CartHelper(cart);
-  const exact = totals && new CheckoutHelper(totals);
-  const known = exact ?? ofCart;
-  const vouchers = ofCart.hasPromoDiscount() ? ofCart.ruleAmount.map(({ code, title }) => code || title || "") : [];
+  const cartPrices = new CartHelper(cart);
+  const checkoutPrices = totals && new CheckoutHelper(totals);
+  const prices = checkoutPrices ?? cartPrices;
+  const vouchers = cartPrices.hasPromoDiscount()
+    ? cartPrices.ruleAmount.map(({ code, title }) => code || title || "")
+    : [];
+  const shippingAmount = checkoutPrices?.hasShippingAmount ? checkoutPrices.shippingAmount : "";
+  const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
-      <DetailRow label={getString("totalHarga")} value={known.totalBasePrice} />
+      <DetailRow label={getString("totalHarga")} value={prices.totalBasePrice} />
       <RowDivider />
-      {known.hasPromoDiscount() && (
-        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={known.totalPromo} />
+      {prices.hasPromoDiscount() && (
+        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={prices.totalPromo} />
       )}
       <TextChips texts={vouchers} />
-      <DetailRow label={getString("delivery")} value={exact?.hasShippingAmount ? exact.shippingAmount : ""} />
-      <PlatformFeeRow fee={known} />
-      {(!totals || Boolean(totals.shipping_discount_amount)) && (
-        <DiscountRow valueWeight="700" label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
+      <DetailRow label={getString("delivery")} value={shippingAmount} />
+      <PlatformFeeRow fee={prices} />
+      {showsShippingDiscount && (
+        <DiscountRow
+          valueWeight="700"
+          label={getString("discountShipping")}
+          amount={checkoutPrices?.discountShipping ?? ""}
+        />
       )}
-      {exact?.hasTavoPointApplied() && (
-        <DiscountRow valueWeight="700" label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />
+      {checkoutPrices?.hasTavoPointApplied() && (
+        <DiscountRow valueWeight="700" label={getString("rewardPoint")} amount={checkoutPrices.tavoRewardAmount} />
       )}
       <RowDivider />
-      <DetailRow weight="600" label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
-      <DetailRow weight="600" label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
+      <DetailRow
+        weight="600"
+        label={getString("total")}
+        value={checkoutPrices?.finalAmount ?? cartPrices.totalBasePrice}
+      />
+      <DetailRow weight="600" label={getString("saveMoney")} value={checkoutPrices?.totalSaved ?? ""} />
     </ChildContainerView>
   );
 }

@@ -22,7 +22,7 @@ function openCart() {
 
 const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
-test("a notification that leads to the open checkout asks a guest nothing anew", async () => {
+test("doesn't request a guest's e-mail address again when a link opens the checkout", async () => {
   const { store } = openCart();
   await render(
     <Provider store={store}>
@@ -40,21 +40,21 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
       </NavigationContainer>
     </Provider>,
   );
-  const open = (way: () => void) =>
+  const runStep = (step: () => void) =>
     act(async () => {
-      way();
+      step();
       await flushPendingWork();
     });
-  await open(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
-  await open(() => NavigationController.navigate(Routes.Checkout));
+  await runStep(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
+  await runStep(() => NavigationController.navigate(Routes.Checkout));
   expect(getCurrentRouteName()).toBe(Routes.Checkout);
-  await open(() => openShortLink("checkout"));
+  await runStep(() => openShortLink("checkout"));
   expect(getCurrentRouteName()).toBe(Routes.Checkout);
 });
 
-test("from the press to the page of its order the checkout keeps what it says of the cart", async () => {
+test("keeps showing the total of the ordered cart until the order's screen opens", async () => {
   const { store } = openCart();
-  const page = await render(
+  const view = await render(
     <Provider store={store}>
       <NavigationContainer ref={NavigationController.navigationRef}>
         <Stack.Navigator>
@@ -64,18 +64,18 @@ test("from the press to the page of its order the checkout keeps what it says of
       </NavigationContainer>
     </Provider>,
   );
-  const show = (grand_total: number) =>
+  const loadTotal = (grand_total: number) =>
     act(async () => {
       updateCheckoutChoices({ email: "ani@contoh.id" });
       store.dispatch(getCartTotals.success({ items: [], grand_total } as never));
       await flushPendingWork();
     });
-  await show(165_000);
+  await loadTotal(165_000);
   await act(() => store.dispatch(setOrderProgress("ongoing")));
-  await show(0);
+  await loadTotal(0);
   await act(() => {
     NavigationController.navigate(Routes.CheckoutFinal, {});
     store.dispatch(setOrderProgress());
   });
-  expect(page.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
+  expect(view.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
 });

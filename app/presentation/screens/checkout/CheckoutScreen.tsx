@@ -16,7 +16,7 @@ import { RowDivider } from "../../components/order/OrderParts";
 import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
 import { CheckoutPrice } from "./CheckoutPrice";
-import { findCheckoutProblem } from "./checkoutRules";
+import { type CheckoutProblem, findCheckoutProblem } from "./checkoutRules";
 import { CheckoutAddressView } from "./delivery/CheckoutAddressView";
 import { CheckoutDeliveryView } from "./delivery/CheckoutDeliveryView";
 import { CheckoutStoreView } from "./delivery/CheckoutStoreView";
@@ -33,12 +33,11 @@ import { useCheckoutScreenEffects } from "./useCheckoutScreenEffects";
 import { useCheckoutSections } from "./useCheckoutSections";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
-/** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
 export function CheckoutScreen() {
-  // Until the start has found out who is there, and what was chosen before, nothing is missing.
-  const isKnown = useSessionId() !== undefined;
-  const plan = useCheckoutChoices();
-  return isKnown && plan ? <Checkout /> : <Loading notFull loading />;
+  // Until the session and the choices are restored, every shopper looks like a guest who has chosen nothing.
+  const isSessionRestored = useSessionId() !== undefined;
+  const areChoicesRestored = useCheckoutChoices() !== undefined;
+  return isSessionRestored && areChoicesRestored ? <Checkout /> : <Loading notFull loading />;
 }
 
 function Checkout() {
@@ -47,7 +46,8 @@ function Checkout() {
   const guestEmail = isMember ? undefined : checkout.choices.email;
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
-  const { type, cartTotals, calculatedTotals, destinationError } = checkout;
+  const { cartTotals, calculatedTotals, destinationError } = checkout;
+  const isPickup = checkout.type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   useCheckoutScreenEffects(cartTotals, guestEmail);
 
   const { getSectionRef, scrollToSection } = useCheckoutSections();
@@ -57,13 +57,18 @@ function Checkout() {
   const hasAccepted = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
   const isWaiting = checkout.isBusy || choice.isBusy || soldOut.isBusy;
+  const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...choice });
+  const isFocused = useIsFocused();
+
+  const showProblem = ({ section }: CheckoutProblem) =>
+    section === "soldOut" ? soldOut.openConfirmation() : scrollToSection(section);
 
   const pay = () => {
     choice.countPayAttempt();
     setConsentMissing(!hasAccepted);
     const detailsError = getPaymentDetailsError(choice);
     if (!detailsError && !hasAccepted) return scrollToSection("terms");
-    // A card leads to the first of its boxes that lacks something.
+    // A card form moves the focus to its first invalid field by itself.
     if (detailsError && choice.method && !isCardMethod(choice.method)) scrollToSection("order");
     payment.pay(detailsError);
   };
@@ -74,12 +79,12 @@ function Checkout() {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <Freeze isFrozen={!useIsFocused() || payment.isBusy}>
+      <Freeze isFrozen={!isFocused || payment.isBusy}>
         <ScrollView keyboardDismissMode={dismissKeyboardOnDrag} keyboardShouldPersistTaps="handled">
-          {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
+          {checkout.canPickUp && <CheckoutTypeView chosen={checkout.type} onChoose={checkout.chooseType} />}
           <View style={styles.content}>
-            <View style={styles.blocks} ref={getSectionRef("delivery")}>
-              {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
+            <View style={styles.delivery} ref={getSectionRef("delivery")}>
+              {isPickup ? (
                 <CheckoutStoreView
                   stores={checkout.stores}
                   chosen={checkout.store}
@@ -103,10 +108,10 @@ function Checkout() {
             <View style={styles.order} ref={getSectionRef("order")}>
               <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
               <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
-              <View style={[styles.voucher, choice.zeroTotalMethod && styles.free]}>
+              <View style={[styles.voucher, choice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
                 <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
-              <View style={isWaiting && styles.old}>
+              <View style={isWaiting && styles.outdated}>
                 <CheckoutPrice cart={cartTotals} totals={calculatedTotals} />
               </View>
               <RowDivider />
@@ -128,9 +133,9 @@ function Checkout() {
         <CheckoutFooterView
           checkout={checkout}
           isWaiting={isWaiting}
-          problem={isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...choice })}
+          problem={problem}
           onPay={pay}
-          onShowProblem={(place) => (place === "soldOut" ? soldOut.openConfirmation() : scrollToSection(place))}
+          onShowProblem={showProblem}
         />
         <CartPromoSelectionView
           isOpen={isPickingVoucher}
@@ -148,10 +153,13 @@ function Checkout() {
   );
 }
 
-/** From the press to the page of its order the checkout keeps its look until it has gone: the cart is the next one by then. */
+/**
+ * Keeps the last rendered content while an order is being placed and after the next screen has opened. By then, the
+ * state already holds the shopper's next cart.
+ */
 const Freeze = memo(
   ({ children }: { isFrozen: boolean; children: ReactNode }) => children,
-  (_before, { isFrozen }) => isFrozen,
+  (_previousProps, { isFrozen }) => isFrozen,
 );
 
 const { Large } = appDimension.Spacing;
@@ -159,10 +167,10 @@ const { Large } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
   content: { gap: Large, padding: Large, paddingBottom: 2 * Large },
-  blocks: { gap: Large },
+  delivery: { gap: Large },
   order: { borderRadius: 16, backgroundColor: appColor.White },
   voucher: { paddingHorizontal: Large },
-  // Only the ways to pay, when they stand above it, keep a distance of their own.
-  free: { paddingTop: Large },
-  old: { opacity: 0.4 },
+  // Replaces the padding of the payment section, which is hidden when there is nothing to pay.
+  voucherOfFreeOrder: { paddingTop: Large },
+  outdated: { opacity: 0.4 },
 });

@@ -17,7 +17,7 @@ import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon
 import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
-/** Where the shopper pays for an order that has just been placed. Whichever way it is left, the order shows next. */
+/** The payment provider's page for an order that has just been placed. Closing the page opens the order. */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<"CreditCard3DS">) {
   const { redirectUrl, ...order } = params;
   const { code, title } = order.paymentMethod;
@@ -51,13 +51,13 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => close()} /> });
   }, [navigation]);
 
-  const page = { url: redirectUrl, method: code, onResult: finish };
+  const pageProps = { url: redirectUrl, method: code, onResult: finish };
   return (
     <View style={styles.screen}>
-      {!isOvo && <ProviderPage {...page} label={title} />}
+      {!isOvo && <ProviderPage {...pageProps} label={title} />}
       {isOvo && !isLeaving && (
         <ProviderSheet
-          {...page}
+          {...pageProps}
           title={getString("verifyOvoTitle")}
           heightRatio={0.6}
           onClose={() => setConfirmationOpen(true)}

@@ -7,12 +7,12 @@ import { Heading } from "../../components/base/Heading";
 type Props = {
   title: string;
   titleWeight?: TextStyle["fontWeight"];
-  /** Stands at the end of the title's line. */
+  /** Shown at the right end of the title. */
   action?: ReactNode;
   children: ReactNode;
 };
 
-/** A titled part of the checkout. */
+/** A white card with a title, for one section of the checkout. */
 export const ChildContainerView = ({ title, titleWeight = "600", action, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>

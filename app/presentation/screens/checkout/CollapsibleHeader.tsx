@@ -6,7 +6,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { title: string; isOpen: boolean; onPress: () => void };
 
-/** Opens and closes what stands below it. */
 export function CollapsibleHeader({ title, isOpen, onPress }: Props) {
   const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
   return (

@@ -17,22 +17,22 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 
-/** Offers members to pay a part with their points, where the shop takes them. */
+/** The switch with which members pay a part of the order with their points. */
 export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const shop = useAppSelector((state) => findShopSettings(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
   if (!(balance > 0) || !shop?.is_burning_enabled) return null;
 
-  const paid = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
-  const left = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });
+  const usedPoints = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
+  const availablePoints = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });
   return (
     <>
       <View style={styles.row}>
         <appImage.Icons.loyaltyPoints />
         <View style={styles.texts}>
-          <TextPrimary fontWeight="600">{paid}</TextPrimary>
-          <TextPrimary>{left}</TextPrimary>
+          <TextPrimary fontWeight="600">{usedPoints}</TextPrimary>
+          <TextPrimary>{availablePoints}</TextPrimary>
         </View>
         <ToogleSwitchNormal
           accessibilityLabel={getString("rewardPoint")}

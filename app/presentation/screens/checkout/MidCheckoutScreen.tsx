@@ -24,13 +24,13 @@ import { getEmailError } from "../../components/member/memberFieldErrors";
 import { useSignIn } from "../../components/member/useSignIn";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 
-/** Lets a guest sign in on the way to the checkout, or go on without. */
+/** Before the checkout, guests choose between signing in and ordering without an account. */
 export function MidCheckoutScreen() {
-  const { email: formerEmail = "" } = useCheckoutChoices() ?? {};
-  const [isGuestOpen, setGuestOpen] = useState(formerEmail !== "");
+  const { email: savedEmail = "" } = useCheckoutChoices() ?? {};
+  const [isGuestOpen, setGuestOpen] = useState(savedEmail !== "");
   const signIn = useSignIn(continueToCheckout);
   const form = useShopForm({
-    values: { email: formerEmail },
+    values: { email: savedEmail },
     checks: { email: getEmailError },
     send({ email }) {
       reportSignInEvent("guest_login");
@@ -38,14 +38,15 @@ export function MidCheckoutScreen() {
       NavigationController.navigate(Routes.Checkout);
     },
   });
-  /** A tap on the open way opens the other one. */
+  /** A tap on the open option opens the other one, so that always exactly one is open. */
   const switchOption = () => {
     if (!isGuestOpen) reportSignInEvent("guest_login_page");
     setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
-  // On a narrow phone the forms need the room.
-  const margin = Math.min(16, (useWindowWidth() - useFormWidth()) / 4);
+  // On narrow phones, a smaller margin leaves enough space for the forms.
+  const freeWidth = useWindowWidth() - useFormWidth();
+  const margin = Math.min(MAX_MARGIN, freeWidth / 4);
   return (
     <FormScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
       <Heading>{getString("methodCheckout")}</Heading>
@@ -74,6 +75,8 @@ export function MidCheckoutScreen() {
   );
 }
 
+const MAX_MARGIN = 16;
+
 const continueToCheckout = () => NavigationController.replace(Routes.Checkout);
 const openRegistrationScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: continueToCheckout });
@@ -98,10 +101,10 @@ function RegistrationLink() {
 type CheckoutOptionProps = { title: string; note: string; isOpen: boolean; onPress: () => void; children: ReactNode };
 
 const CheckoutOption = ({ title, note, isOpen, onPress, children }: CheckoutOptionProps) => (
-  <View style={[styles.choice, isOpen && styles.open]}>
+  <View style={[styles.option, isOpen && styles.open]}>
     <Touchable accessibilityRole="radio" aria-checked={isOpen} style={styles.head} onPress={onPress}>
       <RadioMark isChosen={isOpen} />
-      <View style={styles.names}>
+      <View style={styles.texts}>
         <TextPrimary fontWeight="600">{title}</TextPrimary>
         <TextPrimary color={appColor.Hex.Hex717272}>{note}</TextPrimary>
       </View>
@@ -113,13 +116,13 @@ const CheckoutOption = ({ title, note, isOpen, onPress, children }: CheckoutOpti
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingVertical: 16, gap: 16, paddingBottom: 64 },
-  choice: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
+  option: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   open: { borderColor: appColor.Black },
   head: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
-  names: { flexShrink: 1 },
+  texts: { flexShrink: 1 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
   guest: { gap: 8 },
-  // The guest's way stays in view below it.
+  // Moves the form up, so that the guest option below it stays visible.
   login: { marginTop: -appDimension.Spacing.Large },
   register: { textAlign: "center", marginTop: appDimension.Spacing.Large },
   closed: { display: "none" },

@@ -5,7 +5,7 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { title: string; onPress: () => void };
 
-/** Leads from a card to the other choices that there are. */
+/** A link in the header of a card, for example "Choose another address". */
 export const SectionLink = ({ title, onPress }: Props) => (
   <Touchable hitSlop={12} style={styles.link} onPress={onPress}>
     <TextPrimary fontWeight="600">{title}</TextPrimary>

@@ -10,7 +10,7 @@ import { TermsLinks } from "../../components/member/ConsentField";
 import { getConsentError } from "../../components/member/memberFieldErrors";
 
 type Props = {
-  /** A member has agreed before; a guest ticks the box for each order. */
+  /** Members accepted the terms when they registered. Guests must tick the box for each order. */
   isMember: boolean;
   hasAccepted: boolean;
   isConsentMissing: boolean;

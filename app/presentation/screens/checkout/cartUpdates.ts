@@ -19,7 +19,6 @@ import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../stat
 import { isCartOwnerUnknown } from "../../../state/customer";
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 
-/** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const cartChangeSelectors = [
   selectAddCouponToCart,
   selectDeleteCouponFromCart,
@@ -29,7 +28,7 @@ const cartChangeSelectors = [
   selectMergeCart,
 ];
 
-/** Whether the cart is changing under the checkout: no sum of this moment may be paid. */
+/** While this is true, the total on the screen may be outdated and must not be paid. */
 export function useIsCartChanging(): boolean {
   return useAppSelector(
     (state) => cartChangeSelectors.some((select) => select(state).isFetching) || isCartOwnerUnknown(state),
@@ -37,24 +36,25 @@ export function useIsCartChanging(): boolean {
 }
 
 /**
- * Another window or phone can change the cart meanwhile, or order it: then this page has nothing left to show. Gives the
- * function that finds out.
+ * Reloads the cart when the shopper returns to the application, because another tab or device may have changed or
+ * ordered it. An ordered cart is gone, so the cart screen opens instead of the checkout.
  */
 export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
-  // Under an order the cart is on its way out.
   const isOrdering = useIsOrderInProgress();
-  // A member who has just signed in may have had no cart: the guest's goods are on their way.
   const isCartChanging = useIsCartChanging();
-  const isInFront = useIsFocused();
-  const canLeave = useLatest(isInFront && !isCartChanging);
+  const isFocused = useIsFocused();
+  // After sign-in, the member may have no cart until the guest's cart is merged. Don't leave the checkout meanwhile.
+  const canLeave = useLatest(isFocused && !isCartChanging);
   const reloadCart = useCallback(async () => {
     dispatch(getCartTotals());
     await sendRequest(getCart).catch(({ status }: APIError) => {
-      if (status === 404 && canLeave.current) NavigationController.navigate(Routes.Cart);
+      const isCartGone = status === 404;
+      if (isCartGone && canLeave.current) NavigationController.navigate(Routes.Cart);
     });
   }, [dispatch, canLeave]);
   useReloadOnAppResume(() => {
+    // The back end is about to close the cart.
     if (isOrdering) return;
     reloadTotals();
     void reloadCart();

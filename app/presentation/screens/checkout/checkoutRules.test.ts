@@ -5,20 +5,20 @@ const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Me
 
 const transfer = { code: "banktransfer", title: "Transfer", icon: 0 };
 const cartTotals = { items: [{ items: [{ items: [{ item_id: 1 }] }] }] };
-const ready = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, method: transfer, amount: 50_000 };
+const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, method: transfer, amount: 50_000 };
 
 test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | undefined]>([
-  ["nothing", {}, undefined],
-  ["goods", { cartTotals: { items: [] }, address: undefined }, "order"],
+  ["a complete order", {}, undefined],
+  ["an empty cart", { cartTotals: { items: [] }, address: undefined }, "order"],
   [
-    "all but what is sold out",
+    "a sold-out item",
     { cartTotals: { items: [...cartTotals.items, { ...cartTotals.items[0], out_of_stock: true }] } },
     "soldOut",
   ],
-  ["an address", { address: undefined, method: undefined }, "delivery"],
-  ["a place that can be reached", { destinationError: "Di luar jangkauan" }, "delivery"],
-  ["a way to pay", { method: undefined }, "order"],
-  ["a way that can pay for it", { unavailableReason: "belowMinimum" }, "order"],
-])("before paying, %s is missing", (_name, change, place) => {
-  expect(findCheckoutProblem({ ...ready, ...change })?.section).toBe(place);
+  ["a missing address", { address: undefined, method: undefined }, "delivery"],
+  ["an address without delivery", { destinationError: "Di luar jangkauan" }, "delivery"],
+  ["a missing payment method", { method: undefined }, "order"],
+  ["an unavailable payment method", { unavailableReason: "belowMinimum" }, "order"],
+])("finds the section with the problem for %s", (_name, change, section) => {
+  expect(findCheckoutProblem({ ...completeOrder, ...change })?.section).toBe(section);
 });

@@ -1,18 +1,16 @@
-// What is still missing or wrong before an order can be paid, and where on the page.
-
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
 import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentMethods";
 import { getString } from "../../../theme/getString";
 import { type EvaluatedChoice, getPaymentMethodError } from "./payment/choiceRules";
 
-/** The parts of the page, and the chosen store among all others. */
+/** The parts of the checkout to which it can scroll. "store" is the row of the chosen store. */
 export type CheckoutSection = "delivery" | "store" | "order" | "terms";
 
 export type CheckoutProblem = {
-  /** Where it can be put right, and is told in full. What is sold out needs only a word of the shopper. */
+  /** The section that describes the problem in full. For "soldOut", a dialog offers to remove the items instead. */
   section: CheckoutSection | "soldOut";
-  /** Stands beside the pay button. */
+  /** Shown above the pay button. */
   hint: string;
 };
 
@@ -24,7 +22,6 @@ type Checkout = EvaluatedChoice & {
   amount: number;
 };
 
-/** What keeps the shopper from paying; nothing when all is well. */
 export function findCheckoutProblem(checkout: Checkout): CheckoutProblem | undefined {
   const { type, address, cartTotals, method, amount } = checkout;
   if (CartHelper.getSoldOutItems(cartTotals?.items).length > 0) {

@@ -21,24 +21,28 @@ jest.mock("@react-navigation/native", () => ({
   useNavigation: () => ({ addListener: () => () => {} }),
 }));
 
-const SUM = "POST rest/V1/carts/mine/totals-information";
+const CALCULATE_TOTAL = "POST rest/V1/carts/mine/totals-information";
 
 test.each([
   [
-    "a voucher",
+    "a voucher is being added",
     "PUT rest/V1/carts/mine/coupons/SOLO",
     () => addCouponToCart({ chosen: ["SOLO"], previouslyApplied: [] }),
   ],
-  ["a guest's cart", "PUT rest/V1/carts/mine/merge/42", () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })],
-  ["the profile of who has just signed in", "GET rest/V1/customers/me", () => getProfile()],
-])("nothing can be paid while %s is on its way, nor before the new sum", async (_name, change, send) => {
-  let answer = () => {};
+  [
+    "the guest's cart is being merged",
+    "PUT rest/V1/carts/mine/merge/42",
+    () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" }),
+  ],
+  ["the profile is loading after sign-in", "GET rest/V1/customers/me", () => getProfile()],
+])("is busy while %s, until the new total is calculated", async (_name, request, createAction) => {
+  let respond = () => {};
   const totals = { base_grand_total: 5, grand_total: 5 };
   const shop = testShop({
-    [SUM]: totals,
+    [CALCULATE_TOTAL]: totals,
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
     "GET rest/V2/carts/mine/totals": { items: [] },
-    [change]: () => new Promise((end) => (answer = () => end(true))),
+    [request]: () => new Promise((resolve) => (respond = () => resolve(true))),
   });
   await signInTestMember();
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
@@ -46,23 +50,23 @@ test.each([
   expect(result.current).toMatchObject({ calculatedTotals: totals, isBusy: false });
 
   await act(async () => {
-    shop.store.dispatch(send());
+    shop.store.dispatch(createAction());
     await flushPendingWork();
   });
   expect(result.current.isBusy).toBe(true);
-  const before = shop.sent(/totals-information/).length;
+  const previousRequests = shop.sent(/totals-information/).length;
   await act(async () => {
-    answer();
+    respond();
     await flushPendingWork();
   });
   expect(result.current.isBusy).toBe(false);
-  expect(shop.sent(/totals-information/).length).toBeGreaterThan(before);
+  expect(shop.sent(/totals-information/).length).toBeGreaterThan(previousRequests);
 });
 
-test("of several changes to the cart the last one counts", async () => {
-  const answers: (() => void)[] = [];
-  const change = () => new Promise((end) => answers.push(() => end({ item_id: 1 })));
-  const shop = testShop({ [SUM]: { grand_total: 5 }, "PUT rest/V1/carts/mine/items/1": change });
+test("stays busy until the last of several cart changes is done", async () => {
+  const responses: (() => void)[] = [];
+  const updateItem = () => new Promise((resolve) => responses.push(() => resolve({ item_id: 1 })));
+  const shop = testShop({ [CALCULATE_TOTAL]: { grand_total: 5 }, "PUT rest/V1/carts/mine/items/1": updateItem });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   const isBusyAfter = async (step: () => void) => {
@@ -76,14 +80,14 @@ test("of several changes to the cart the last one counts", async () => {
     for (const qty of [2, 3]) shop.store.dispatch(updateCartItem({ item_id: 1, sku: "A", qty }));
   };
   expect(await isBusyAfter(changeTwice)).toBe(true);
-  expect(await isBusyAfter(() => answers[0]?.())).toBe(true);
-  expect(await isBusyAfter(() => answers[1]?.())).toBe(false);
+  expect(await isBusyAfter(() => responses[0]?.())).toBe(true);
+  expect(await isBusyAfter(() => responses[1]?.())).toBe(false);
 });
 
-test("who comes back pays what the cart costs now: another tab or phone can have changed it", async () => {
-  const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+test("updates the total when the shopper returns to the application", async () => {
+  const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
   let grand_total = 5;
-  const shop = testShop({ [SUM]: () => ({ grand_total }) });
+  const shop = testShop({ [CALCULATE_TOTAL]: () => ({ grand_total }) });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   await act(flushPendingWork);
@@ -91,18 +95,18 @@ test("who comes back pays what the cart costs now: another tab or phone can have
 
   grand_total = 7;
   await act(async () => {
-    for (const [tell] of follow.mock.calls) tell("active");
+    for (const [listener] of onAppStateChange.mock.calls) listener("active");
     await flushPendingWork();
   });
   expect(result.current).toMatchObject({ amount: 7, isBusy: false });
   expect(shop.sent(/carts.mine.totals\?/)).toHaveLength(1);
 });
 
-test("who signs in without a cart of their own doesn't hear that the guest's was closed", async () => {
+test("shows no error about a closed cart after sign-in to an account without a cart", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   jest.spyOn(NavigationController, "navigate").mockReturnValue();
   const { store, wrapper } = testShop({
-    [SUM]: {},
+    [CALCULATE_TOTAL]: {},
     "POST rest/V1/guest-carts/g1/totals-information": {},
     "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
     "GET rest/V2/guest-carts/g1/totals": { items: [{ items: [] }] },
@@ -110,26 +114,26 @@ test("who signs in without a cart of their own doesn't hear that the guest's was
   });
   CartHelper.setGuestCartId("g1");
   await renderHook(() => useCheckout(), { wrapper });
-  const send = (request: Action) =>
+  const dispatchRequest = (request: Action) =>
     act(async () => {
       store.dispatch(request);
       await flushPendingWork();
     });
-  await send(getCartTotals());
+  await dispatchRequest(getCartTotals());
   await new StorageGateway().saveString(TokenType.Customer, "C0");
-  await send(getProfile());
+  await dispatchRequest(getProfile());
   expect(alert.mock.calls.flat()).not.toContain(getString("cartClosed"));
 });
 
-test("a cart that isn't found leads back to its page, but not while a guest's goods are on their way into it", async () => {
+test("opens the cart screen if the cart is gone, but not while a guest's cart is being merged", async () => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-  const missing = errorResponse(404, "No such entity.");
-  let merged = () => {};
+  const notFound = errorResponse(404, "No such entity.");
+  let finishMerge = () => {};
   const { store, wrapper } = testShop({
-    [SUM]: respondInTurn({}, missing),
-    "GET rest/V2/carts/mine": missing,
+    [CALCULATE_TOTAL]: respondInTurn({}, notFound),
+    "GET rest/V2/carts/mine": notFound,
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
-    "PUT rest/V1/carts/mine/merge/42": () => new Promise((end) => (merged = () => end(true))),
+    "PUT rest/V1/carts/mine/merge/42": () => new Promise((resolve) => (finishMerge = () => resolve(true))),
   });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper });
@@ -141,6 +145,6 @@ test("a cart that isn't found leads back to its page, but not while a guest's go
   await runStep(() => store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })));
   await runStep(result.current.reloadCart);
   expect(navigate).not.toHaveBeenCalled();
-  await runStep(() => merged());
+  await runStep(() => finishMerge());
   expect(navigate).toHaveBeenCalledWith(Routes.Cart);
 });

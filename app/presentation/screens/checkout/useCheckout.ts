@@ -15,7 +15,7 @@ import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useLatestWhileFocused } from "./useLatestWhileFocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
 
-/** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
+/** The destination of the order, and the back end's response to it: whether it can be delivered, and the total. */
 export function useCheckout() {
   const { data: cartTotals, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
@@ -26,49 +26,53 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cartVersion = useLatestWhileFocused(getCartFingerprint(cartTotals));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
+  const cartContent = useLatestWhileFocused(getCartFingerprint(cartTotals));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the total depends on the content of the cart.
   useEffect(() => {
     if (!isCartChanging) reload();
-  }, [cartVersion, isCartChanging]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
-  useEffect(reloadStores, [cartVersion]);
+  }, [cartContent, isCartChanging]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only stores with all products are offered.
+  useEffect(reloadStores, [cartContent]);
   const reloadCart = useReloadCart(reload);
   useEffect(() => {
-    // Whether the cart is gone, only the cart itself can tell.
+    // The cart may have been ordered elsewhere. Reloading it shows whether it still exists.
     if (error?.status === 404) void reloadCart();
     else if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error, reloadCart]);
 
   const latestDelivery = useLastDefined(delivery.data);
-  // Where nothing can be delivered to, the sum isn't known: the one before may be another.
+  // Missing if the order can't be delivered. The total of an earlier destination may be wrong for this one.
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
+  const destinationError =
+    destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data });
+
   const isCalculating = delivery.isLoading || points.isBusy;
   const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
+  // After sign-in, the shopper has another cart, which must be visible before it can be paid.
+  const isNewCartLoading = isLoadingCart && !cartTotals;
+
+  const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
+  const isTotalCurrent = Boolean(calculatedTotals) && !isCalculating;
+  // Until the total is up to date, the switch shows the shopper's last choice.
+  const isUsed = isTotalCurrent ? arePointsInTotal : (points.isChosen ?? arePointsInTotal);
 
   return {
     ...destination,
     choices,
-    destinationError: destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data }),
-    /** The newest answer. It doesn't count while there is an error or a newer one on its way. */
+    destinationError,
+    /** The latest response. It is outdated while `error` or `isBusy` is set. */
     delivery: latestDelivery,
     error,
-    /** Works out the delivery and the sum anew. */
+    /** Calculates the delivery and the total again. */
     reload,
     reloadCart,
-    // Who has just signed in has another cart, which nobody has seen yet.
-    isBusy: isCalculating || isChosenStoreLoading || isCartChanging || (isLoadingCart && !cartTotals),
-    points: {
-      ...points,
-      isUsed:
-        (isCalculating || !calculatedTotals ? points.isChosen : undefined) ??
-        new CheckoutHelper(calculatedTotals).hasTavoPointApplied(),
-    },
+    isBusy: isCalculating || isChosenStoreLoading || isCartChanging || isNewCartLoading,
+    points: { ...points, isUsed },
     cartTotals,
     isLoadingCart,
-    /** As the back end has worked them out for this delivery; missing at first. */
+    /** The totals that the back end has calculated for this delivery. Missing until then. */
     calculatedTotals,
     totals,
     amount,

@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { endExpiredSession, signOut } from "../../../data/signOut";
-import { errorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, restartApp, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
@@ -14,14 +14,14 @@ import { getCart } from "../../../state/cart";
 import { getProfile, signIn } from "../../../state/customer";
 import { useCheckout } from "./useCheckout";
 
-let mockLeave = () => {};
+let mockRemoveScreen = () => {};
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => true,
   useNavigation: () => ({
     isFocused: () => true,
-    addListener(_event: string, leave: () => void) {
-      mockLeave = leave;
+    addListener(_event: string, onBeforeRemove: () => void) {
+      mockRemoveScreen = onBeforeRemove;
       return () => {};
     },
   }),
@@ -39,7 +39,7 @@ const transfer = { title: "BCA Virtual Account" };
 
 type Device = ReturnType<typeof openDevice>;
 
-/** With one cart for whoever is signed in, and one for the guest. */
+/** The back end has one cart for the signed-in member and one for the guest. */
 function openDevice() {
   const responses: Record<string, unknown> = {
     "POST rest/V2/integration/customer/token": { token: "C1" },
@@ -59,10 +59,10 @@ function openDevice() {
     });
   return {
     runStep,
-    /** What the back end answers from then on. */
+    /** The responses of the back end, which tests can change between two steps. */
     responses,
     signIn: () => runStep(() => dispatch(signIn({ username: "sari@contoh.id", password: "rahasia" }))),
-    /** The system has ended the application, or the page was loaded anew. */
+    /** The system has ended the application, or the shopper has reloaded the browser tab. */
     restart: () =>
       runStep(() => {
         store = restartApp();
@@ -86,10 +86,10 @@ const restartAfterOneDay = async ({ restart }: Device) => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, (device: Device) => unknown, city: string | undefined]>([
-  ["a look back into the cart", () => {}, "Jakarta"],
-  ["an end by the system", ({ restart }) => restart(), "Jakarta"],
+  ["reopening the checkout", () => {}, "Jakarta"],
+  ["a restart", ({ restart }) => restart(), "Jakarta"],
   [
-    "a login that has ended, and a new one",
+    "signing in again after the session has expired",
     async (device) => {
       await expireSession(device);
       expect((await device.openCheckout()).checkout.current.choices).toEqual({});
@@ -98,7 +98,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "Jakarta",
   ],
   [
-    "the sign-in of somebody else",
+    "another member's sign-in",
     async (device) => {
       await expireSession(device);
       device.responses["GET rest/V1/customers/me"] = dewi;
@@ -107,7 +107,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "Solo",
   ],
   [
-    "a sign-out",
+    "signing out and in again",
     async (device) => {
       await device.runStep(() => signOut());
       await device.signIn();
@@ -115,7 +115,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "Bandung",
   ],
   [
-    "an order, also by another phone",
+    "an order, here or on another device",
     async (device) => {
       await loadCart(device);
       device.responses["GET rest/V2/carts/mine"] = errorResponse(404);
@@ -124,7 +124,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "Bandung",
   ],
   [
-    "another phone's order, which has left a new cart under the open checkout",
+    "an order on another device while the checkout is open",
     async (device) => {
       jest.spyOn(NavigationController, "isRouteVisible").mockReturnValue(true);
       device.responses["GET rest/V2/carts/mine"] = { id: 8, items: [{ item_id: 2, qty: 1 }] };
@@ -132,17 +132,17 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     },
     "Jakarta",
   ],
-  ["a day at the open checkout", passOneDay, "Jakarta"],
-  ["a day away", restartAfterOneDay, "Bandung"],
+  ["a day with the checkout open", passOneDay, "Jakarta"],
+  ["a restart one day later", restartAfterOneDay, "Bandung"],
   [
-    "the removal of the address from the book",
+    "deleting the address",
     async (device) => {
       device.responses["GET rest/V1/customers/me"] = { ...sari, addresses: sari.addresses.slice(0, 1) };
       await device.restart();
     },
     undefined,
   ],
-])("a member's order goes where it is to after %s", async (_name, detour, city) => {
+])("uses the right address of a member after %s", async (_name, interrupt, city) => {
   const device = openDevice();
   await device.signIn();
   const { checkout, unmount } = await device.openCheckout();
@@ -151,18 +151,18 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   expect(checkout.current.address?.city).toBe("Jakarta");
   await unmount();
 
-  await detour(device);
+  await interrupt(device);
   const { address, choices } = (await device.openCheckout()).checkout.current;
   expect(address?.city).toBe(city);
   expect(choices.method).toEqual(city === "Jakarta" || !city ? transfer : undefined);
 });
 
 test.each<[string, (device: Device) => unknown, city: string | undefined]>([
-  ["a look back into the cart", () => {}, "Surabaya"],
-  ["an end by the system", ({ restart }) => restart(), "Surabaya"],
-  ["a sign-in", ({ signIn }) => signIn(), "Surabaya"],
+  ["reopening the checkout", () => {}, "Surabaya"],
+  ["a restart", ({ restart }) => restart(), "Surabaya"],
+  ["signing in", ({ signIn }) => signIn(), "Surabaya"],
   [
-    "the sign-in of somebody whose cart was full, when the guest had taken the goods out again",
+    "emptying the cart and signing in to an account with a full cart",
     async (device) => {
       device.responses["GET rest/V2/guest-carts/g1"] = { id: 41, items: [] };
       await loadCart(device);
@@ -171,7 +171,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "Bandung",
   ],
   [
-    "a sign-in in another window, which has brought the goods along",
+    "signing in in another browser tab, which has merged the cart",
     async ({ runStep }) => {
       CartHelper.setGuestCartId("");
       await new StorageGateway().saveString(TokenType.Customer, "C1");
@@ -180,7 +180,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "Surabaya",
   ],
   [
-    "an order, also by another window",
+    "an order, here or in another browser tab",
     async (device) => {
       CartHelper.setGuestCartId("g2");
       await loadCart(device);
@@ -188,17 +188,17 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     undefined,
   ],
   [
-    "a sign-in and a sign-out",
+    "signing in and out",
     async ({ signIn, runStep }) => {
       await signIn();
       await runStep(() => signOut());
     },
     undefined,
   ],
-  ["a day at the open checkout", passOneDay, "Surabaya"],
-  ["a day away", restartAfterOneDay, undefined],
-])("a guest's order goes where it is to after %s", async (_name, detour, city) => {
-  const isKept = city === "Surabaya";
+  ["a day with the checkout open", passOneDay, "Surabaya"],
+  ["a restart one day later", restartAfterOneDay, undefined],
+])("uses the right address of a guest after %s", async (_name, interrupt, city) => {
+  const areChoicesKept = city === "Surabaya";
   const device = openDevice();
   CartHelper.setGuestCartId("g1");
   await loadCart(device);
@@ -207,19 +207,19 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   await device.runStep(() => checkout.current.chooseAddress({ city: "Surabaya" }));
   await unmount();
 
-  await detour(device);
+  await interrupt(device);
   const { chosenAddress, choices } = (await device.openCheckout()).checkout.current;
-  expect(choices.storeCode).toBe(isKept ? "JKT02" : undefined);
+  expect(choices.storeCode).toBe(areChoicesKept ? "JKT02" : undefined);
   expect(chosenAddress?.city).toBe(city);
-  expect(choices.email).toBe(isKept && !CustomerHelper.isSignedIn() ? "ani@contoh.id" : undefined);
+  expect(choices.email).toBe(areChoicesKept && !CustomerHelper.isSignedIn() ? "ani@contoh.id" : undefined);
 });
 
-test("points stay chosen when the page ends under its shopper, and come back to who leaves it", async () => {
+test("keeps the points chosen after a restart, and returns them when the member leaves the checkout", async () => {
   const device = openDevice();
   await device.signIn();
-  const sent: string[] = [];
-  for (const verb of ["PUT rest/V1/carts/mine/loyalty/apply", "DELETE rest/V1/carts/mine/loyalty/remove"]) {
-    device.responses[verb] = ({ request }: SentRequest) => sent.push(request.replace(/.*\//, ""));
+  const changes: string[] = [];
+  for (const request of ["PUT rest/V1/carts/mine/loyalty/apply", "DELETE rest/V1/carts/mine/loyalty/remove"]) {
+    device.responses[request] = () => changes.push(request.replace(/.*\//, ""));
   }
   const first = await device.openCheckout();
   await device.runStep(() => first.checkout.current.points.setUsed(true));
@@ -227,8 +227,8 @@ test("points stay chosen when the page ends under its shopper, and come back to 
   await device.restart();
   const second = await device.openCheckout();
   expect(second.checkout.current.points.isChosen).toBe(true);
-  mockLeave();
+  mockRemoveScreen();
   await second.unmount();
   expect((await device.openCheckout()).checkout.current.points.isChosen).toBeUndefined();
-  expect(sent).toEqual(["remove", "apply", "apply", "remove", "remove"]);
+  expect(changes).toEqual(["remove", "apply", "apply", "remove", "remove"]);
 });

@@ -8,7 +8,9 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
-/** What is reported of a visit to the checkout, and where its ways out lead. */
+/**
+ * Reports the visit, makes the Back button open the cart, and requests an e-mail address from guests who have none yet.
+ */
 export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string) {
   const report = useEffectEvent(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
@@ -17,14 +19,14 @@ export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string)
   useEffect(() => report(), []);
 
   const isMember = useSignedIn();
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   useEffect(() => {
-    // An order without an e-mail address could never be found again. The member can have signed out in another tab.
-    if (!isInFront || isMember || guestEmail) return;
-    // A link can open the cart's tab with this page, and a tab follows only once it is drawn.
+    // Guests can find an order only by its e-mail address. A member may have signed out in another browser tab.
+    if (!isFocused || isMember || guestEmail) return;
+    // A link can open the checkout in a tab that isn't rendered yet. Until then, `replace` has no effect.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
-  }, [isMember, isInFront, guestEmail]);
+  }, [isMember, isFocused, guestEmail]);
 
   useFocusEffect(useCallback(() => backButton.onPress(backToCart), []));
 }

@@ -3,17 +3,16 @@ import { type HostInstance, Keyboard } from "react-native";
 import { scrollIntoView } from "../../components/base/scrollIntoView";
 import type { CheckoutSection } from "./checkoutRules";
 
-/** Leads to the part of the page where something is missing. */
 export function useCheckoutSections() {
-  const parts = useRef<{ [Place in CheckoutSection]?: HostInstance | null }>({});
+  const elements = useRef<{ [Section in CheckoutSection]?: HostInstance | null }>({});
   return {
-    getSectionRef: (section: CheckoutSection) => (part: HostInstance | null) => {
-      parts.current[section] = part;
+    getSectionRef: (section: CheckoutSection) => (element: HostInstance | null) => {
+      elements.current[section] = element;
     },
     scrollToSection(section: CheckoutSection) {
-      // It would cover what none of these parts is typed into for.
+      // The keyboard could cover the section, and isn't needed there.
       Keyboard.dismiss();
-      scrollIntoView(parts.current[section]);
+      scrollIntoView(elements.current[section]);
     },
   };
 }

@@ -2,8 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { useLastDefined } from "../../components/base/useLastDefined";
 
 /**
- * The newest value while the page is in front. Once its order is placed it never is again: the next cart is none of its
- * business.
+ * Returns the latest value while the screen is focused, and keeps it afterwards. After an order, the state already
+ * holds the next cart, which this checkout must not show.
  */
 export const useLatestWhileFocused = <Value>(value: Value | undefined) =>
   useLastDefined(useIsFocused() ? value : undefined);

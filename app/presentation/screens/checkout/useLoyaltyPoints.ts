@@ -9,9 +9,8 @@ import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
- * Whether the member's points pay for a part of the order. They are spent here only: who leaves gets them back. A reload, or
- * the page of a wallet, ends no visit: then they are still `planned`. Each change makes another sum, also one that may not
- * have arrived.
+ * Pays a part of the order with the member's points. The points are returned when the shopper leaves the checkout.
+ * After a reload or a visit to a wallet's page, `savedChoice` still applies.
  */
 export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals: () => void) {
   const [isChosen, setChosen] = useState(savedChoice);
@@ -22,22 +21,24 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   const handleError = ({ message }: APIError) => {
     saveChoice(undefined);
     DropDownHolder.showErrorAlert(message);
+    // Without a response, the change may have been made all the same.
     reloadTotals();
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: reloadTotals, error: handleError });
 
-  const takeBack = useRemovePoints();
+  const removePoints = useRemovePoints();
   const applySavedChoice = useEffectEvent(() => {
     if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
-    else takeBack();
+    else removePoints();
   });
   useEffect(() => applySavedChoice(), []);
   useOnScreenRemoved(() => {
-    if (takeBack() && isChosen) saveChoice(undefined);
+    const areRemoved = removePoints();
+    if (areRemoved && isChosen) saveChoice(undefined);
   });
 
   return {
-    /** What the shopper has chosen last. Once there is a sum, that tells. */
+    /** The shopper's last choice, which the back end may not have applied yet. */
     isChosen,
     setUsed(isUsed: boolean) {
       saveChoice(isUsed);

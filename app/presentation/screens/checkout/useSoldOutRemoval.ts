@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { removeSoldOutItems } from "../../../state/cart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** What sells out under the checkout leaves the cart as it does on the cart's own page: when the shopper says so. */
+/** Removes items that sell out during the checkout. As on the cart screen, the shopper must confirm it first. */
 export function useSoldOutRemoval(cart?: CartRecord) {
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const { send, isBusy } = useSend(removeSoldOutItems, {

@@ -12,10 +12,10 @@ type Props = {
   option: FilterOption;
   isTicked: boolean;
   isSingle: boolean;
-  /** The ticked values below this one. */
+  /** The titles of the ticked subcategories. */
   summary: string;
   onToggle: (option: FilterOption) => void;
-  /** Leads to the values below this one. */
+  /** Opens the subcategories. Missing if there are none. */
   onOpen?: (option: FilterOption) => void;
 };
 
@@ -23,14 +23,13 @@ export const FILTER_ROW_HEIGHT = 48;
 
 const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight } = appImage.Icons;
 
-/** One value of a filter. */
 export const FilterCategories = memo(function FilterCategories(props: Props) {
   const { option, isTicked, isSingle, summary, onToggle, onOpen } = props;
   const [Ticked, Empty] = isSingle ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];
   const Mark = isTicked ? Ticked : Empty;
   const size = isSingle ? 24 : 18;
   const title = option.count ? `${option.title}(${option.count})` : option.title;
-  const below = `(${summary})`;
+  const summaryText = `(${summary})`;
   return (
     <View style={styles.row}>
       <Touchable
@@ -48,7 +47,7 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
           </BaseText>
           {summary !== "" && (
             <BaseText numberOfLines={2} style={styles.summary}>
-              {below}
+              {summaryText}
             </BaseText>
           )}
         </View>

@@ -13,18 +13,18 @@ import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
   title: string;
-  /** The way out, which drops what was chosen here. */
+  /** Leaves the screen without applying what was chosen on it. */
   closeButton: ReactNode;
-  /** Without it there is nothing to clear. */
+  /** Undefined if there are no choices to clear. */
   onClear?: () => void;
   onApply: () => void;
   children: ReactNode;
 };
 
-/** How much of a list's end the lower panel covers. */
+/** The panel covers the end of each list, so lists need this much extra padding. */
 export const APPLY_PANEL_HEIGHT = 72 + DeviceHelper.bottomSpace();
 
-/** What the filter screens of all levels have in common. */
+/** The common layout of all filter screens. */
 export function FilterFrame({ title, closeButton, onClear, onApply, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (

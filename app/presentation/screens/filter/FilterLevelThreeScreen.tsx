@@ -13,11 +13,12 @@ import { ListCategoryFilter } from "./ListCategoryFilter";
 
 type Props = ScreenProps<"FilterLevelThreeScreen">;
 
-/** What is below one category. */
+/** The subcategories of one category. */
 export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const { field, category, chosen: initialChoices, onApply } = route.params;
   const [chosen, setChosen] = useState(initialChoices);
-  const hasTicked = findTickedOptions(category, new Set(chosen.map(({ value }) => value))).length > 0;
+  const chosenValues = new Set(chosen.map(({ value }) => value));
+  const hasChoices = findTickedOptions(category, chosenValues).length > 0;
   const toggle = useCallback(
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current, category.value)),
     [field, category],
@@ -26,7 +27,7 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
     <FilterFrame
       title={category.title}
       closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
-      onClear={hasTicked ? () => setChosen(untickFilterOption(category, chosen)) : undefined}
+      onClear={hasChoices ? () => setChosen(untickFilterOption(category, chosen)) : undefined}
       onApply={() => {
         onApply(chosen);
         goBackOnce(navigation);

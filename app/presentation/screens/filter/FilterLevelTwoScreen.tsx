@@ -22,12 +22,12 @@ type Props = ScreenProps<"FilterLevelTwoScreen">;
 
 const SEARCH_LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
-/** The values of one kind of filter. */
+/** The values of one filter, for example all brands. */
 export function FilterLevelTwoScreen({ navigation, route }: Props) {
   const { group, chosen: initialChoices, onApply } = route.params;
   const { field, title } = group;
   const [chosen, setChosen] = useState(initialChoices);
-  // A value keeps its row while the shopper changes their mind.
+  // Determined only once, so that a chosen value keeps its row after the shopper unticks it.
   const [options] = useState(() => getFilterOptions(group, initialChoices));
   const [clearCount, setClearCount] = useState(0);
 
@@ -35,37 +35,34 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
     [field],
   );
-  const latest = useLatest(chosen);
-  const open = useCallback(
+  const latestChosen = useLatest(chosen);
+  const openSubcategories = useCallback(
     (category: FilterOption) =>
       NavigationController.navigate(Routes.FilterLevelThreeScreen, {
         field,
         category,
-        chosen: latest.current,
+        chosen: latestChosen.current,
         onApply: setChosen,
       }),
-    [field, latest],
+    [field, latestChosen],
   );
+  const clear = () => {
+    setChosen(NO_CHOICES);
+    setClearCount(clearCount + 1);
+  };
 
   return (
     <FilterFrame
       title={Utilities.convertHtmlToString(title)}
       closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
-      onClear={
-        chosen.length > 0
-          ? () => {
-              setChosen(NO_CHOICES);
-              setClearCount(clearCount + 1);
-            }
-          : undefined
-      }
+      onClear={chosen.length > 0 ? clear : undefined}
       onApply={() => {
         onApply(chosen);
         goBackOnce(navigation);
       }}
     >
       <ListCategoryFilter
-        // The search ends with the choices.
+        // A new key clears the search text too.
         key={clearCount}
         options={options}
         chosen={chosen}
@@ -74,7 +71,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         showsChosenFirst={field === "brand"}
         hasSeparators={field === "cat"}
         onToggle={toggle}
-        onOpen={open}
+        onOpen={openSubcategories}
       />
     </FilterFrame>
   );

@@ -6,7 +6,7 @@ import { FilterProductScreen } from "./FilterProductScreen";
 test.each([
   ["price_asc", "Harga Terendah"],
   ["relevance", undefined],
-])("applied filters are reported with the order %s", async (product_list_order, filterSort) => {
+])("reports the applied filters with the sort order %s", async (product_list_order, filterSort) => {
   const report = jest.spyOn(GTMGateway, "sendNonEnhanceEcommItemEvent").mockClear();
   const { wrapper } = testShop({});
   const size = [{ parentValue: "52", child: [{ value: "52", title: "M" }] }];

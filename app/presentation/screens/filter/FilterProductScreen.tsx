@@ -23,7 +23,7 @@ import { useFilterDraft } from "./useFilterDraft";
 
 type Props = ScreenProps<"FilterGroup">;
 
-/** The kinds of filter. Nothing reaches the listing before it is applied here. */
+/** The list of filters. The listing changes only after a tap on the apply button of this screen. */
 export function FilterProductScreen({ navigation, route: { params } }: Props) {
   const { groups, choices, record, isLoading, choose, clear } = useFilterDraft(params);
   useEffect(() => GTMGateway.sendScreenViewEvent(GAScreenNameScreenView.FilterScreen), []);
@@ -35,7 +35,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
     if (await params.filterProduct(record)) goBackOnce(navigation);
     else setApplying(false);
   };
-  const open = (group: FilterItemModel) =>
+  const openGroup = (group: FilterItemModel) =>
     NavigationController.navigate(Routes.FilterLevelTwoScreen, {
       group,
       chosen: choices[group.field] ?? NO_CHOICES,
@@ -60,7 +60,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
             key={group.field}
             title={Utilities.convertHtmlToString(group.title)}
             count={countChoices(choices[group.field])}
-            onPress={() => open(group)}
+            onPress={() => openGroup(group)}
           />
         ))}
       </ScrollView>

@@ -9,7 +9,7 @@ import { BaseTextInput } from "../../components/form/BaseTextInput";
 
 type Props = { label: string; text: string; onChange: (text: string) => void };
 
-/** Searches the list below it. What is typed stays as it is: it never reaches the back end. */
+/** Searches the list below. The text isn't sanitized, because it never reaches the back end. */
 export function FilterSearch({ label, text, onChange }: Props) {
   const [isTouched, setTouched] = useState(false);
   const field = useRef<TextInputInstance>(null);

@@ -12,40 +12,57 @@ import { FilterSearch } from "./FilterSearch";
 type Props = {
   options: readonly FilterOption[];
   chosen: readonly FilterChoice[];
-  /** What a long list is searched for. Without it there is no search. */
+  /** What the search field searches for. Without a label, there is no search field. */
   searchLabel?: string;
   isSingle?: boolean;
-  /** Ticked values leave their places and stand above all others. */
+  /** Moves ticked values to the top of the list. */
   showsChosenFirst?: boolean;
   hasSeparators?: boolean;
   onToggle: (option: FilterOption) => void;
   onOpen?: (option: FilterOption) => void;
 };
 
-/** Longer lists can be searched. */
 const MAX_OPTIONS_WITHOUT_SEARCH = 10;
-/** Below the chosen ones. */
+/** The height of the line between ticked values and all others. */
 const DIVIDER_HEIGHT = 8;
 
-type Row = FilterOption | "chosen" | "others";
+type Row = FilterOption | "chosenHeading" | "divider";
 
 export function ListCategoryFilter(props: Props) {
   const { options, chosen, searchLabel, isSingle = false, showsChosenFirst = false, onToggle, onOpen } = props;
   const [text, setText] = useState("");
-  // The field shows each letter at once; a list of thousands follows when there is time.
+  // Filtering thousands of values would block typing, so the list may update later than the search field.
   const deferredText = useDeferredValue(text);
   const titles = useMemo(() => options.map(({ title }) => title.toLowerCase()), [options]);
   const ticked = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
   const rows = useMemo((): readonly Row[] => {
-    const part = deferredText.trim().toLowerCase();
-    const found = part ? options.filter((_option, place) => titles[place]?.includes(part)) : options;
+    const searchText = deferredText.trim().toLowerCase();
+    const found = searchText ? options.filter((_option, index) => titles[index]?.includes(searchText)) : options;
     if (!showsChosenFirst || ticked.size === 0) return found;
-    const first = found.filter(({ value }) => ticked.has(value));
-    const others = found.filter(({ value }) => !ticked.has(value));
-    return part ? [...first, ...others] : ["chosen", ...first, "others", ...others];
+    const tickedOptions = found.filter(({ value }) => ticked.has(value));
+    const otherOptions = found.filter(({ value }) => !ticked.has(value));
+    if (searchText) return [...tickedOptions, ...otherOptions];
+    return ["chosenHeading", ...tickedOptions, "divider", ...otherOptions];
   }, [options, titles, deferredText, ticked, showsChosenFirst]);
 
-  const dividerIndex = rows.indexOf("others");
+  const renderRow = ({ item: row }: { item: Row }) => {
+    if (row === "chosenHeading") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
+    if (row === "divider") return <View style={styles.divider} />;
+    const tickedOptions = findTickedOptions(row, ticked);
+    const hasSubcategories = row.children.length > 0;
+    return (
+      <FilterCategories
+        option={row}
+        isTicked={tickedOptions.length > 0}
+        isSingle={isSingle}
+        summary={hasSubcategories ? tickedOptions.map(({ title }) => title).join(", ") : ""}
+        onToggle={onToggle}
+        onOpen={hasSubcategories ? onOpen : undefined}
+      />
+    );
+  };
+
+  const dividerIndex = rows.indexOf("divider");
 
   return (
     <>
@@ -55,45 +72,28 @@ export function ListCategoryFilter(props: Props) {
       <FlatList
         data={rows}
         keyExtractor={(row) => (typeof row === "string" ? row : row.value)}
-        renderItem={({ item: row }) => {
-          if (row === "chosen") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
-          if (row === "others") return <View style={styles.line} />;
-          const below = findTickedOptions(row, ticked);
-          return (
-            <FilterCategories
-              option={row}
-              isTicked={below.length > 0}
-              isSingle={isSingle}
-              summary={row.children.length > 0 ? below.map(({ title }) => title).join(", ") : ""}
-              onToggle={onToggle}
-              onOpen={row.children.length > 0 ? onOpen : undefined}
-            />
-          );
-        }}
+        renderItem={renderRow}
         ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
         extraData={ticked}
-        // Only rows with a summary are higher, and those lists are short.
-        getItemLayout={
-          showsChosenFirst
-            ? (_rows, index) => ({
-                length: index === dividerIndex ? DIVIDER_HEIGHT : FILTER_ROW_HEIGHT,
-                offset:
-                  index * FILTER_ROW_HEIGHT -
-                  (dividerIndex >= 0 && index > dividerIndex ? FILTER_ROW_HEIGHT - DIVIDER_HEIGHT : 0),
-                index,
-              })
-            : undefined
-        }
+        // Known heights make long brand lists scroll smoothly. Other lists are short, and their rows can be higher.
+        getItemLayout={showsChosenFirst ? (_rows, index) => getRowLayout(index, dividerIndex) : undefined}
         initialNumToRender={16}
         maxToRenderPerBatch={8}
         windowSize={3}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={<BaseText style={styles.nothing}>{getString("tidakPencarian")}</BaseText>}
+        ListEmptyComponent={<BaseText style={styles.noResults}>{getString("tidakPencarian")}</BaseText>}
         contentContainerStyle={styles.list}
       />
     </>
   );
+}
+
+function getRowLayout(index: number, dividerIndex: number) {
+  const isBelowDivider = dividerIndex >= 0 && index > dividerIndex;
+  const length = index === dividerIndex ? DIVIDER_HEIGHT : FILTER_ROW_HEIGHT;
+  const offset = index * FILTER_ROW_HEIGHT - (isBelowDivider ? FILTER_ROW_HEIGHT - DIVIDER_HEIGHT : 0);
+  return { length, offset, index };
 }
 
 const Separator = () => <View style={styles.separator} />;
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     fontWeight: "700",
     color: appColor.Black,
   },
-  line: { height: DIVIDER_HEIGHT, backgroundColor: appColor.Hex.HEXF7F7F7 },
+  divider: { height: DIVIDER_HEIGHT, backgroundColor: appColor.Hex.HEXF7F7F7 },
   separator: { height: 1, marginHorizontal: Spacing.Large, backgroundColor: appColor.Hex.HexD4D5D9 },
-  nothing: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
+  noResults: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
 });

@@ -1,4 +1,4 @@
-/** Goes back once: a second press must not close the screen below. */
+/** A second tap must not close the screen below. */
 export function goBackOnce(navigation: { isFocused(): boolean; goBack(): void }) {
   if (navigation.isFocused()) navigation.goBack();
 }

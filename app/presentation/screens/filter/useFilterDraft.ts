@@ -14,17 +14,17 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 const NO_FILTERS: FilterChoices = {};
 
-/** The choices on their way to the listing, and what the back end offers beside them. */
+/** The choices that aren't applied to the listing yet, and the filters that the back end offers with them. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
   const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
-  const isHidden = (field: string) =>
-    field === "am_is_new" || (field === "brand" && brandPage) || (field === "root_categories" && IsFromBanner) || false;
+  const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
+  const isHidden = (field: string) => hiddenFields.includes(field);
 
   const [initialDraft] = useState(() => parseFilterSelection(selectedFilter, isHidden));
   const [{ fixed, choices }, setDraft] = useState(initialDraft);
   const record = toFilterSelection(fixed, choices);
 
-  // What the listing has handed over answers the choices that it was opened with.
+  // `listFilter` already contains the filters for the initial choices, so request them only after a change.
   const isChanged = choices !== initialDraft.choices;
   const query = isChanged ? { catId, q: keywordSearch, query: record } : undefined;
   const { latestPage, error, isLoading } = usePages(getProductFromCatId, query, { keepPreviousData: true });
@@ -32,11 +32,11 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error]);
 
-  const offered = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
-  const groups = offered.filter(
-    ({ field, title, values }) =>
-      title && !isHidden(field) && (values.length > 0 || (choices[field] ?? NO_CHOICES).length > 0),
-  );
+  const offeredGroups = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
+  const groups = offeredGroups.filter(({ field, title, values }) => {
+    const hasChoices = (choices[field] ?? NO_CHOICES).length > 0;
+    return title && !isHidden(field) && (values.length > 0 || hasChoices);
+  });
 
   return {
     groups,
@@ -45,7 +45,7 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
-    /** The listing goes back to its usual order too, unless it stays narrowed to a division. */
+    /** Also resets the sort order, unless the listing is limited to a division. */
     clear: () =>
       setDraft({
         fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: undefined },

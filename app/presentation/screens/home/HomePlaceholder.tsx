@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { ProductStripPlaceholder } from "../../components/cms/ProductStripPlaceholder";
 import { NOTICE_HEIGHT } from "../../components/cms/SmartWebView";
 
-/** Grey shapes where notice, banner and first products will stand. */
 export const HomePlaceholder = () => (
   <View aria-busy style={styles.page}>
     <View style={styles.notice} />
@@ -16,6 +15,6 @@ export const HomePlaceholder = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden" },
   notice: { height: NOTICE_HEIGHT, backgroundColor: appColor.Black },
-  // The marks below the banner take as much as the margin.
+  // The margin is as high as the page dots below the real banner.
   banner: { aspectRatio: 1 / RATIO_BANNER_IMAGE.ratio, marginBottom: 20, backgroundColor: appColor.Hex.HexEEEEEE },
 });

@@ -32,39 +32,43 @@ import { openPendingLinks, reportHomeView } from "./homeStartup";
 
 const OPEN_LINKS_DELAY_MS = 200;
 
-/** The content page that the shop opens with. Links and banners put other pages in its place. */
+/** Shows the home page. Links and banners can replace it by another content page. */
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
-  const { data, isFetching, params, success, error } = page;
+  const { data, isFetching, params: requestedId, success, error } = page;
   const { home, shownId, isReloading } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
-  // Whoever asked for another page would only see that nothing happens.
+  // If another page can't be loaded, the previous one stays visible, so only an alert can show the error.
   const showLoadError = useEffectEvent(() => {
-    if (!isFetching && error && data && params !== shownId) DropDownHolder.showErrorAlert(error.message);
+    if (!isFetching && error && data && requestedId !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each request ends once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show the error once for each request.
   useEffect(() => showLoadError(), [isFetching, error]);
 
   const startHomeScreen = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
-    // The application asks for its first page while the shop is still being built.
-    const isRequested = (isFetching || success) && params === pageId;
+    // The first page is usually requested while the application is still starting.
+    const isRequested = (isFetching || success) && requestedId === pageId;
     if (!isRequested && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
-    for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
-      dispatch(load());
+    dispatch(getPromoBuyOneGetOne());
+    dispatch(getRecentViewProducts());
+    dispatch(registerDevice());
+    dispatch(getKlevuSortData());
     FacebookAppLink.initializeSDK();
     setTimeout(openPendingLinks, OPEN_LINKS_DELAY_MS);
     void reportHomeView();
   });
   useEffect(() => startHomeScreen(), []);
-  // Back at the home page leaves the application, which may live on: who returns finds this same page.
+  // The Back button leaves the application, but the system may keep it running. Then this screen has to open the links
+  // that arrive before the shopper returns.
   useEffect(() => appState.onChange((state) => void (state === "active" && openPendingLinks())), []);
 
   const handleBack = useEffectEvent(() => {
-    // Once the home page has been asked for, nobody is held by a line that doesn't bring it.
-    if (data && ![shownId, params].includes(CMS.HOME_PAGE_ID)) {
+    // A requested home page may never load, so the next tap on Back leaves the application.
+    const isHomeShownOrRequested = shownId === CMS.HOME_PAGE_ID || requestedId === CMS.HOME_PAGE_ID;
+    if (data && !isHomeShownOrRequested) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
       return true;
     }
@@ -78,16 +82,15 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     }, []),
   );
 
-  // A page that didn't come leaves the one before it open.
-  const openId = data ? shownId : params || CMS.HOME_PAGE_ID;
   const refresh = () => {
-    dispatch(getCMS(openId));
+    // If the requested page couldn't be loaded, the previous one is still visible and gets refreshed.
+    dispatch(getCMS(data ? shownId : requestedId || CMS.HOME_PAGE_ID));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
   };
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
-  // The device keeps the page: one that can't be drawn would meet the shopper at every start.
+  // The page is saved on the device, so a page that can't be rendered would make every app launch fail.
   const discardPage = (error: unknown) => {
     dispatch(getCMS.reset());
     dispatch(getCMS.failure(error));
@@ -114,45 +117,53 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
       {renderPage(CMS.HOME_PAGE_ID, home)}
       {shownId !== CMS.HOME_PAGE_ID && renderPage(shownId, data)}
       {!data && (error ? <ErrorView onRetry={refresh} /> : <HomePlaceholder />)}
-      <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
+      <Loading notFull loading={data !== undefined && isFetching && requestedId !== shownId} />
     </View>
   );
 }
 
 /**
- * Another page shows, from its top, once it has come. The home page stays below it as it was left, and is there again as
- * soon as it is asked for.
+ * Decides which page is visible. A requested page appears once it is loaded. The home page stays rendered below it, so
+ * that it is back at once and keeps its scroll position.
  */
-function useVisiblePage({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
-  const dataId = useLastDefined(isFetching || error ? undefined : params) ?? params;
-  const newestHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
-  const home = data && newestHome;
-  const isThere = params === dataId || (params === CMS.HOME_PAGE_ID && home !== undefined);
-  const shownId = useLastDefined(isThere ? params : undefined) ?? dataId;
-  return { home, shownId, isReloading: isFetching && params === dataId };
+function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
+  const requestedId = params ?? CMS.HOME_PAGE_ID;
+  // Until the requested page is loaded, `data` contains the previous one.
+  const hasLoaded = !isFetching && !error;
+  const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
+
+  const latestHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
+  // Without `data`, the visible page was discarded because of a rendering error.
+  const home = data && latestHome;
+  const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
+  const canShowRequested = requestedId === loadedId || canShowHome;
+  const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? loadedId;
+  return { home, shownId, isReloading: isFetching && requestedId === loadedId };
 }
 
 function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const isInFront = useContext(IsScreenInFrontContext);
+  const isScreenInFront = useContext(IsScreenInFrontContext);
   return (
     <View
       {...getInertProps(!isShown)}
       pointerEvents={isShown ? "auto" : "none"}
-      style={[styles.place, !isShown && styles.unseen]}
+      style={[styles.layer, !isShown && styles.hidden]}
     >
-      <IsScreenInFrontContext value={isInFront && isShown}>{children}</IsScreenInFrontContext>
+      <IsScreenInFrontContext value={isScreenInFront && isShown}>{children}</IsScreenInFrontContext>
     </View>
   );
 }
 
-/** The Home tab leads a shopper who is there already back to the top; who comes from another tab finds the place again. */
+/** Scrolls to the top when the shopper taps the Home tab while it is open, but not when coming from another tab. */
 function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
-  const requestScroll = useEffectEvent(() => isInFront && setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID }));
+  const requestScroll = useEffectEvent(() => {
+    if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
+  });
   useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
-  // The home page may have come back into view by the same press: only now the list is its own.
+  // The same tap may have brought back the home page. `list` refers to it only after rendering.
   useEffect(() => {
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
   }, [scrollRequest]);
@@ -161,7 +172,7 @@ function useScrollToTop(shownId: string) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
-  place: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
-  // Without its room a list forgets what it has drawn.
-  unseen: { opacity: 0 },
+  layer: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
+  // Without a size (`display: none`), a list would discard its rendered items.
+  hidden: { opacity: 0 },
 });

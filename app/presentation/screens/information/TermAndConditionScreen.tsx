@@ -14,7 +14,6 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { getIntroductionHtml, parseChapters } from "./informationPages";
 
-/** The shop's terms: an introduction, and the chapters to open. */
 export function TermAndConditionScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "terms_conditions_mobile");
   if (error) return <ErrorView onRetry={reload} />;

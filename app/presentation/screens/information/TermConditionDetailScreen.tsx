@@ -11,7 +11,6 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { Touchable } from "../../components/base/Touchable";
 
-/** One chapter of the terms, with the ways to its neighbours. */
 export function TermConditionDetailScreen({ route: { params } }: ScreenProps<"TermConditionDetail">) {
   const { items } = params;
   const [index, setIndex] = useState(params.index);

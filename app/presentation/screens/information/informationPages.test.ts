@@ -1,6 +1,6 @@
 import { getIntroductionHtml, parseChapters } from "./informationPages";
 
-test("the first row introduces the terms, all others are chapters, complete or not", () => {
+test("parses the first row as the introduction, and all others as chapters even if they are incomplete", () => {
   const text = { type: "text", text: { text: "<p>Isi</p>" } };
   const block = {
     children: [

@@ -1,4 +1,4 @@
-// What the pages of terms and privacy read from the blocks that the shop's editors write.
+// Parses the content blocks of the terms and conditions and of the privacy policy.
 
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getNestedText } from "../../../domain/catalog/getNestedText";

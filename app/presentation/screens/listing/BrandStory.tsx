@@ -5,16 +5,15 @@ import { HomeRow } from "../../components/cms/HomeRow";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 
-/** What a brand tells about itself. */
 export function BrandStory({ blockId }: { blockId: string }) {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, blockId);
   const rows = data?.children?.filter(({ children }) => children?.length) ?? [];
   return (
     <View style={styles.story}>
       {error && !isLoading && <ErrorView onRetry={reload} />}
-      {rows.map((row, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is known by its place in the block.
-        <HomeRow key={place} row={row} />
+      {rows.map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no id.
+        <HomeRow key={index} row={row} />
       ))}
       <Loading notFull loading={isLoading} />
     </View>

@@ -13,16 +13,16 @@ type Props = {
 
 const ALL_DIVISIONS: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITLE, child: [] };
 
-/** The shop's divisions, over a listing that a banner opened. */
+/** The shop's divisions as tabs, for listings that a banner has opened. */
 export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
-  // Once one is chosen, the filters may offer that one alone: the tabs stay as they were at first.
+  // After a division is chosen, the back end may send only that one, so keep the tabs from the first response.
   const [divisions] = useState(() => getOfferedDivisions(filterGroups));
   const [chosen] = getFilterEntries(selection, "root_categories");
   return (
     <UnderlinedTabs
       tabs={divisions.map((division) => ({
         label: Utilities.unEntity(division.title),
-        // The back end's own entry for all of them can have a number.
+        // In the back end's own entry for all divisions, the value can be a number.
         isActive: String(division.value) === String(chosen?.parentValue ?? ALL_DIVISIONS.value),
         onPress: () => onChange(division),
       }))}

@@ -14,17 +14,17 @@ type Props = {
   onPressFeature: (feature: Feature) => void;
 };
 
-/** The categories below the listed one, each of which narrows the listing to itself. */
+/** The subcategories of the listed category. A tap on a subcategory limits the listing to it. */
 export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   const { featureCategories, featureCategorySelected, onPressFeature } = props;
-  const row = useRef<ScrollViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   if (featureCategories.length === 0) return null;
   return (
     <View>
-      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        {featureCategories.map((feature, place) => (
+      <ScrollView ref={scrollView} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {featureCategories.map((feature, index) => (
           <FeatureCategoryItem
-            key={feature.category_id || String(place)}
+            key={feature.category_id || String(index)}
             featureCategoryItem={feature}
             focusedItem={featureCategorySelected?.category_id ?? ""}
             onPress={onPressFeature}
@@ -36,7 +36,7 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
           accessibilityLabel={getString("next")}
           pressedOpacity={0.75}
           style={styles.arrow}
-          onPress={() => row.current?.scrollToEnd({ animated: true })}
+          onPress={() => scrollView.current?.scrollToEnd({ animated: true })}
         >
           <appImage.Icons.ChevronRightSVG />
         </Touchable>

@@ -19,26 +19,29 @@ type TimeSlot = NonNullable<ListingState["timeSlot"]>;
 type Props = {
   filterGroups: readonly FilterItemModel[];
   timeSlot?: TimeSlot;
-  onChange: (turn: TimeSlot) => void;
-  /** The running turn has ended, and the next one began. */
+  onChange: (timeSlot: TimeSlot) => void;
+  /** Called when the current time slot ends and the next one begins. */
   onNextTimeSlot: () => void;
 };
 
 const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
-/** The turns of a flash sale, and how long until the chosen one ends or begins. */
+/** The time slots of a flash sale, and a countdown to the end or the start of the chosen one. */
 export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNextTimeSlot }: Props) {
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
-  const running = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
-  const { data: upcoming, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
-  // Only a turn that is over is asked for again: without an answer nothing is known of the next one.
-  const block = running.error ? undefined : running.data;
+  const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
+  const { data: upcomingBlock, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
+  // The block is reloaded when its time slot has ended. If that fails, the old data is about the wrong time slot.
+  const block = currentBlock.error ? undefined : currentBlock.data;
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
-  const nextStart = useMemo(() => parseNextFlashSaleStart(upcoming, Date.now()), [upcoming]);
-  const moment = timeSlot === "now" ? sale.endsAt : nextStart;
-  const timeLeft = useMemo(() => (moment ? Math.round((moment - Date.now()) / 1000) : 0), [moment]);
+  const nextStart = useMemo(() => parseNextFlashSaleStart(upcomingBlock, Date.now()), [upcomingBlock]);
+  const countdownEnd = timeSlot === "now" ? sale.endsAt : nextStart;
+  const secondsLeft = useMemo(
+    () => (countdownEnd ? Math.round((countdownEnd - Date.now()) / 1000) : 0),
+    [countdownEnd],
+  );
   const loadNextTimeSlot = () => {
-    running.reload();
+    currentBlock.reload();
     reloadUpcoming();
     onNextTimeSlot();
   };
@@ -46,17 +49,17 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNext
   return (
     <View>
       <View style={styles.tabs}>
-        {sale.timeSlots.map(({ time, title }, place) => {
-          const own = TIME_SLOTS[place] ?? "now";
-          const isActive = own === timeSlot;
+        {sale.timeSlots.map(({ time, title }, index) => {
+          const tabTimeSlot = TIME_SLOTS[index] ?? "now";
+          const isActive = tabTimeSlot === timeSlot;
           const color = isActive ? appColor.Black : appColor.Hex.Hex717272;
           return (
             <Touchable
-              key={own}
+              key={tabTimeSlot}
               accessibilityState={{ selected: isActive }}
               aria-current={isActive}
               style={[styles.tab, isActive && styles.active]}
-              onPress={() => onChange(own)}
+              onPress={() => onChange(tabTimeSlot)}
             >
               <BaseText style={[styles.time, { color, fontWeight: isActive ? "700" : "400" }]}>{time}</BaseText>
               <BaseText style={[styles.title, { color }]}>{title}</BaseText>
@@ -64,12 +67,12 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNext
           );
         })}
       </View>
-      {timeLeft > 0 && (
+      {secondsLeft > 0 && (
         <View style={styles.bar}>
           <BaseText style={styles.text}>{getString(timeSlot === "now" ? "Ends_in" : "Starts_in")}</BaseText>
           <appImage.Icons.ClockSVG width={16} height={16} stroke={appColor.White} />
           <CountTimerView
-            timeLeft={timeLeft}
+            timeLeft={secondsLeft}
             color={appColor.White}
             size={appDimension.Font.Small}
             weight="600"

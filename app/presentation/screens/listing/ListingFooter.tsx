@@ -8,7 +8,6 @@ import { SORT_BAR_HEIGHT } from "../../components/product/SortAndFilterBar";
 
 type Props = { isEmpty: boolean; isEnd: boolean; onLoadMore: () => void };
 
-/** Loads more products, or says that there are no more. */
 export function ListingFooter({ isEmpty, isEnd, onLoadMore }: Props) {
   if (isEmpty) return <BaseText style={styles.empty}>{getString("noProducts")}</BaseText>;
   return (

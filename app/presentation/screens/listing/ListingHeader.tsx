@@ -9,17 +9,16 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 
 type Props = {
   title: string;
-  /** Of the category or the brand. */
+  /** The banner of the category or the brand. */
   picture?: string;
-  /** Its place is kept, so that the products stay where they are when it comes. */
+  /** Reserves space for the picture, so that the products don't move when it appears. */
   isPictureLoading: boolean;
-  /** Of products, over all pages; left out where no products are shown. */
+  /** The number of products on all pages together. */
   productCount?: number;
-  /** The ways to other products. */
+  /** Tabs and links to other products. */
   children: ReactNode;
 };
 
-/** Stands over the products and scrolls away with them. */
 export function ListingHeader({ title, picture, isPictureLoading, productCount, children }: Props) {
   const count = `${productCount} ${getString("product")}`;
   return (

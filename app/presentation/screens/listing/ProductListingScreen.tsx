@@ -1,40 +1,18 @@
-import { useNavigation } from "@react-navigation/native";
-import { useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
-import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
 import { countActiveFilters } from "../../../domain/catalog/filterChoices";
-import { findBrandFilterValue, hasSelectedDivision } from "../../../domain/catalog/filterSelection";
-import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import { NavigationController } from "../../../routing/NavigationController";
-import { Routes } from "../../../routing/Routes";
 import type { ListingParams, ScreenProps } from "../../../routing/routeParams";
-import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
-import { useLastDefined } from "../../components/base/useLastDefined";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
-import {
-  createListingState,
-  getListingKey,
-  getListingTitle,
-  isBrandPage,
-  withChip,
-  withDivision,
-  withoutChip,
-  withSelection,
-  withSort,
-  withTimeSlot,
-} from "../../components/listing/listingState";
+import { getListingKey, withDivision, withSort, withTimeSlot } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
-import { useListing } from "../../components/listing/useListing";
-import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
 import { BrandStory } from "./BrandStory";
@@ -43,9 +21,8 @@ import { FeatureCategory } from "./FeatureCategory";
 import { FlashSaleTabs } from "./FlashSaleTabs";
 import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
-import { reportProductImpressions, useReportListing } from "./listingScreenReports";
-
-const NO_FEATURED_CATEGORIES: Feature[] = [];
+import { reportProductImpressions } from "./listingScreenReports";
+import { useListingScreen } from "./useListingScreen";
 
 /** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: ScreenProps<"ProductListing">) {
@@ -57,63 +34,21 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 }
 
 function Listing({ params }: { params: ListingParams }) {
-  const [initialListing] = useState(() => createListingState(params));
-  const { state, shown, isLoading, hasFailed, load, refresh, loadAndWait, loadMore, ...listing } = useListing(
-    () => initialListing,
-  );
-  const isBusy = useDelayedTrue(listing.isBusy);
-  // A search of the whole shop has none.
-  const categoryId = Number(initialListing.categoryId) > 0 ? String(initialListing.categoryId) : undefined;
-  const { reload: reloadCategory, ...loadedCategory } = useLoad(getCategoryById, categoryId);
-  const category = loadedCategory.data;
-  const { data: featuredCategories } = useLoad(getFeatureCategory, categoryId);
+  const listing = useListingScreen(params);
+  const { state, shown, load, category, brand, isBrandListing, listingTitle, loadWithCategory } = listing;
   const [isStoryOpen, setStoryOpen] = useState(false);
-  const isBrandListing = isBrandPage(params);
-  // Filters can leave the brand of a page out of an answer.
-  const brand = useLastDefined(
-    shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
-  );
-  const isFiltering = useRef(false);
-  const ownTitle = getListingTitle(params, category);
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title: ownTitle }), [navigation, ownTitle]);
-  useReportListing(params, category, shown?.products);
+  const isBusy = useDelayedTrue(listing.isBusy);
 
-  /** Counts as another visit of the category, which reports hear of. */
-  const loadWithCategory = (next = state) => {
-    load(next);
-    reloadCategory();
-  };
+  if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  useOnScreenVisit(load, () => {
-    // The filter screen has left only when its products were there.
-    if (isFiltering.current) isFiltering.current = false;
-    else {
-      refresh();
-      reloadCategory();
-    }
-  });
-
-  const openFilters = () => {
-    isFiltering.current = true;
-    NavigationController.navigate(Routes.FilterGroup, {
-      listFilter: shown?.filterGroups ?? [],
-      catId: state.categoryId,
-      brandPage: isBrandListing,
-      keywordSearch: state.keyword,
-      selectedFilter: { ...state.selection, ...state.fixedFilters },
-      filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
-      IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
-    });
-  };
-
-  if (!shown) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
-
-  const title = state.chip?.category_name ?? ownTitle;
+  const title = state.chip?.category_name ?? listingTitle;
   const picture = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
-  const isPictureLoading = loadedCategory.isLoading && !category && !isBrandListing;
+  const isPictureLoading = listing.isLoadingCategory && !category && !isBrandListing;
   const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
+  const hasCategoryStrip = !hasDivisions && !picture && !isPictureLoading && !isBrandListing;
   const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
+  const chosenSortCode = String(state.selection.product_list_order ?? "");
+  const sortCode = listing.isLoading ? chosenSortCode : shown.sortCode || chosenSortCode;
 
   const header = (
     <ListingHeader
@@ -129,24 +64,18 @@ function Listing({ params }: { params: ListingParams }) {
           onChange={(division) => loadWithCategory(withDivision(state, division))}
         />
       )}
-      {!hasDivisions && !picture && !isPictureLoading && !isBrandListing && (
-        <CategoryStrip activeName={ownTitle} category={category} />
-      )}
+      {hasCategoryStrip && <CategoryStrip activeName={listingTitle} category={category} />}
       <FeatureCategory
-        featureCategories={featuredCategories ?? NO_FEATURED_CATEGORIES}
+        featureCategories={listing.featuredCategories}
         featureCategorySelected={state.chip}
-        onPressFeature={(chip) =>
-          loadWithCategory(
-            chip.category_id === state.chip?.category_id ? withoutChip(initialListing) : withChip(state, chip),
-          )
-        }
+        onPressFeature={listing.toggleChip}
       />
       {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
         <FlashSaleTabs
           filterGroups={shown.filterGroups}
           timeSlot={state.timeSlot}
-          onChange={(turn) => load(withTimeSlot(state, turn))}
+          onChange={(timeSlot) => load(withTimeSlot(state, timeSlot))}
           onNextTimeSlot={() => load({ ...state, timeSlot: "now" }, true)}
         />
       )}
@@ -171,7 +100,7 @@ function Listing({ params }: { params: ListingParams }) {
         header={header}
         bar={
           <SortAndFilterBar
-            sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
+            sortCode={sortCode}
             filterCount={countActiveFilters(state.selection, {
               isBrandPage: isBrandListing,
               hasDivisionTabs: hasDivisions,
@@ -181,11 +110,11 @@ function Listing({ params }: { params: ListingParams }) {
             isBrandPage={isBrandListing}
             isFromSearch={Boolean(state.keyword)}
             confirmSortOrder={(_key, code) => load(withSort(state, code))}
-            onPressFilter={openFilters}
+            onPressFilter={listing.openFilters}
           />
         }
-        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onLoadMore={loadMore} />}
-        onRefresh={() => loadWithCategory(state.chip ? withChip(initialListing, state.chip) : initialListing)}
+        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onLoadMore={listing.loadMore} />}
+        onRefresh={listing.refreshWithoutFilters}
         onProductsVisible={(products) => reportProductImpressions(products, title)}
       />
       <Loading loading={isBusy} />

@@ -12,7 +12,7 @@ import { reportListedProducts, reportListingOpened } from "../../components/list
 import { isBrandPage } from "../../components/listing/listingState";
 import { clearReportedProducts, takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
-/** The places from which shoppers come to a listing, as the marketing service calls them. */
+/** The marketing service's names for the tabs from which shoppers open a listing. */
 const ENTRY_POINTS: Partial<Record<string, string>> = {
   [Routes.CatalogStack]: "Category",
   [Routes.PromoStack]: "Promotion",
@@ -34,7 +34,10 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
     if (params.isFromBanner) {
       InsiderGateway.sendBannerClickEvent("", entryPoint, entryPoint, record.name ?? "");
       InsiderGateway.sendPCPViewEvent(record, "Promotion");
-    } else InsiderGateway.sendPCPViewEvent(record, lastTappedTab.name === Routes.BrandStack ? "Brand" : entryPoint);
+    } else {
+      const isFromBrands = lastTappedTab.name === Routes.BrandStack;
+      InsiderGateway.sendPCPViewEvent(record, isFromBrands ? "Brand" : entryPoint);
+    }
     const { value = "", label = "" } = params.brandValue ?? {};
     if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label, "0");
   });

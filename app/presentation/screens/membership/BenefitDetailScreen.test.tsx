@@ -12,13 +12,13 @@ const Stack = createStackNavigator<RouteParamList>();
 
 const profile = { id: 7, extension_attributes: { point_exchange_available: true } };
 
-test("after an exchange without an answer the next one waits until the points are known again", async () => {
-  const noAnswer = errorResponse(504);
+test("allows no other exchange after one without a response, until the profile is reloaded", async () => {
+  const gatewayTimeout = errorResponse(504);
   const { store, sent, wrapper } = testShop({
-    "GET rest/V1/customers/me": respondInTurn(profile, noAnswer, noAnswer, profile),
+    "GET rest/V1/customers/me": respondInTurn(profile, gatewayTimeout, gatewayTimeout, profile),
     "GET rest/V1/page-builder/cms-block/term_and_condition_point_exchange": {},
     "GET rest/V1/page-builder/cms-block/mobile_app_red_card_benefit_block": {},
-    "POST rest/V1/point_exchange/request": noAnswer,
+    "POST rest/V1/point_exchange/request": gatewayTimeout,
   });
   const alerts: string[] = [];
   DropDownHolder.setDropDown({ show: ({ message }) => alerts.push(message), closeError() {} });
@@ -40,7 +40,7 @@ test("after an exchange without an answer the next one waits until the points ar
     await act(flushPendingWork);
   };
 
-  // Who has agreed to the terms need not do so again.
+  // The terms are already accepted, so the exchange can start at once.
   await press("TUKAR POIN SEKARANG");
   expect(alerts).toEqual([expect.stringMatching(/^Belum pasti/)]);
 

@@ -11,7 +11,6 @@ const tabs = [
   { key: diamondCard, title: getString("diamond").toUpperCase(), page: <BenefitDetailScreen type={diamondCard} /> },
 ];
 
-/** Both tiers of the membership. */
 export const BenefitScreen = ({ route: { params } }: ScreenProps<"Benefit">) => (
   <SwipeableTabs tabs={tabs} initialKey={params?.traderRanking === redCard ? redCard : diamondCard} />
 );

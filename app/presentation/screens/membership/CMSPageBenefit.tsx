@@ -8,11 +8,10 @@ import type { Benefit } from "./benefitRules";
 
 type Props = {
   benefits: readonly Benefit[];
-  /** Shows what the member is still to reach. */
+  /** Shows a lock instead of each picture, because the member hasn't reached the tier yet. */
   isLocked: boolean;
 };
 
-/** What a tier of the membership offers. */
 export const CMSPageBenefit = ({ benefits, isLocked }: Props) => (
   <View>
     {benefits.map(({ picture, title, description }, index) => (

@@ -11,12 +11,13 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { benefitBlockIds } from "./benefitRules";
 
-/** What both tiers of the membership offer, in the words of the shop's editors. */
+/** The benefits of both membership tiers as one text. */
 export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);
-  const failed = [diamond, red].filter(({ error }) => error);
-  if (failed.length > 0) return <ErrorView onRetry={() => failed.forEach(({ reload }) => void reload())} />;
+  const failedBlocks = [diamond, red].filter(({ error }) => error);
+  const reloadFailedBlocks = () => failedBlocks.forEach(({ reload }) => void reload());
+  if (failedBlocks.length > 0) return <ErrorView onRetry={reloadFailedBlocks} />;
   return (
     <View style={styles.screen}>
       {diamond.data && red.data && (

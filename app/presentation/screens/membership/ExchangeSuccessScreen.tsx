@@ -15,10 +15,10 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { AutoFocusHeading } from "../../components/feedback/AutoFocusHeading";
 import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 
-/** The number under which an exchange of points goes on outside the shop. */
+/** The transaction number is the member's proof. The exchange itself continues on WhatsApp. */
 export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"ExchangeSuccess">) {
   useIgnoreEarlyTaps();
-  const number = String(params.transactionId ?? "");
+  const transactionId = String(params.transactionId ?? "");
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <ImageRenderer source={appImage.Icons.ExchangeSuccess} style={styles.picture} resizeMode="contain" />
@@ -26,15 +26,15 @@ export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"Exchan
         {getString("selamat")}
       </AutoFocusHeading>
       <TextPrimary textAlign="center">{getString("exchangeSuccess")}</TextPrimary>
-      {number !== "" && (
+      {transactionId !== "" && (
         <>
           <TextPrimary selectable fontSize={appDimension.Font.LargeX} fontWeight="700">
-            {number}
+            {transactionId}
           </TextPrimary>
           <ButtonText
             title={getString("copy")}
             containerStyle={styles.copy}
-            onPress={() => copyTransactionId(number)}
+            onPress={() => copyTransactionId(transactionId)}
           />
           <TextPrimary fontWeight="700" textAlign="center">
             {getString("saveTransaction")}
@@ -47,8 +47,8 @@ export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"Exchan
   );
 }
 
-async function copyTransactionId(number: string) {
-  await clipboard.write(number);
+async function copyTransactionId(transactionId: string) {
+  await clipboard.write(transactionId);
   AlertMessage.showSuccessMessage(getString("copied"));
 }
 

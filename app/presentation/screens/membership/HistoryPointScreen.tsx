@@ -17,11 +17,11 @@ import { Loading } from "../../components/feedback/Loading";
 import { formatPointsInRupiah } from "./benefitRules";
 
 function formatPointsChange(points: number): string {
-  const sign = points === 0 ? "" : points > 0 ? "+ " : "- ";
-  return sign + formatPointsInRupiah(Math.abs(points));
+  const amount = formatPointsInRupiah(Math.abs(points));
+  if (points === 0) return amount;
+  return points > 0 ? `+ ${amount}` : `- ${amount}`;
 }
 
-/** The member's points, as they came and went. */
 export function HistoryPointScreen() {
   const { data, error, isLoading, reload } = useLoad(getLoyaltyPoint);
   useEffect(() => GTMGateway.sendScreenViewEvent("HistoryPointScreen"), []);

@@ -11,20 +11,26 @@ const member = (tier: string, point_exchange_available = true): Customer => ({
 });
 
 test.each<[string, CardTier, Customer | undefined, boolean, boolean]>([
-  ["without a profile the lower tier is open", redCard, undefined, true, false],
-  ["without a profile the upper tier is closed", diamondCard, undefined, false, false],
-  ["a member exchanges on the page of the own tier", redCard, member(redCard), true, true],
-  ["the upper tier is closed to the lower one", diamondCard, member(redCard), false, false],
-  ["both tiers are open to the upper one", redCard, member(diamondCard), true, false],
-  ["the shop can stop the exchange", diamondCard, member(diamondCard, false), true, false],
-  ["a tier of another name sees both and exchanges on neither", diamondCard, member("Gold Card"), true, false],
+  ["unlocks the red tier without a profile", redCard, undefined, true, false],
+  ["locks the diamond tier without a profile", diamondCard, undefined, false, false],
+  ["offers the exchange on the screen of the member's own tier", redCard, member(redCard), true, true],
+  ["locks the diamond tier for red members", diamondCard, member(redCard), false, false],
+  ["unlocks the red tier for diamond members", redCard, member(diamondCard), true, false],
+  ["offers no exchange if the shop has stopped it", diamondCard, member(diamondCard, false), true, false],
+  [
+    "unlocks the diamond tier for an unknown tier, but offers no exchange",
+    diamondCard,
+    member("Gold Card"),
+    true,
+    false,
+  ],
 ])("%s", (_name, type, customer, isUnlocked, canExchange) =>
   expect(getTierAccess(type, customer)).toEqual({ isUnlocked, canExchange }),
 );
 
-test("a point is worth 100 rupiah", () => expect([12.5, 0].map(formatPointsInRupiah)).toEqual(["Rp 1.250", "Rp 0"]));
+test("converts a point to 100 rupiah", () => expect([12.5, 0].map(formatPointsInRupiah)).toEqual(["Rp 1.250", "Rp 0"]));
 
-test("only rows of columns are benefits, complete or not", () => {
+test("parses only rows with columns as benefits, even if they are incomplete", () => {
   const heading = (text: string) => ({ heading: { text } });
   const picture = { children: [{ image: { media: "https://img.example/b.png" } }] };
   const columns = (...children: object[]) => ({ children: [{ type: "column-group", children }] });

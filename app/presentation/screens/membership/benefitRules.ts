@@ -9,24 +9,21 @@ const RUPIAH_PER_POINT = 100;
 export const formatPointsInRupiah = (points: number): string =>
   CurrencyHelper.getFormattedPrice("IDR", points * RUPIAH_PER_POINT);
 
-/** The content block that holds the benefits of a tier. */
 export const benefitBlockIds: Record<CardTier, string> = {
   [typeCard.redCard]: "mobile_app_red_card_benefit_block",
   [typeCard.diamondCard]: "mobile_app_diamond_card_benefit_block",
 };
 
-/** What a member may do on the page of a tier. */
 export function getTierAccess(type: CardTier, customer?: Customer) {
-  const tier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
-  return {
-    isUnlocked: tier !== typeCard.redCard || type !== typeCard.diamondCard,
-    canExchange: type === tier && Boolean(customer?.extension_attributes?.point_exchange_available),
-  };
+  const memberTier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
+  const isLocked = type === typeCard.diamondCard && memberTier === typeCard.redCard;
+  const isExchangeOffered = Boolean(customer?.extension_attributes?.point_exchange_available);
+  return { isUnlocked: !isLocked, canExchange: type === memberTier && isExchangeOffered };
 }
 
 export type Benefit = { picture?: string; title?: string; description?: string };
 
-/** The rows of a block that are made of columns: a picture in the first, two texts in the second. */
+/** Reads only rows with columns: the first contains the picture, the second the title and the description. */
 export const parseBenefits = (block?: PageNode): Benefit[] =>
   (block?.children ?? []).flatMap(({ children: [group] = [] }) => {
     if (group?.type !== "column-group") return [];

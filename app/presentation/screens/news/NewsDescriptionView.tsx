@@ -3,7 +3,6 @@ import { HtmlView } from "../../../platform/HtmlView";
 
 const MAX_LINES = 3;
 
-/** The first lines of a post. */
 export const NewsDescriptionView = ({ name, html }: { name?: string; html?: string }) =>
   html ? <HtmlView label={name} html={buildHtmlPage(html, CSS_RULES, "wght@400")} /> : null;
 

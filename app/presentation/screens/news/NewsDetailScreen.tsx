@@ -8,12 +8,12 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { getPostUrl } from "./getPostUrl";
 
-/** A post as the shop's editors laid it out for the application. */
+/** A post in the layout that the shop's editors made for the application. */
 export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailScreen">) {
   const { itemNews } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("NewsDetailScreen"), []);
   useLayoutEffect(() => {
-    // Only the browser has room for it.
+    // The title appears only in the browser tab, because the header has no space for it.
     navigation.setOptions({ title: itemNews.name, headerTitle: "" });
     const url = getPostUrl(itemNews);
     if (!url) return;

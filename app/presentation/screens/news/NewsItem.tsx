@@ -16,10 +16,9 @@ import { NewsDescriptionView } from "./NewsDescriptionView";
 
 type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
 
-/** A post of the list: its picture, and how it begins. */
 export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
   const { name, created_at, short_content, featured_image } = post;
-  const written = getString("writtenOn", { date: formatUtcInJakartaTime(created_at, "DD MMMM YYYY") });
+  const dateText = getString("writtenOn", { date: formatUtcInJakartaTime(created_at, "DD MMMM YYYY") });
   const open = () => onOpen(post);
   return (
     <View style={styles.post}>
@@ -31,7 +30,7 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
       </Touchable>
       <View style={styles.texts}>
         <Heading>{name}</Heading>
-        <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex686868}>{dateText}</TextPrimary>
         <NewsDescriptionView name={name} html={short_content} />
         <Touchable
           {...getCardButtonLabelProps(getString("readMore"), name)}

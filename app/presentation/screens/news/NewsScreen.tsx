@@ -15,7 +15,7 @@ import { Loading } from "../../components/feedback/Loading";
 import { getPostUrl } from "./getPostUrl";
 import { NewsItem } from "./NewsItem";
 
-/** What the shop writes about. The device keeps the list for the next visit. */
+/** The shop's posts. The list is saved on the device, so the next visit shows it at once. */
 export function NewsScreen() {
   const dispatch = useAppDispatch();
   const { data: posts = [], isFetching, error } = useAppSelector(selectGetBlogs);

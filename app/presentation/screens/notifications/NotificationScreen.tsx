@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from "react";
+import { useCallback, useEffect, useLayoutEffect } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { NOTIFICATION } from "../../../config/memberConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
@@ -31,38 +31,39 @@ import { Loading } from "../../components/feedback/Loading";
 
 const NO_MESSAGES: NotificationRecord[] = [];
 
-/** The newest day first, and in it the newest message: the back end sends the oldest first. */
+/** The back end sends the oldest message first. */
 const groupNewestFirst = (messages: readonly NotificationRecord[]) =>
   groupByDay(messages, ({ created_at }) => created_at)
     .reverse()
     .map(({ date, data }) => ({ date, data: data.reverse() }));
 
-/** What the shop has to tell the member. */
 export function NotificationScreen({ navigation }: ScreenProps<"NotificationScreen">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetNotification);
   const messages = data?.items ?? NO_MESSAGES;
-  const unread = messages.filter(({ status }) => status === NOTIFICATION.Unread).length;
-  useEffect(() => void dispatch(getNotification()), [dispatch]);
+  const unreadCount = messages.filter(({ status }) => status === NOTIFICATION.Unread).length;
+  const reload = useCallback(() => void dispatch(getNotification()), [dispatch]);
+  useEffect(reload, [reload]);
   useLayoutEffect(() => {
-    navigation.setOptions({ title: `${getString("notification").toUpperCase()} (${unread})` });
-  }, [navigation, unread]);
+    navigation.setOptions({ title: `${getString("notification").toUpperCase()} (${unreadCount})` });
+  }, [navigation, unreadCount]);
 
-  const reload = (response: unknown) => response && dispatch(getNotification());
   const { send: markRead } = useSend(markReadNotificationId, {
-    success: (response, id) => {
+    success(isMarked, id) {
       const wasUnread = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
-      if (wasUnread) reload(response);
+      if (isMarked && wasUnread) reload();
     },
-    // The message opens all the same; the list tells whether it counts as read.
-    error: () => void reload(true),
+    // The message opens anyway. The reloaded list shows whether it was marked as read.
+    error: reload,
   });
   const { send: markAllRead } = useSend(markReadAllNotification, {
-    success: (response) => void reload(response),
+    success(areMarked) {
+      if (areMarked) reload();
+    },
     error({ message }) {
       DropDownHolder.showErrorAlert(message || getString("requestFailed"));
-      // Without an answer it may have been done.
-      reload(true);
+      // Without a response, the messages may have been marked all the same.
+      reload();
     },
   });
 
@@ -72,7 +73,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     NavigationController.navigate(Routes.OrderDetail, { orderId: link_type_value, activeStatus: type_status });
   };
 
-  if (error && !data) return <ErrorView onRetry={() => void dispatch(getNotification())} />;
+  if (error && !data) return <ErrorView onRetry={reload} />;
   return (
     <View style={styles.screen}>
       <SectionList

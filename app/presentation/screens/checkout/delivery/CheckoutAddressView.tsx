@@ -18,26 +18,28 @@ import { SectionLink } from "../SectionLink";
 
 type Props = { address?: Address; errorMessage?: string; onChange: (address: Address) => void };
 
-/** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
+/** Members choose an address from their address book. Guests enter one for this order only. */
 export function CheckoutAddressView({ address, errorMessage, onChange }: Props) {
   const isMember = useSignedIn();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
-  const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
+  const isLoadingProfile = isMember && !hasProfile;
+  const openAddressForm = () =>
+    NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
   const chooseLink = (
     <SectionLink title={getString("chooseAnotherAddress")} onPress={() => openAddressSelection(address, onChange)} />
   );
   if (!address) {
     return (
       <ChildContainerView title={getString("shippingAddress")} action={errorMessage && chooseLink}>
-        {isMember && !hasProfile ? (
-          <View style={styles.waiting}>
+        {isLoadingProfile ? (
+          <View style={styles.loading}>
             <ProfilePlaceholder />
           </View>
         ) : (
           <>
             {errorMessage ? <FieldError text={errorMessage} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
-            <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={add} />
+            <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={openAddressForm} />
           </>
         )}
       </ChildContainerView>
@@ -56,7 +58,7 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
 }
 
 const styles = StyleSheet.create({
-  waiting: { minHeight: 120 },
+  loading: { minHeight: 120 },
   lines: { lineHeight: 20 },
   add: { borderRadius: 22 },
 });

@@ -9,7 +9,7 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { ChildContainerView } from "../ChildContainerView";
 
-/** How long a delivery takes: in the words of the shop's editors, or in our own as long as those can't be read. */
+/** Shows the delivery time that the shop's editors have published, or a default text while it can't be loaded. */
 export function CheckoutDeliveryView() {
   const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
   const text = Utilities.convertHtmlToString(getNestedText(block, 2)).trim();

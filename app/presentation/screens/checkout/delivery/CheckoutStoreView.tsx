@@ -20,16 +20,14 @@ type Props = {
   errorMessage?: string;
   isLoading: boolean;
   onRetry: () => void;
-  /** Gets the store's code. */
-  onChoose: (code: string) => void;
+  onChoose: (storeCode: string) => void;
 };
 
-/** The stores where the order can be collected. */
 export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={errorMessage} />}
     {stores.length === 0 && !errorMessage && (
-      <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
+      <View style={styles.noStores}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
     )}
     {stores.map((store) => (
       <StoreRow
@@ -78,7 +76,7 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
   </View>
 );
 
-/** A word on further stores, and on points for orders that are collected. */
+/** Announces more stores. The button next to it explains who earns points. */
 function MoreStoresNote() {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -88,7 +86,7 @@ function MoreStoresNote() {
           accessibilityLabel={getString("information")}
           aria-expanded={isOpen}
           hitSlop={14}
-          style={[styles.sign, isOpen && styles.openSign]}
+          style={[styles.infoButton, isOpen && styles.openInfoButton]}
           onPress={() => setOpen(!isOpen)}
         >
           <TextPrimary fontWeight="700" color={appColor.White}>
@@ -110,16 +108,18 @@ function MoreStoresNote() {
 
 const { Small, Medium } = appDimension.Spacing;
 
+const RADIO_MARK_WIDTH = 22;
+
 const styles = StyleSheet.create({
-  missing: { minHeight: 120 },
+  noStores: { minHeight: 120 },
   store: { padding: Medium, gap: Small, borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },
   texts: { flex: 1, gap: 2 },
-  // Below the name, beside the mark.
-  map: { alignSelf: "flex-start", marginLeft: 22 + Medium },
+  // Aligns the link with the store's name.
+  map: { alignSelf: "flex-start", marginLeft: RADIO_MARK_WIDTH + Medium },
   foot: { flexDirection: "row", alignItems: "center", gap: Small },
-  sign: {
+  infoButton: {
     width: 18,
     height: 18,
     alignItems: "center",
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: appColor.Hex.Hex11B443,
   },
-  openSign: { backgroundColor: appColor.Hex.Hex9F9FA2, transform: [{ rotate: "180deg" }] },
+  openInfoButton: { backgroundColor: appColor.Hex.Hex9F9FA2, transform: [{ rotate: "180deg" }] },
   outlets: { flex: 1, fontStyle: "italic" },
   bubble: { padding: Medium, borderRadius: 8, backgroundColor: appColor.Hex.HexF1F1F1 },
 });

@@ -15,7 +15,7 @@ const TYPES: [PaymentType, StringKey][] = [
 
 type Props = { chosen: PaymentType; onChoose: (type: PaymentType) => void };
 
-/** Whether the order is brought to the shopper or waits in a store. */
+/** Switches between home delivery and collecting the order in a store. */
 export const CheckoutTypeView = ({ chosen, onChoose }: Props) => (
   <SlideIn from="bottom" style={styles.block}>
     {TYPES.map(([type, title]) => {

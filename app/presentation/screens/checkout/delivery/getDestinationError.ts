@@ -6,13 +6,12 @@ import { getString } from "../../../../theme/getString";
 
 type Destination = {
   type: PaymentType;
-  /** The shopper's or the store's. */
+  /** The shopper's address, or the store's address if the order is collected. */
   address?: CheckoutAddress;
   dialCode?: string;
   delivery?: Delivery;
 };
 
-/** Why the order can't go where the shopper wants it. */
 export function getDestinationError({ type, address, dialCode, delivery }: Destination): string | undefined {
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   if (!address) return undefined;

@@ -14,42 +14,48 @@ import { useLastDefined } from "../../../components/base/useLastDefined";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
-/** Where the shopper wants the order: at an address, or in a store that has the goods. */
+/** The address or the store that the shopper has chosen. Only stores that have all products of the cart are offered. */
 export function useDestination(choices: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
   const stores = useLastDefined(data);
-  const { type = HOME_DELIVERY, storeCode, address: picked } = choices;
+  const { type = HOME_DELIVERY, storeCode, address: savedAddress } = choices;
 
   const isPickup = type === CLICK_AND_COLLECT;
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
-  // Before the address book is there, an id tells nothing.
-  const isAddressPending = picked?.id !== undefined && !profile;
-  const chosenAddress = isAddressPending ? undefined : new CustomerHelper(profile).getAddressInUse(picked);
-  const addressOfStore = store && new PickupStoreHelper(store).getAddress();
-  const address = isPickup ? addressOfStore : (new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined);
+  // The saved id of an address means nothing until the profile with the address book is loaded.
+  const isAddressPending = savedAddress?.id !== undefined && !profile;
+  const chosenAddress = isAddressPending ? undefined : new CustomerHelper(profile).getAddressInUse(savedAddress);
+  const storeAddress = store && new PickupStoreHelper(store).getAddress();
+  const shippingAddress = new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined;
+  const address = isPickup ? storeAddress : shippingAddress;
 
-  const unavailableStoreKey =
-    stores?.length === 0 ? "noStoreLeft" : stores && storeCode && !store && "storeItemsUnavailable";
-  const unavailableAddressKey = picked && !isAddressPending && !chosenAddress && "addressDeleted";
-  const unavailableKey = isPickup ? unavailableStoreKey : unavailableAddressKey;
+  const getStoreError = () => {
+    if (stores?.length === 0) return getString("noStoreLeft");
+    const isStoreGone = stores && storeCode && !store;
+    return isStoreGone ? getString("storeItemsUnavailable") : undefined;
+  };
+  const isAddressDeleted = savedAddress && !isAddressPending && !chosenAddress;
+  const getAddressError = () => (isAddressDeleted ? getString("addressDeleted") : undefined);
 
   return {
     type,
     chooseType: (type: PaymentType) => updateCheckoutChoices({ type }),
     chosenAddress,
-    chooseAddress: ({ id, ...typed }: Address) => updateCheckoutChoices({ address: id === undefined ? typed : { id } }),
+    /** Saves only the id of an address from the address book, because the member may still edit the address there. */
+    chooseAddress: ({ id, ...enteredAddress }: Address) =>
+      updateCheckoutChoices({ address: id === undefined ? enteredAddress : { id } }),
     stores: stores ?? [],
-    // As long as the list can't be read, it may hold stores. Who wants to collect hears that there is none.
+    // If no store has all products, only shoppers who already chose a store still see the option, with an error.
     canPickUp: stores?.length !== 0 || isPickup,
     isLoadingStores: isLoading && !stores,
     reloadStores: reload,
     store,
-    /** What was chosen and can't be had any more, in words: nothing else takes its place unseen. */
-    unavailableError: unavailableKey ? getString(unavailableKey) : undefined,
+    /** Set if the chosen address or store is gone. No other one replaces it, because the shopper might not notice. */
+    unavailableError: isPickup ? getStoreError() : getAddressError(),
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
-    /** The shopper's or the store's, as the back end takes it. */
+    /** The address of the shopper or the store, in the back end's format. */
     address,
     dialCode: address && getDialCode(address, countries),
   };

@@ -26,38 +26,34 @@ import { useReportPurchase } from "./useReportPurchase";
 import { useResumeAfterRestart } from "./useResumeAfterRestart";
 
 /**
- * Says what has become of an order, and what is left to do. Before the order has been read it only says what the
- * checkout knows, and of an order that a link from outside names, nothing.
+ * Shows the result of an order and how to pay it. Until the order is loaded, the screen shows what the checkout knows
+ * about it. If a link opened the screen, it stays empty until then.
  */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
-  const { order, isCheckingPayment, hasFailed, isGuestEmailMissing, isLoading, reload } = usePlacedOrder(params);
+  const { order, isCheckingPayment, hasLoadFailed, isGuestEmailMissing, isLoading, reload } = usePlacedOrder(params);
   const instructions = order && getPaymentInstructions(order);
-  const isPurchase = !isCheckingPayment && instructions && instructions.state !== "failed" && params.productList;
-  useReportPurchase(isPurchase ? order : undefined, params);
+  const hasPaymentFailed = instructions?.state === "failed";
   const isFromCheckout = params.paymentMethod !== undefined;
+
+  const isPurchase = instructions && !isCheckingPayment && !hasPaymentFailed && Boolean(params.productList);
+  useReportPurchase(isPurchase ? order : undefined, params);
   useRedirectGuests(isGuestEmailMissing && !isFromCheckout);
   useResumeAfterRestart(params, instructions);
-
-  const dispatch = useAppDispatch();
-  const hasNewCard = params.refreshCard && isMember;
-  useEffect(() => {
-    if (hasNewCard) dispatch(getCardStore());
-  }, [dispatch, hasNewCard]);
-  const givesPointsBack = instructions?.state === "failed" && isMember;
-  useEffect(() => {
-    if (givesPointsBack) dispatch(getProfile(true));
-  }, [dispatch, givesPointsBack]);
+  useRefreshMemberData({
+    hasNewCard: isMember && params.refreshCard,
+    hasReturnedPoints: isMember && hasPaymentFailed,
+  });
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => backButton.onPress(popToFirstScreen), []));
-  // On the pages above it, it can have been paid, told of or taken over by a new member.
+  // On the screens that open from here, the shopper can pay, report a transfer, or register and take over the order.
   useFocusEffect(reload);
   useIgnoreEarlyTaps();
 
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {hasFailed && !isFromCheckout && <ErrorView onRetry={reload} />}
+        {hasLoadFailed && !isFromCheckout && <ErrorView onRetry={reload} />}
         {!order && isFromCheckout && (
           <PlacedOrderView
             placedOrder={params}
@@ -77,7 +73,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
-            {instructions.state !== "failed" && !instructions.isTransferReported && (
+            {!hasPaymentFailed && !instructions.isTransferReported && (
               <CollapsiblePaymentGuide order={order} instructions={instructions} />
             )}
           </>
@@ -87,6 +83,16 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
       <Loading notFull loading={isLoading && !isFromCheckout} />
     </View>
   );
+}
+
+function useRefreshMemberData({ hasNewCard, hasReturnedPoints }: { hasNewCard?: boolean; hasReturnedPoints: boolean }) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (hasNewCard) dispatch(getCardStore());
+  }, [dispatch, hasNewCard]);
+  useEffect(() => {
+    if (hasReturnedPoints) dispatch(getProfile(true));
+  }, [dispatch, hasReturnedPoints]);
 }
 
 function popToFirstScreen() {

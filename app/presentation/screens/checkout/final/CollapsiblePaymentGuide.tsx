@@ -10,7 +10,6 @@ import { CollapsibleHeader } from "../CollapsibleHeader";
 
 type Props = { order: Order; instructions: PaymentInstructions };
 
-/** The steps to pay, for who wants to read them. */
 export function CollapsiblePaymentGuide({ order, instructions }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (!instructions.guideBlockId) return null;

@@ -7,7 +7,6 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
-/** What the order earns the member whose it is. */
 export function EarnedPointsStrip({ order }: { order: Order }) {
   const points = Number.parseInt(order.extension_attributes?.vek_point_award ?? "", 10);
   if (!useSignedIn() || !order.customer_id || !(points > 0)) return null;

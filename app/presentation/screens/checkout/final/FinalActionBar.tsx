@@ -3,6 +3,7 @@ import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { useAppSelector } from "../../../../data/store";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
+import type { OrderId } from "../../../../domain/payment/checkoutRecords";
 import { getPaymentState } from "../../../../domain/payment/paymentState";
 import { DeviceHelper } from "../../../../gateway/DeviceHelper";
 import { openAfterSignIn } from "../../../../integrations/orderLinks";
@@ -22,35 +23,37 @@ const STATUS_LABELS = {
   failed: LABEL_ORDER.Dibatalkan,
 };
 
-/** The ways on from a placed order: to its page, or back to the shop. */
-export function FinalActionBar({
-  placedOrder: { orderId, guestEmail },
-  order,
-}: {
-  placedOrder: PlacedOrder;
-  order?: Order;
-}) {
-  const groups = useAppSelector(selectGetOrderGroupsStatus).data;
-  const openStatus = () => {
-    const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
-    const isListed = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
-    if (orderId === undefined || !isListed) {
-      // No list leads to it again: this page stays below.
-      const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
-      const orderNumber = order?.increment_id;
-      NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail, orderNumber });
-      if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
-      return;
-    }
-    // Their counts can be older than the order.
-    const orderStatusInfo = groups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
-    // A member's login can end while the order is paid. Who doesn't sign in again is back on this page.
+type Props = { placedOrder: PlacedOrder; order?: Order };
+
+export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: Props) {
+  const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
+  const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
+
+  /** Keeps this screen open below, because no list contains the order. */
+  const openUnlistedOrder = () => {
+    const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
+    const orderNumber = order?.increment_id;
+    NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail, orderNumber });
+    if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
+  };
+
+  const openListedOrder = (orderId: OrderId) => {
+    // Don't check `total_count`: it may have been loaded before this order was placed.
+    const orderStatusInfo = statusGroups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
+    // The session can expire while the member pays. A member who then doesn't sign in again returns to this screen.
     void openAfterSignIn(() => {
       NavigationController.popToTop();
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
       NavigationController.navigate(Routes.OrderDetail, { orderId, order, activeStatus });
     });
   };
+
+  const openStatus = () => {
+    const belongsToMember = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
+    if (orderId !== undefined && belongsToMember) openListedOrder(orderId);
+    else openUnlistedOrder();
+  };
+
   return (
     <View style={styles.bar}>
       <BlackButton
@@ -82,7 +85,7 @@ const styles = StyleSheet.create({
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
-  // As good as equal, but on a small phone the longer text has its room, or each a line of its own.
+  // The buttons are almost equally wide. On small phones, the longer title gets more space, or the buttons wrap.
   button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });

@@ -10,11 +10,10 @@ import { ButtonText } from "../../../components/base/ButtonText";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
-/** It breaks where the card ends. */
+/** Without the line break of the original text, so that the title wraps at the edge of the card. */
 const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
 const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
 
-/** Invites a guest who has just ordered to become a member. */
 export const FinalCreateAccountView = () => (
   <View style={styles.card}>
     <ImageRenderer source={appImage.Icons.Background} resizeMode="cover" style={styles.picture} />
@@ -36,7 +35,7 @@ export const FinalCreateAccountView = () => (
   </View>
 );
 
-/** All ways back lead to the order again, and to the number to pay to: a new member's too. */
+/** Without the empty `goToConfirmation`, registration would open the home page instead of returning to the order. */
 const openRegistrationScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: () => {} });
 
@@ -48,7 +47,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: "hidden",
   },
-  // Of 100% phones would take off the padding.
+  // On phones, 100 % would be reduced by the parent's padding.
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   line: { lineHeight: 18 },
   button: {

@@ -18,38 +18,36 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   order: Order;
   instructions: PaymentInstructions;
-  /** The shop may still hear of the payment. */
+  /** The confirmation of the payment may still arrive. */
   isCheckingPayment: boolean;
   placedOrder: PlacedOrder;
   onReported: () => void;
 };
 
-/** How the payment of an order stands and, where it is still to be made, how and until when. */
+/** The status of the payment. If the order isn't paid yet, also how and until when to pay. */
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
   const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
-  const isToPay = instructions.isPaymentDue && !isCheckingPayment;
-  const hasDeadline = isToPay && deadline !== undefined;
+  const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
+  const showsHowToPay = isPaymentDue && deadline !== undefined;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
-  const email = (order.customer_email || placedOrder.guestEmail || membersEmail)?.toLowerCase();
-  // The date stays on one line.
+  const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
+  const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
+  // Non-breaking spaces keep the date on one line.
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
+  const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[state];
   return (
-    <ResultCard
-      state={state}
-      title={getString(isCheckingPayment || isTransferReported ? "checkingPayment" : titles[state])}
-    >
+    <ResultCard state={state} title={getString(titleKey)}>
       <HigherTotalNotice order={order} seenTotal={placedOrder.total} />
-      {hasDeadline && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
+      {showsHowToPay && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}
-      {hasDeadline && deadline !== "" && (
+      {showsHowToPay && deadline !== "" && (
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
           {payBefore}
         </TextPrimary>
       )}
-      {isToPay && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
+      {isPaymentDue && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
       {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {state !== "failed" && (
@@ -61,8 +59,8 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
         />
       )}
       {state !== "failed" && <EarnedPointsStrip order={order} />}
-      {hasDeadline && <PaymentDetails order={order} instructions={instructions} />}
-      {hasDeadline && (
+      {showsHowToPay && <PaymentDetails order={order} instructions={instructions} />}
+      {showsHowToPay && (
         <NoticeBox
           orderToConfirm={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}
           onReported={onReported}

@@ -4,8 +4,8 @@ import { FinalNotifEmailView } from "./FinalNotifEmailView";
 test.each([
   ["on the day of the order", "2026-12-24T16:58:00Z", /besok mulai pukul 08:00 WIB/],
   ["after midnight in Jakarta", "2026-12-24T17:01:00Z", /Jumat, 25 Des 2026 mulai pukul 08:00 WIB/],
-])("%s a collection is told for the right day", async (_name, now, time) => {
+])("shows the right pickup day %s", async (_name, now, pickupTime) => {
   jest.setSystemTime(new Date(now));
   await render(<FinalNotifEmailView isPickup emailOrStore="Kelvanti Menteng" orderedAt="2026-12-24 03:00:00" />);
-  expect(screen.getByText(time)).toBeOnTheScreen();
+  expect(screen.getByText(pickupTime)).toBeOnTheScreen();
 });

@@ -6,37 +6,38 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** The e-mail address, which not every member has, or the store where the order is collected. */
+  /** The name of the store where the order is collected, or else the e-mail address, which some members don't have. */
   emailOrStore?: string;
   isPickup: boolean;
-  /** UTC. */
+  /** In UTC. */
   orderedAt?: string;
-  /** Ends the sentence about the e-mail. */
+  /** The end of the sentence about the e-mail. */
   note?: StringKey;
 };
 
-/** Where the shopper hears of the order next. */
+/** Says where the next e-mail goes, or when the order can be collected. */
 export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = "regardInstruction" }: Props) => {
   if (!emailOrStore) return null;
   const [before, after] = isPickup
     ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(orderedAt)}`]
     : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
-  const name = `${emailOrStore},`;
+  const highlightedText = `${emailOrStore},`;
   return (
     <TextPrimary style={styles.text}>
       {before}
-      <TextPrimary fontWeight="600">{name}</TextPrimary>
+      <TextPrimary fontWeight="600">{highlightedText}</TextPrimary>
       {after}
     </TextPrimary>
   );
 };
 
-/** Who reads "tomorrow" on a later day comes a day late. */
+/** Says "tomorrow" only on the day of the order. Later the text contains the date. */
 function formatPickupTime(orderedAt?: string): string {
-  const isToday =
-    formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === getCurrentJakartaTime().format(FullYearMonthDate);
-  if (isToday || !orderedAt) return getString("receiveTime");
-  return getString("receiveTimeOn", { day: formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, 1) });
+  const today = getCurrentJakartaTime().format(FullYearMonthDate);
+  const isFromToday = formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === today;
+  if (isFromToday || !orderedAt) return getString("receiveTime");
+  const dayAfterOrder = formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, 1);
+  return getString("receiveTimeOn", { day: dayAfterOrder });
 }
 
 const { DateOrder, FullYearMonthDate } = DateTimeFormat;

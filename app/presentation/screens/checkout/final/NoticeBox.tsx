@@ -10,15 +10,15 @@ import { BlackButton } from "../../../components/base/BlackButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** One whose payment the shopper must tell of. */
+  /** Set if the shopper must report the payment, as after a bank transfer. */
   orderToConfirm?: Order;
   onReported: () => void;
 };
 
-/** What happens to an order that isn't paid in time. */
+/** Warns that the order is cancelled if it isn't paid in time. */
 export function NoticeBox({ orderToConfirm, onReported }: Props) {
-  // The page of the order stays below, with the accounts to pay to.
-  const confirm = (itemCard: Order) =>
+  // This screen stays open below, because it shows the account numbers for the transfer.
+  const openConfirmation = (itemCard: Order) =>
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onReported });
   return (
     <View style={styles.box}>
@@ -32,7 +32,7 @@ export function NoticeBox({ orderToConfirm, onReported }: Props) {
             height={44}
             borderRadius={22}
             style={styles.button}
-            onPress={() => confirm(orderToConfirm)}
+            onPress={() => openConfirmation(orderToConfirm)}
           />
         </>
       )}

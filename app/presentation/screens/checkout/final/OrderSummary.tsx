@@ -7,7 +7,6 @@ import { PaymentMethodLines } from "../../../components/order/PaymentMethodLines
 import { PlatformFeeRow } from "../../../components/order/PlatformFeeRow";
 import { ChildContainerView } from "../ChildContainerView";
 
-/** What was ordered with which method, and how its total comes about. */
 export function OrderSummary({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const method = helper.methodPayment === "Bank Transfer" ? helper.bankTitle : helper.methodPayment;

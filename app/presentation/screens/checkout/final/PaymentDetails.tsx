@@ -17,11 +17,11 @@ import { QrisCode } from "../../../components/payment/QrisCode";
 
 type Props = { order: Order; instructions: PaymentInstructions };
 
-/** What is to be paid, and the number or the code to pay it with. */
+/** The amount to pay, and the account number, payment code or QR code to pay it with. */
 export function PaymentDetails({ order, instructions: { code, paymentNumber, logo, billerCode, qrCode } }: Props) {
   const total = new OrderHelper(order).grand_total;
   const amount = <Row isAmount label={getString("total")} value={total} />;
-  // The cashier asks for the number first.
+  // The cashier needs the payment code before the amount.
   const isPaidInStore = code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE;
   return (
     <View style={styles.box}>
@@ -54,13 +54,15 @@ export function PaymentDetails({ order, instructions: { code, paymentNumber, log
 
 type RowProps = {
   label: string;
-  /** Shows in the label's stead. */
+  /** Shown instead of the label. */
   logo?: ReactNode;
   value: string;
   isAmount?: boolean;
 };
 
 function Row({ label, logo, value, isAmount = false }: RowProps) {
+  const unbrokenValue = value.replace(" ", "\u00a0");
+  const copiedText = value.replace("Rp ", "");
   return (
     <>
       <View style={styles.row}>
@@ -79,9 +81,9 @@ function Row({ label, logo, value, isAmount = false }: RowProps) {
             color={isAmount ? appColor.Hex.HexE1001E : undefined}
             style={styles.value}
           >
-            {value.replace(" ", "\u00a0")}
+            {unbrokenValue}
           </TextPrimary>
-          <CopyButton text={value.replace("Rp ", "")} label={label} onCopied={showCopiedMessage} />
+          <CopyButton text={copiedText} label={label} onCopied={showCopiedMessage} />
         </View>
       </View>
       <RowDivider />
@@ -113,7 +115,7 @@ const styles = StyleSheet.create({
     paddingRight: Small,
   },
   label: { flexShrink: 1 },
-  // Where both don't fit in a line, the number gets its own.
+  // If the label and the number don't fit on one line, the number wraps to the next one.
   number: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: Small, marginLeft: "auto" },
   value: { flexShrink: 1, textAlign: "right" },
   logo: { width: 48, height: 32 },

@@ -18,38 +18,42 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   placedOrder: PlacedOrder;
   isLoading: boolean;
-  /** The order is a member's, whose login has ended. */
+  /** The order belongs to a member, and the session has expired. */
   isSignInNeeded: boolean;
   onRetry: () => void;
 };
 
-/** What the checkout itself knows of its order, for as long as the back end doesn't show it. */
+/** Shows what the checkout knows about the order, until the order itself is loaded. */
 export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetry }: Props) {
   const { orderId, guestEmail, paymentMethod, total } = placedOrder;
-  // The shop's accounts are the same for all orders.
-  const isByHand = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
-  const known = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
-  const [text, action, act] = isSignInNeeded
-    ? (["signInForOrderDetails", "signIn", openSignInScreen] as const)
-    : (["orderDetailsNotLoaded", "tryAgain", onRetry] as const);
+  // The account numbers for bank transfers are the same for all orders, so the shopper can already pay.
+  const isBankTransfer = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const knownOrder = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
+  const problemKey = isSignInNeeded ? "signInForOrderDetails" : "orderDetailsNotLoaded";
   return (
     <ResultCard state="waiting" title={getString("orderPlaced")}>
-      <TextPrimary textAlign="center">{getString(isLoading ? "orderDetailsLoading" : text)}</TextPrimary>
+      <TextPrimary textAlign="center">{getString(isLoading ? "orderDetailsLoading" : problemKey)}</TextPrimary>
       <View style={styles.facts}>
         <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
         <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
-        {!isByHand && total !== undefined && <DetailRow label={getString("total")} value={formatRupiah(total)} />}
+        {!isBankTransfer && total !== undefined && <DetailRow label={getString("total")} value={formatRupiah(total)} />}
       </View>
-      {isByHand && <PaymentDetails order={known} instructions={getPaymentInstructions(known)} />}
+      {isBankTransfer && <PaymentDetails order={knownOrder} instructions={getPaymentInstructions(knownOrder)} />}
       <FinalNotifEmailView emailOrStore={guestEmail} isPickup={false} />
       {!isLoading && (
-        <BlackButton title={getString(action)} height={44} borderRadius={22} style={styles.button} onPress={act} />
+        <BlackButton
+          title={getString(isSignInNeeded ? "signIn" : "tryAgain")}
+          height={44}
+          borderRadius={22}
+          style={styles.button}
+          onPress={isSignInNeeded ? openSignInScreen : onRetry}
+        />
       )}
     </ResultCard>
   );
 }
 
-/** Back on this page, the member sees the order. */
+/** With an empty callback, the sign-in returns to this screen, which then loads the order. */
 const openSignInScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
 

@@ -8,7 +8,6 @@ import { ResultIcon } from "./ResultIcon";
 
 type Props = { state: PaymentState; title: string; children: ReactNode };
 
-/** What has become of an order: at a glance, in a word, and then in detail. */
 export const ResultCard = ({ state, title, children }: Props) => (
   <View style={styles.card}>
     <ResultIcon state={state} />

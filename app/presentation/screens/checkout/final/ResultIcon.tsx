@@ -4,7 +4,6 @@ import { appColor } from "../../../../theme/appColor";
 import { appImage } from "../../../../theme/appImage";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 
-/** Says at a glance whether all is done. */
 export function ResultIcon({ state }: { state: PaymentState }) {
   if (state === "paid") {
     return <ImageRenderer source={appImage.Icons.GreenTickGif} resizeMode="contain" style={styles.tick} />;

@@ -3,7 +3,7 @@ import { flushPendingWork, testShop } from "../../../../data/testShop";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { usePlacedOrder } from "./usePlacedOrder";
 
-test("a guest's order is found by its e-mail address, also after a sign-in on the way back", async () => {
+test("finds a guest's order by its e-mail address, even if the guest has signed in meanwhile", async () => {
   const order = { entity_id: 1001, status: "processing" };
   const { wrapper } = testShop({ "GET rest/V1/orders/guest/detail-by-id": order });
   CustomerHelper.setSignedIn(true);

@@ -7,20 +7,24 @@ import { getOrderById } from "../../../../state/customer";
 import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
-/** The shop hears of a payment a little after the shopper. */
+/** The back end learns of a payment a few seconds after the shopper has paid. */
 const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
-/** The placed order. As long as its payment may still be on its way, it is read again before anything is said of it. */
+/**
+ * Loads the placed order. While the confirmation of the payment can still arrive, the order is reloaded a few times.
+ */
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   const isMember = useSignedIn();
-  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, guestEmail ?? (isMember ? "" : undefined));
+  // Members need no e-mail address to load their orders. For guests without one, `undefined` prevents the request.
+  const email = guestEmail ?? (isMember ? "" : undefined);
+  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, email);
   const order = data?.entity_id ? data : undefined;
 
   const [statusChecks, setStatusChecks] = useState(0);
-  const isPaidAtOnce = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
-  const isCheckingPayment =
-    isPaidAtOnce && getPaymentState(order?.status) === "waiting" && statusChecks < MAX_STATUS_CHECKS;
+  const isPaidOnline = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
+  const isUnpaid = getPaymentState(order?.status) === "waiting";
+  const isCheckingPayment = isPaidOnline && isUnpaid && statusChecks < MAX_STATUS_CHECKS;
   useEffect(() => {
     if (!isCheckingPayment || isLoading) return;
     const timer = setTimeout(() => {
@@ -32,11 +36,11 @@ export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
 
   useReloadOnAppResume(reload);
 
+  const isNotFound = !order && (data !== undefined || orderId === undefined);
   return {
     order,
     isCheckingPayment,
-    hasFailed: !order && !isLoading && (error !== undefined || data !== undefined || orderId === undefined),
-    /** Without an e-mail address nobody shows a guest's order. */
+    hasLoadFailed: !order && !isLoading && (error !== undefined || isNotFound),
     isGuestEmailMissing: !isMember && !guestEmail,
     isLoading: !order && isLoading,
     reload,

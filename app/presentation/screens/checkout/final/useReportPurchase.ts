@@ -14,14 +14,14 @@ import { InsiderGateway } from "../../../../integrations/InsiderGateway";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 
-/** Reports a purchase once for each opening of its page, as soon as `order` is given. */
+/** Reports the purchase once per opened screen, as soon as `order` is defined. */
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
-  const groups = useAppSelector(selectGetOrderGroupsStatus).data;
-  const confirmed = groups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // Counted before this order is among them.
-  const [sequence] = useState(confirmed ? confirmed + 1 : 0);
+  const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
+  const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
+  // Calculated only once, because the count soon includes this order.
+  const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
-  const report = useEffectEvent((bought: Order) => reportPurchase(bought, placedOrder, sequence));
+  const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));
   useEffect(() => {
     if (!order || isReported.current) return;
     isReported.current = true;
@@ -29,17 +29,17 @@ export function useReportPurchase(order: Order | undefined, placedOrder: PlacedO
   }, [order]);
 }
 
-function reportPurchase(order: Order, placedOrder: PlacedOrder, sequence: number): void {
+function reportPurchase(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
   const { productList, paymentMethodTitle = "", checkoutAddress, storeName = "", checkoutType } = placedOrder;
   const helper = new OrderHelper(order);
   const isPickup = checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  const kind = isPickup ? "Click and Collect" : "Delivery";
-  InsiderGateway.sendPurchaseEvent(helper, isPickup ? null : checkoutAddress, kind, storeName, "0");
+  const deliveryType = isPickup ? "Click and Collect" : "Delivery";
+  InsiderGateway.sendPurchaseEvent(helper, isPickup ? null : checkoutAddress, deliveryType, storeName, "0");
   GTMGateway.sendEvent(
     Event.PURCHASE,
     GTMHelper.createPurchaseParams(productList, CustomerHelper.isSignedIn(), paymentMethodTitle, isPickup, helper),
   );
   const quantity = CartHelper.getProductInCartItemList(productList).length;
-  AppsflyerGateway.sendPurchaseEvent(order, quantity, "Cart", CurrencyCode.Indo, paymentMethodTitle, sequence);
+  AppsflyerGateway.sendPurchaseEvent(order, quantity, "Cart", CurrencyCode.Indo, paymentMethodTitle, purchaseNumber);
   InsiderGateway.sendRevenueTracking(helper, productList);
 }

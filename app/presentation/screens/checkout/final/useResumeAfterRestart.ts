@@ -7,8 +7,8 @@ import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved"
 import { EARLY_TAPS_MS } from "../../../components/feedback/useIgnoreEarlyTaps";
 
 /**
- * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application while
- * the shopper pays in the bank's application.
+ * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application
+ * while the shopper pays in the bank's application.
  */
 export function useResumeAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
   const { paymentMethod, guestEmail } = order;
@@ -24,14 +24,15 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
-    // Members find a paid order in their list. A reload within the first second opens it again, because nobody reads so fast.
+    // Members find a paid order in their list, so it needn't open again once they had a second to see this screen.
     const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);
 
   useOnScreenRemoved((wasInFront) => {
+    if (!paymentMethod) return;
     // An unpaid order that the shopper didn't close opens again at the next app launch.
-    if (!paymentMethod || (!isSettled && !wasInFront)) return;
+    if (!isSettled && !wasInFront) return;
     // The payment provider's link can still arrive.
     if (!isSettled && getPaymentMethodDetails(paymentMethod.code).paidVia) save("closed");
     else deleteSavedOrder(order);

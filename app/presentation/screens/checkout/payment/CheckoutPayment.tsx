@@ -15,21 +15,23 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
   choice: PaymentChoiceState;
-  /** What can pay the order is not known yet. */
+  /** The available payment methods aren't known yet. */
   isWaiting: boolean;
 };
 
-/** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
+/** The chosen payment method with its form, and a link to all other methods. */
 export function CheckoutPayment({ choice, isWaiting }: Props) {
   const { method, zeroTotalMethod, order, sections, isMember, isUnsaved, isBusy } = choice;
-  const [isChoosing, setChoosing] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
   if (zeroTotalMethod) return null;
 
   const canChoose = Boolean(order.delivery?.payment_methods);
-  const chooser = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
+  const chooseLink = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setSheetOpen(true)} />;
+  const showLinkedMessage = () =>
+    AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS);
   return (
-    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
+    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooseLink}>
       {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {choice.unavailableMethodTitle && (
         <Notice text={getString("methodNoLongerAvailable", { method: choice.unavailableMethodTitle })} />
@@ -42,7 +44,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
         </TextPrimary>
       )}
       {isUnsaved && !isBusy && <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
-      {isChoosing && (
+      {isSheetOpen && (
         <ExpandSectionList
           sections={getVisibleSections(sections, isMember)}
           savedCards={choice.savedCards}
@@ -51,25 +53,23 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           openSection={openSection}
           onOpenSection={setOpenSection}
           onChoose={(chosen) => {
-            setChoosing(false);
+            setSheetOpen(false);
             choice.chooseMethod(chosen);
           }}
           onLink={(wallet) => {
-            setChoosing(false);
+            setSheetOpen(false);
             choice.linkWallet(wallet);
           }}
-          onClose={() => setChoosing(false)}
+          onClose={() => setSheetOpen(false)}
         />
       )}
       {choice.ovoPageUrl && (
         <LinkingOvoView
           url={choice.ovoPageUrl}
-          onLinkingOvoSuccess={() =>
-            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS)
-          }
+          onLinkingOvoSuccess={showLinkedMessage}
           onClose={() => {
             choice.closeOvoPage();
-            // The account may be linked although nobody said so.
+            // The account may be linked even if OVO's page didn't report it.
             choice.reload();
           }}
         />
@@ -78,7 +78,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
   );
 }
 
-/** Meanwhile the ways to pay load anew. */
+/** Long enough for the payment methods to reload. */
 const LINKED_MESSAGE_SECONDS = 20;
 
 const styles = StyleSheet.create({

@@ -27,7 +27,6 @@ const { KREDIVO, ATOME, OVO, CONVENIENCE_STORE } = PAYMENT_METHOD_CODE;
 
 type Props = { choice: PaymentChoiceState; method: PaymentMethod };
 
-/** The chosen way to pay, with what it asks for and what to know about it. */
 export function ChosenMethod({ choice, method }: Props) {
   const { unavailableReason } = choice;
   const notice = findNoticeKey(method);

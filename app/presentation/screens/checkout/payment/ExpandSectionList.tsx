@@ -15,7 +15,7 @@ type Props = {
   savedCards: { error?: unknown; reload: () => void };
   order: OrderConditions;
   chosen?: PaymentMethod;
-  /** One section is open at a time, and still is when the sheet opens again. */
+  /** At most one section is open. It stays open when the sheet closes and opens again. */
   openSection?: string;
   onOpenSection: (title: string) => void;
   onChoose: (method: PaymentMethod) => void;
@@ -23,7 +23,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** All ways to pay, and why some of them can't pay for this order. */
+/** A sheet with all payment methods. Unavailable methods show the reason. */
 export const ExpandSectionList = ({
   sections,
   savedCards,
@@ -31,9 +31,11 @@ export const ExpandSectionList = ({
   chosen,
   openSection,
   onOpenSection,
-  ...events
+  onChoose,
+  onLink,
+  onClose,
 }: Props) => (
-  <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHeader={events.onClose}>
+  <BottomSheet title={getString("paymentMethod2")} onClose={onClose} onPressHeader={onClose}>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
@@ -49,8 +51,8 @@ export const ExpandSectionList = ({
                       method={method}
                       unavailableReason={findUnavailableReason(method, order)}
                       isChosen={isSameMethod(method, chosen)}
-                      onChoose={() => events.onChoose(method)}
-                      onLink={() => events.onLink(method)}
+                      onChoose={() => onChoose(method)}
+                      onLink={() => onLink(method)}
                     />
                   ))}
                 </View>

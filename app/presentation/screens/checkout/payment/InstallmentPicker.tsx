@@ -16,7 +16,6 @@ type Props = {
   onChoose: (id: string) => void;
 };
 
-/** In how many months the order is paid back. A plan that can't be taken says why. */
 export function InstallmentPicker({ plans: { data: plans, error, reload }, chosenId, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (error) return <Notice isError text={getString("pageNotLoaded")} onRetry={reload} />;
@@ -60,23 +59,23 @@ type PlanOptionProps = { plan: KredivoPaymentOption; isChosen: boolean; onPress:
 
 const PlanOption = ({ plan, isChosen, onPress }: PlanOptionProps) => {
   const { title, interest_rate, message } = plan;
-  const isOpen = isPlanAvailable(plan);
+  const isAvailable = isPlanAvailable(plan);
   return (
     <Touchable
       accessibilityRole="radio"
       aria-checked={isChosen}
-      disabled={!isOpen}
+      disabled={!isAvailable}
       style={styles.plan}
       onPress={onPress}
     >
       <View style={styles.text}>
-        <TextPrimary fontSize={appDimension.Font.Medium} color={isOpen ? undefined : appColor.Hex.HexA1A1A1}>
+        <TextPrimary fontSize={appDimension.Font.Medium} color={isAvailable ? undefined : appColor.Hex.HexA1A1A1}>
           {title}
         </TextPrimary>
         {Boolean(interest_rate) && <TextPrimary color={appColor.Hex.Hex686868}>{interest_rate}</TextPrimary>}
         {Boolean(message) && <TextPrimary color={appColor.Hex.HexE02020}>{message}</TextPrimary>}
       </View>
-      {isOpen && (isChosen ? <appImage.Icons.RadioCheck /> : <appImage.Icons.RadioEmpty />)}
+      {isAvailable && (isChosen ? <appImage.Icons.RadioCheck /> : <appImage.Icons.RadioEmpty />)}
     </Touchable>
   );
 };

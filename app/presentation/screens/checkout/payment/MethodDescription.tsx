@@ -4,7 +4,7 @@ import { getNestedText } from "../../../../domain/catalog/getNestedText";
 import { HtmlView } from "../../../../platform/HtmlView";
 import { getCmsBlock } from "../../../../state/cms";
 
-/** What the shop's editors say about a way to pay; nothing as long as it can't be read. */
+/** The description of a payment method that the shop's editors have written. Renders nothing until it is loaded. */
 export function MethodDescription({ block, label }: { block: string; label: string }) {
   const text = getNestedText(useLoad(getCmsBlock, block).data, 2);
   return text ? <HtmlView label={label} html={buildHtmlPage(text, DESCRIPTION_CSS, "wght@300;400;600")} /> : null;

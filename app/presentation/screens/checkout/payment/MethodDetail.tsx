@@ -9,13 +9,12 @@ import { MethodIcon } from "./MethodIcon";
 
 type Props = {
   method: PaymentMethod;
-  /** Stands below the name. */
+  /** Shown below the title. */
   note?: string;
-  /** Stands below the row, in the same frame. */
+  /** Shown below the title and the note, in the same frame. */
   children?: ReactNode;
 };
 
-/** The chosen way to pay. */
 export const MethodDetail = ({ method, note, children }: Props) => (
   <View style={styles.frame}>
     <View style={styles.row}>

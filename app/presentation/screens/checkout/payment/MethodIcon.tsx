@@ -3,7 +3,6 @@ import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import type { Drawing, Picture } from "../../../../theme/Drawing";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 
-/** The logo of a way to pay, the same size for all. */
 export function MethodIcon({ method: { icon, iconPrefix } }: { method: PaymentMethod }) {
   if (iconPrefix) return <ImageRenderer source={icon as Picture} resizeMode="contain" style={styles.icon} />;
   const Icon = icon as Drawing;

@@ -17,31 +17,31 @@ type Props = {
   onLink: () => void;
 };
 
-/** One way to pay in the chooser. */
+/** A payment method in the sheet with all methods. */
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = buildMethodNotes(method, unavailableReason);
   const notice = isWallet(method) ? undefined : notify;
-  // A screen reader would say each star of a saved card's number.
-  const name = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
-  // The reason stays easy to read.
-  const dimmed = unavailableReason && styles.dimmed;
+  // Otherwise a screen reader would read out every asterisk of a saved card's number.
+  const spokenTitle = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
+  // Not applied to the notes, because the reason must stay readable.
+  const dimmedStyle = unavailableReason && styles.dimmed;
   const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
   return (
     <View style={styles.row}>
       <Touchable
         accessibilityRole="radio"
-        accessibilityLabel={[name, notice, ...notes].filter(Boolean).join(", ")}
+        accessibilityLabel={[spokenTitle, notice, ...notes].filter(Boolean).join(", ")}
         aria-checked={isChosen}
         disabled={unavailableReason !== undefined}
         style={styles.method}
         onPress={onChoose}
       >
-        <View style={dimmed}>
+        <View style={dimmedStyle}>
           <MethodIcon method={method} />
         </View>
         <View style={styles.texts}>
-          <View style={[styles.names, dimmed]}>
+          <View style={[styles.title, dimmedStyle]}>
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight="600"
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   method: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12, minHeight: 60, paddingVertical: 8 },
   dimmed: { opacity: 0.5 },
   texts: { flex: 1, gap: 2 },
-  names: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
+  title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   notice: {
     paddingHorizontal: 8,
     paddingVertical: 2,

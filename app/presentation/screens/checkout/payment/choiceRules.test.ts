@@ -14,60 +14,66 @@ const { GO_PAY, OVO, KREDIVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTR
 
 const codes = [BANK_TRANSFER_MIDTRANS, CONVENIENCE_STORE, CASH_ON_DELIVERY];
 const offers = codes.map((code) => ({ code, minimum_order_total: 10_000 }));
-const sectionsFor = (type: "HOME_DELIVERY" | "CLICK_AND_COLLECT") =>
+const buildSections = (type: "HOME_DELIVERY" | "CLICK_AND_COLLECT") =>
   buildPaymentSections({ isMember: true, type, offers });
-const sections = sectionsFor("HOME_DELIVERY");
+const sections = buildSections("HOME_DELIVERY");
 
-const order = (...refused: string[]) => ({
+const createOrder = (...rejectedCodes: string[]) => ({
   amount: 165_000,
   isCashOnDeliveryArea: true,
   delivery: {
     isAvailable: true,
-    payment_methods: codes.map((code) => ({ code, status: !refused.includes(code) })),
+    payment_methods: codes.map((code) => ({ code, status: !rejectedCodes.includes(code) })),
   },
 });
 
-const method = (code: string, more: Partial<PaymentMethod> = {}): PaymentMethod => ({
+const createMethod = (code: string, fields: Partial<PaymentMethod> = {}): PaymentMethod => ({
   ...{ code, title: code, icon: appImage.PaymentMethod.NewGeneralSVG },
-  ...more,
+  ...fields,
 });
 
-const goPay = (balanceAmount?: string) => method(GO_PAY, { active: true, balanceAmount });
+const createGoPay = (balanceAmount?: string) => createMethod(GO_PAY, { active: true, balanceAmount });
 
 test.each([
-  ["nothing chosen", {}, "Pilih Metode Pembayaran"],
-  ["a virtual account", { method: method(BANK_TRANSFER_MIDTRANS) }, undefined],
-  ["a balance that is just enough", { method: goPay("165000") }, undefined],
-  ["a rupiah too little", { method: goPay("164999") }, /^Saldo GoPay kamu tidak cukup/],
-  ["a balance that nobody knows", { method: goPay() }, /^Saldo GoPay kamu tidak cukup/],
-  ["instalments without a plan", { method: method(KREDIVO) }, "Pilih jangka waktu cicilan"],
-  ["a choice that the back end doesn't know", { method: method(CREDIT_CARD), isUnsaved: true }, /belum tersimpan/],
-])("%s: what is missing", (_name, choice, missing) => {
-  const problem = getPaymentMethodError(choice, 165_000);
-  if (missing instanceof RegExp) expect(problem).toMatch(missing);
-  else expect(problem).toBe(missing);
+  ["no chosen method", {}, "Pilih Metode Pembayaran"],
+  ["a virtual account", { method: createMethod(BANK_TRANSFER_MIDTRANS) }, undefined],
+  ["a balance that is just enough", { method: createGoPay("165000") }, undefined],
+  ["a balance that is one rupiah too low", { method: createGoPay("164999") }, /^Saldo GoPay kamu tidak cukup/],
+  ["an unknown balance", { method: createGoPay() }, /^Saldo GoPay kamu tidak cukup/],
+  ["instalments without a plan", { method: createMethod(KREDIVO) }, "Pilih jangka waktu cicilan"],
+  ["a method that couldn't be saved", { method: createMethod(CREDIT_CARD), isUnsaved: true }, /belum tersimpan/],
+])("returns the right error for %s", (_name, choice, expectedError) => {
+  const error = getPaymentMethodError(choice, 165_000);
+  if (expectedError instanceof RegExp) expect(error).toMatch(expectedError);
+  else expect(error).toBe(expectedError);
 });
 
-test("a card needs its data and OVO its number, whatever else is ready", () => {
+test("requires the data of a card and the phone number of an OVO account", () => {
   const card = { cardNumber: "4811 1111 1111 1114", expireDate: { month: "09", year: "27" }, cvv: "012" };
-  expect(getPaymentDetailsError({ method: method(CREDIT_CARD), card })).toBeUndefined();
-  expect(getPaymentDetailsError({ method: method(CREDIT_CARD) })).toBe("Informasi kartu kredit tidak ditemukan");
-  expect(getPaymentDetailsError({ method: method(OVO, { phoneNumber: "0812" }) })).toBeUndefined();
-  expect(getPaymentDetailsError({ method: method(OVO) })).toBe("Nomor OVO tidak ditemukan");
-  expect(getPaymentDetailsError({ method: method(KREDIVO) })).toBeUndefined();
+  expect(getPaymentDetailsError({ method: createMethod(CREDIT_CARD), card })).toBeUndefined();
+  expect(getPaymentDetailsError({ method: createMethod(CREDIT_CARD) })).toBe("Informasi kartu kredit tidak ditemukan");
+  expect(getPaymentDetailsError({ method: createMethod(OVO, { phoneNumber: "0812" }) })).toBeUndefined();
+  expect(getPaymentDetailsError({ method: createMethod(OVO) })).toBe("Nomor OVO tidak ditemukan");
+  expect(getPaymentDetailsError({ method: createMethod(KREDIVO) })).toBeUndefined();
 });
 
-const refusedCash = { delivery: order(CASH_ON_DELIVERY).delivery };
+const rejectedCash = { delivery: createOrder(CASH_ON_DELIVERY).delivery };
 
 test.each([
-  ["the smallest order that it takes", { minimumValue: 165_000 }, {}, undefined],
-  ["an order below that", { minimumValue: 165_001 }, {}, "belowMinimum"],
-  ["an order below that, which the back end refuses too", { minimumValue: 165_001 }, refusedCash, "belowMinimum"],
-  ["an order that the back end refuses it for", {}, refusedCash, "rejected"],
-  ["an answer that doesn't name it", {}, { delivery: { isAvailable: true, payment_methods: [] } }, "rejected"],
-  ["an address that the courier takes no cash at", {}, { isCashOnDeliveryArea: false }, "outsideArea"],
-])("cash on delivery and %s", (_name, terms, change, obstacle) => {
-  expect(findUnavailableReason(method(CASH_ON_DELIVERY, terms), { ...order(), ...change })).toBe(obstacle);
+  ["an order that just reaches the minimum", { minimumValue: 165_000 }, {}, undefined],
+  ["an order below the minimum", { minimumValue: 165_001 }, {}, "belowMinimum"],
+  [
+    "an order below the minimum, if the back end rejects it too",
+    { minimumValue: 165_001 },
+    rejectedCash,
+    "belowMinimum",
+  ],
+  ["an order for which the back end rejects it", {}, rejectedCash, "rejected"],
+  ["a response without this method", {}, { delivery: { isAvailable: true, payment_methods: [] } }, "rejected"],
+  ["an address where the courier accepts no cash", {}, { isCashOnDeliveryArea: false }, "outsideArea"],
+])("checks cash on delivery for %s", (_name, methodFields, conditions, expectedReason) => {
+  const method = createMethod(CASH_ON_DELIVERY, methodFields);
+  expect(findUnavailableReason(method, { ...createOrder(), ...conditions })).toBe(expectedReason);
 });
 
 const createShopConfigs = (...methodCodes: string[]) => [
@@ -75,42 +81,49 @@ const createShopConfigs = (...methodCodes: string[]) => [
     id: 1,
     extension_attributes: {
       enable_default_payment_method: 1,
-      default_payment_method_code: methodCodes.map((methodCode, place) => ({ sortOrder: place, methodCode })),
+      default_payment_method_code: methodCodes.map((methodCode, index) => ({ sortOrder: index, methodCode })),
     },
   },
 ];
 
 test.each([
   ["a bank", createShopConfigs("bca"), "HOME_DELIVERY", [], "BCA Virtual Account"],
-  ["what isn't offered, then a bank", createShopConfigs("gopay", "bni"), "HOME_DELIVERY", [], "BNI Virtual Account"],
   [
-    "what is refused",
+    "an unavailable method and then a bank",
+    createShopConfigs("gopay", "bni"),
+    "HOME_DELIVERY",
+    [],
+    "BNI Virtual Account",
+  ],
+  [
+    "a rejected method",
     createShopConfigs(CONVENIENCE_STORE),
     "HOME_DELIVERY",
     [CONVENIENCE_STORE],
     "Bayar Di Tempat (COD)",
   ],
   [
-    "cash for an order that is collected",
+    "cash, but the order is collected",
     createShopConfigs(CASH_ON_DELIVERY),
     "CLICK_AND_COLLECT",
     [],
     "BCA Virtual Account",
   ],
-  ["nothing", [], "HOME_DELIVERY", [], undefined],
-] as const)("the shop prefers %s", async (_name, configs, type, refused, title) => {
-  expect((await findDefaultMethod(configs, sectionsFor(type), type, order(...refused)))?.title).toBe(title);
+  ["no method", [], "HOME_DELIVERY", [], undefined],
+] as const)("proposes the right method if the shop prefers %s", async (_name, configs, type, rejectedCodes, title) => {
+  const method = await findDefaultMethod(configs, buildSections(type), type, createOrder(...rejectedCodes));
+  expect(method?.title).toBe(title);
 });
 
-test("a cart gets its method back, with its own bank", () => {
+test("finds the saved virtual account by its bank", () => {
   const saved = (bank_code: string) => ({ method: BANK_TRANSFER_MIDTRANS, extension_attributes: { bank_code } });
   expect(findSavedMethod(sections, saved("mandiri"))?.title).toBe("Mandiri Virtual Account");
   expect(findSavedMethod(sections, saved("other"))).toBeUndefined();
   expect(findSavedMethod(sections, null)).toBeUndefined();
 });
 
-test("a saved card is another method than a new one, and stays the same with a new record", () => {
-  const saved = method(CREDIT_CARD, { additionalData: { savedCard: true, public_hash: "PH" } });
-  expect(isSameMethod(saved, method(CREDIT_CARD))).toBe(false);
-  expect(isSameMethod(saved, { ...saved, notify: "Promo" })).toBe(true);
+test("tells a saved card from a new card, but ignores a changed notice", () => {
+  const savedCard = createMethod(CREDIT_CARD, { additionalData: { savedCard: true, public_hash: "PH" } });
+  expect(isSameMethod(savedCard, createMethod(CREDIT_CARD))).toBe(false);
+  expect(isSameMethod(savedCard, { ...savedCard, notify: "Promo" })).toBe(true);
 });

@@ -1,5 +1,3 @@
-// Which ways to pay a shopper sees, which of them the order allows, and what the chosen one still lacks.
-
 import { settings } from "../../../../config/settings";
 import { isCardComplete } from "../../../../domain/payment/cardEntry";
 import type { KredivoPaymentOption, SelectedPayment } from "../../../../domain/payment/checkoutRecords";
@@ -35,16 +33,17 @@ type PaymentSectionOptions = {
   savedCards?: readonly SavedCard[];
 };
 
-/** All ways to pay for a cart. */
 export function buildPaymentSections({ isMember, type, offers, savedCards }: PaymentSectionOptions): PaymentSection[] {
   if (!offers) return [];
-  const minimumValue = offers.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
-  const cards = isMember ? PaymentHelper.convertData(savedCards).map((card) => ({ ...card, minimumValue })) : [];
-  const sections = PaymentHelper.calculatePaymentData(type, PaymentHelper.getValidPaymentMethods(offers), cards) ?? [];
+  const cardOffer = offers.find(({ code }) => code === CREDIT_CARD);
+  const savedCardMethods = isMember ? PaymentHelper.convertData(savedCards) : [];
+  const cards = savedCardMethods.map((card) => ({ ...card, minimumValue: cardOffer?.minimum_order_total }));
+  const offeredSections = PaymentHelper.getValidPaymentMethods(offers);
+  const sections = PaymentHelper.calculatePaymentData(type, offeredSections, cards) ?? [];
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/** Some services know members only; a guest's cart can still hold that choice from before. */
+/** The methods to display. Guests don't see methods for members, but their cart may still have such a method saved. */
 export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
@@ -53,37 +52,38 @@ export const getVisibleSections = (sections: readonly PaymentSection[], isMember
     }))
     .filter(({ sectionData }) => sectionData.length > 0);
 
-/** The back end's method for an order that costs nothing. */
+/** The back end needs a payment method even if the order costs nothing. */
 export function getZeroTotalPaymentMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
   const offer = offers?.find(({ code }) => code === settings.zeroTotalPaymentMethod);
   return offer && { code: offer.code, title: offer.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
 }
 
-/** How the back end writes the choice down with the cart. */
 export function toSelectedPayment({ code, additionalData }: PaymentMethod): SelectedPayment {
-  const bank = { extension_attributes: { bank_code: additionalData?.bank_code } };
-  return { method: code, ...(code === BANK_TRANSFER_MIDTRANS && bank) };
+  if (code !== BANK_TRANSFER_MIDTRANS) return { method: code };
+  return { method: code, extension_attributes: { bank_code: additionalData?.bank_code } };
 }
 
-/** The method that a cart was left with. Of the cards it is a new one: the back end doesn't tell which. */
+/**
+ * Finds the method that the back end has saved with the cart. The back end doesn't save which card was chosen, so for
+ * cards this is the method for a new card.
+ */
 export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
-  const { method, extension_attributes } = saved ?? {};
-  const isSaved = ({ code, additionalData }: PaymentMethod) =>
-    code === method &&
-    (code !== BANK_TRANSFER_MIDTRANS || additionalData?.bank_code === extension_attributes?.bank_code);
+  const isSaved = ({ code, additionalData }: PaymentMethod) => {
+    const hasSavedBank = additionalData?.bank_code === saved?.extension_attributes?.bank_code;
+    return code === saved?.method && (code !== BANK_TRANSFER_MIDTRANS || hasSavedBank);
+  };
   return sections.flatMap(({ sectionData }) => sectionData).find(isSaved);
 }
 
-/** A plan with a message can't be taken; the message says why. */
+/** The back end sends a message only with unavailable plans. It contains the reason. */
 export const isPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
 
 export type EvaluatedChoice = PaymentChoice & {
   unavailableReason?: UnavailableReason;
-  /** The back end doesn't know the choice: its prices may be those of another method. */
+  /** The method couldn't be saved with the cart, so the total may have been calculated for another method. */
   isUnsaved?: boolean;
 };
 
-/** Why the order can't be paid with the choice, in words; nothing when all is well. */
 export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
   const { method, unavailableReason, isUnsaved, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
@@ -93,15 +93,15 @@ export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): 
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
-/** What a card or an OVO account is known by is looked at when the shopper pays. */
+/** Errors that don't disable the pay button, but appear after a tap on it. */
 export function getPaymentDetailsError({ method, card }: PaymentChoice): string | undefined {
-  if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
-  return method && isCardMethod(method) && !isCardComplete(method, card)
-    ? getString("missingCreditCardInfo")
-    : undefined;
+  if (!method) return undefined;
+  if (method.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
+  if (isCardMethod(method) && !isCardComplete(method, card)) return getString("missingCreditCardInfo");
+  return undefined;
 }
 
-/** The method that the shop prefers, of those that can pay for the order. */
+/** Finds the first method in the shop's order of preference that is available for this order. */
 export async function findDefaultMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
@@ -112,9 +112,12 @@ export async function findDefaultMethod(
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
-  const codes = [...defaults].sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder));
-  // A code names a method or the bank of a virtual account. Last comes what needs no account at all.
-  for (const code of [...codes.map(({ methodCode }) => methodCode), CASH_ON_DELIVERY]) {
+  // Each code names a method or the bank of a virtual account.
+  const preferredCodes = [...defaults]
+    .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
+    .map(({ methodCode }) => methodCode);
+  // Cash on delivery needs no account, so it can always be proposed if no preferred method is available.
+  for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
     if (method && !findUnavailableReason(method, order)) return method;
   }

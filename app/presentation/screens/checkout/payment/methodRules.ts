@@ -1,5 +1,3 @@
-// What one way to pay is, what it says of itself, and whether it can pay for an order.
-
 import { CurrencyHelper } from "../../../../domain/CurrencyHelper";
 import { formatRupiah } from "../../../../domain/formatRupiah";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
@@ -12,7 +10,7 @@ const { CONVENIENCE_STORE, BANK_TRANSFER, BANK_TRANSFER_MIDTRANS } = PAYMENT_MET
 
 export const isWallet = ({ code }: PaymentMethod) => code === GO_PAY || code === OVO;
 
-/** Records of one method differ from answer to answer: a balance has changed, a notice has gone. */
+/** Compares only the keys, because other fields, such as the balance, can differ between two responses. */
 export const isSameMethod = (one?: PaymentMethod, other?: PaymentMethod) => getMethodKey(one) === getMethodKey(other);
 
 export const getMethodKey = ({ code, additionalData }: Partial<PaymentMethod> = {}) =>
@@ -21,39 +19,41 @@ export const getMethodKey = ({ code, additionalData }: Partial<PaymentMethod> = 
 export type OrderConditions = {
   amount: number;
   delivery?: Delivery;
-  /** Whether the courier takes cash at the address. */
+  /** Whether the courier accepts cash at the address. */
   isCashOnDeliveryArea: boolean;
 };
 
-/** Why a method can't pay for an order. */
 export type UnavailableReason = "rejected" | "outsideArea" | "notLinked" | "belowMinimum";
 
 export function findUnavailableReason(
   method: PaymentMethod,
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
-  const isCash = method.code === CASH_ON_DELIVERY;
-  const isUnlinked = isWallet(method) && !method.active;
-  const entry = delivery?.payment_methods?.find(({ code }) => code === method.code);
-  if (isCash && !isCashOnDeliveryArea) return "outsideArea";
-  // The back end may refuse it for this very reason, and it is one that the shopper can change.
-  if (!isUnlinked && amount < (method.minimumValue ?? 0)) return "belowMinimum";
-  if (!(entry && (entry.status ?? isCash))) return "rejected";
-  return isUnlinked ? "notLinked" : undefined;
+  const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
+  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideArea";
+
+  const isUnlinkedWallet = isWallet(method) && !method.active;
+  // Check the minimum first: the back end may reject the method for the same reason, and the shopper can add products.
+  if (!isUnlinkedWallet && amount < (method.minimumValue ?? 0)) return "belowMinimum";
+
+  const response = delivery?.payment_methods?.find(({ code }) => code === method.code);
+  // For cash on delivery, the back end may leave out the status.
+  const isAccepted = response !== undefined && (response.status ?? isCashOnDelivery);
+  if (!isAccepted) return "rejected";
+  return isUnlinkedWallet ? "notLinked" : undefined;
 }
 
-/** A wallet whose balance can't be read counts as empty. */
+/** An unknown balance counts as too low. */
 export const isBalanceTooLow = (method: PaymentMethod, amount: number) =>
   isWallet(method) && !(Number.parseFloat(String(method.balanceAmount)) >= amount);
 
 export const getLowBalanceKey = ({ code }: PaymentMethod): StringKey =>
   code === OVO ? "invalidOvoPayment" : "invalidBalance";
 
-/** What the order must cost at least. */
 const formatMinimum = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
-/** The same in the chooser, where only wallets and cash on delivery put it so. */
+/** The note in the list of methods. Wallets and cash on delivery have a different text. */
 const formatMinimumNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
     ? formatMinimum(method)
@@ -62,16 +62,16 @@ const formatMinimumNote = (method: PaymentMethod) =>
 export const formatBalance = ({ balanceAmount }: PaymentMethod) =>
   `${getString("balance")} : ${formatRupiah(balanceAmount)}`;
 
-/** What keeps the chosen method from paying. */
 export function getUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
   if (unavailableReason === "outsideArea") return getString("errorCOD");
   if (unavailableReason === "notLinked") return getString("linkWalletFirst", { method: method.title });
-  if (unavailableReason === "belowMinimum")
+  if (unavailableReason === "belowMinimum") {
     return getString("belowMinimum", { method: method.title, minimum: formatMinimum(method) });
+  }
   return getString("methodNotAvailable", { method: method.title });
 }
 
-/** What stands below a method's name in the chooser. */
+/** The lines below the title in the list of methods. */
 export function buildMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
   const notes = isWallet(method) && method.active ? [formatBalance(method)] : [];
   if (unavailableReason === "outsideArea") notes.push(getString("outsideCod"));
@@ -88,5 +88,5 @@ const NOTICE_KEYS: Partial<Record<string, StringKey>> = {
   [BANK_TRANSFER_MIDTRANS]: "banktransfer_info",
 };
 
-/** What happens after the order, for methods that don't show it by themselves. */
+/** The text that explains how the payment goes on after the order. */
 export const findNoticeKey = ({ code }: PaymentMethod): StringKey | undefined => NOTICE_KEYS[code];

@@ -20,214 +20,230 @@ import { setOrderProgress } from "../../../../state/checkout";
 import { signIn } from "../../../../state/customer";
 import { payOrder } from "./payOrder";
 
-type Windows = typeof import("../../../../platform/tabLock");
+type TabLock = typeof import("../../../../platform/tabLock");
 
-// What waits for its turn ends with the page.
-let mockWindows: Windows;
+// A simulated restart replaces the module, which drops the tasks that are still waiting for a lock.
+let mockTabLock: TabLock;
 jest.mock("../../../../platform/tabLock", () => ({
-  runExclusivelyAcrossTabs: (...task: Parameters<Windows["runExclusivelyAcrossTabs"]>) =>
-    mockWindows.runExclusivelyAcrossTabs(...task),
-  waitForOtherTabs: (name: string) => mockWindows.waitForOtherTabs(name),
+  runExclusivelyAcrossTabs: (...args: Parameters<TabLock["runExclusivelyAcrossTabs"]>) =>
+    mockTabLock.runExclusivelyAcrossTabs(...args),
+  waitForOtherTabs: (name: string) => mockTabLock.waitForOtherTabs(name),
 }));
 
-/** How the back end takes an order, and what its shopper's device hears of that. */
-type Course = { takes: number; isMade: boolean; trouble?: { after: number; status: number } };
-type Life = Awaited<ReturnType<typeof beginLife>>;
+/** How the back end handles an order, and the failure that the device sees instead of the response. */
+type OrderScenario = { durationMs: number; succeeds: boolean; failure?: { afterMs: number; status: number } };
+type Simulation = Awaited<ReturnType<typeof startSimulation>>;
 
 const total = 165_000;
-const goods = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
+const cartTotals = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
 
-/** A shopper with one full cart, who can press the button again and again. */
-async function beginLife(isGuest: boolean) {
-  /** The back end goes on when a page ends, which takes its timers along. */
-  let due: { at: number; run: () => void }[] = [];
+/** A shopper with one full cart, who can tap the pay button again and again. */
+async function startSimulation(isGuest: boolean) {
+  /** The timers of the back end. A restart ends the application's timers, but not these. */
+  let backEndTimers: { at: number; run: () => void }[] = [];
   let time = 0;
-  let page = 0;
-  let atWork = 0;
-  const later = (after: number, run: () => void) => due.push({ at: time + after, run });
+  let launchCount = 0;
+  let ordersInProgress = 0;
+  const schedule = (delayMs: number, run: () => void) => backEndTimers.push({ at: time + delayMs, run });
 
-  const life = {
-    course: { takes: 0, isMade: true } as Course,
-    isOpen: true,
-    isLed: false,
-    isMerged: false,
-    hasDoubled: false,
+  const simulation = {
+    scenario: { durationMs: 0, succeeds: true } as OrderScenario,
+    isCartOpen: true,
+    hasSeenOrder: false,
+    isCartMerged: false,
+    hasOrderedTwice: false,
     store: testShop({}).store,
-    canPress: () => {
-      const state = life.store.getState();
+    canPay: () => {
+      const state = simulation.store.getState();
       return !isOrderInProgress(state) && Boolean(selectGetCart(state).data?.items.length);
     },
-    press(course: Course) {
-      life.course = course;
-      const pressed = page;
-      const end = () => pressed === page && isOrderInProgress(life.store.getState()) && dispatch(setOrderProgress());
+    pay(scenario: OrderScenario) {
+      simulation.scenario = scenario;
+      const launch = launchCount;
+      const endOrder = () => {
+        const isStillRunning = launch === launchCount && isOrderInProgress(simulation.store.getState());
+        if (isStillRunning) dispatch(setOrderProgress());
+      };
       dispatch(setOrderProgress("ongoing"));
       const order = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
       const choice = { method: { code: "banktransfer", title: "Transfer", icon: 0 } };
-      const shownCart = { goods: getCartFingerprint(goods as never), amount: total };
+      const shownCart = { goods: getCartFingerprint(cartTotals as never), amount: total };
       void payOrder({ address: { city: "Bandung" }, shownCart, choice, order } as never)
         .catch(() => {})
-        .finally(end);
+        .finally(endOrder);
     },
-    async pass(milliseconds: number) {
-      for (const until = time + milliseconds; time < until; ) {
+    async wait(milliseconds: number) {
+      for (const end = time + milliseconds; time < end; ) {
         time += 500;
         await jest.advanceTimersByTimeAsync(500);
-        const now = due.filter(({ at }) => at <= time).sort((one, other) => one.at - other.at);
-        due = due.filter(({ at }) => at > time);
-        for (const { run } of now) run();
+        const dueTimers = backEndTimers.filter(({ at }) => at <= time).sort((one, other) => one.at - other.at);
+        backEndTimers = backEndTimers.filter(({ at }) => at > time);
+        for (const { run } of dueTimers) run();
         await flushPendingWork();
       }
     },
-    /** The page ends. A start looks for an order; another window of the shop has stood there before. */
-    async start(isOtherWindow = false) {
-      page++;
-      // What the former page is at ends with it.
+    /** Ends the page. An app launch looks for saved orders, but another browser tab that was already open doesn't. */
+    async restart({ inOtherTab = false } = {}) {
+      launchCount++;
+      // Requests that the former page still sends during the flush get no response either.
       await flushPendingWork();
-      page++;
+      launchCount++;
       const now = Date.now();
       jest.clearAllTimers();
       jest.setSystemTime(now);
       jest.isolateModules(() => {
-        mockWindows = jest.requireActual("../../../../platform/tabLock");
+        mockTabLock = jest.requireActual("../../../../platform/tabLock");
       });
-      life.store = restartApp();
+      simulation.store = restartApp();
       await flushPendingWork();
-      if (!isOtherWindow) void resumeSavedOrder();
+      if (!inOtherTab) void resumeSavedOrder();
       await flushPendingWork();
     },
     signIn: () => dispatch(signIn({ username: "ani@contoh.id", password: "rahasia" })),
   };
 
-  const place = () => {
-    if (!life.isOpen) return errorResponse(404);
-    const { takes, isMade, trouble } = life.course;
-    if (atWork > 0) life.hasDoubled = true;
-    atWork++;
-    // Trouble that comes at once tells that nothing is at work any more.
-    later(trouble?.status && trouble.after < 5000 ? Math.min(takes, trouble.after) : takes, () => {
-      atWork--;
-      if (isMade) life.isOpen = false;
+  const placeOrder = () => {
+    if (!simulation.isCartOpen) return errorResponse(404);
+    const { durationMs, succeeds, failure } = simulation.scenario;
+    if (ordersInProgress > 0) simulation.hasOrderedTwice = true;
+    ordersInProgress++;
+    // After a server error within five seconds, the back end is no longer working on the order.
+    const isEarlyServerError = failure !== undefined && failure.status !== 0 && failure.afterMs < 5000;
+    schedule(isEarlyServerError ? Math.min(durationMs, failure.afterMs) : durationMs, () => {
+      ordersInProgress--;
+      if (succeeds) simulation.isCartOpen = false;
     });
-    const answer = isMade ? "1001" : errorResponse(400, "Stok habis");
+    const response = succeeds ? "1001" : errorResponse(400, "Stok habis");
+    const responseDelayMs = (failure?.afterMs ?? durationMs) + 1;
     return new Promise((resolve) =>
-      later((trouble?.after ?? takes) + 1, () => resolve(trouble ? new RawResponse(trouble.status) : answer)),
+      schedule(responseDelayMs, () => resolve(failure ? new RawResponse(failure.status) : response)),
     );
   };
-  const whileOpen = (answer: unknown) => () => (life.isOpen ? answer : errorResponse(404));
+  const ifCartIsOpen = (response: unknown) => () => (simulation.isCartOpen ? response : errorResponse(404));
   const cart = isGuest ? "guest-carts/g1" : "carts/mine";
-  const answers: Record<string, unknown> = {
+  const responses: Record<string, unknown> = {
     "GET rest/V1/customers/me": { id: 57, addresses: [] },
-    [`GET rest/V2/${cart}`]: whileOpen({ id: 7, items: [{ item_id: 9, qty: 1 }] }),
-    [`GET rest/V2/${cart}/totals`]: whileOpen(goods),
-    [`POST rest/V1/${cart}/shipping-information`]: whileOpen({ totals: { grand_total: total } }),
-    [`POST rest/V1/${cart}/totals-information`]: whileOpen({ grand_total: total }),
-    "GET rest/V1/orders/mine": () => ({ items: life.isOpen ? [] : [{ entity_id: 1001, grand_total: total }] }),
-    [`POST rest/V1/${cart}/payment-information`]: place,
+    [`GET rest/V2/${cart}`]: ifCartIsOpen({ id: 7, items: [{ item_id: 9, qty: 1 }] }),
+    [`GET rest/V2/${cart}/totals`]: ifCartIsOpen(cartTotals),
+    [`POST rest/V1/${cart}/shipping-information`]: ifCartIsOpen({ totals: { grand_total: total } }),
+    [`POST rest/V1/${cart}/totals-information`]: ifCartIsOpen({ grand_total: total }),
+    "GET rest/V1/orders/mine": () => ({
+      items: simulation.isCartOpen ? [] : [{ entity_id: 1001, grand_total: total }],
+    }),
+    [`POST rest/V1/${cart}/payment-information`]: placeOrder,
     "POST rest/V2/integration/customer/token": { token: "C57" },
     "PUT rest/V1/carts/mine/merge/7": () => {
-      life.isMerged = true;
+      simulation.isCartMerged = true;
       return true;
     },
   };
-  const ofPage = (answer: unknown) => async () => {
-    const asked = page;
-    const given = await (typeof answer === "function" ? answer() : answer);
-    return asked === page ? given : new Promise(() => {});
+  const dropAfterRestart = (response: unknown) => async () => {
+    const launch = launchCount;
+    const result = await (typeof response === "function" ? response() : response);
+    return launch === launchCount ? result : new Promise(() => {});
   };
-  testShop(Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, ofPage(answer)])));
+  testShop(
+    Object.fromEntries(Object.entries(responses).map(([request, response]) => [request, dropAfterRestart(response)])),
+  );
   jest.spyOn(NavigationController, "popToTop").mockImplementation(() => {});
   jest.spyOn(NavigationController, "navigate").mockImplementation(() => {
-    life.isLed = true;
+    simulation.hasSeenOrder = true;
   });
   const storage = new StorageGateway();
   await storage.clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
   if (isGuest) await storage.clear(TokenType.Customer);
   else await signInTestMember();
   CartHelper.setGuestCartId(isGuest ? "g1" : "");
-  await life.start();
-  return life;
+  await simulation.restart();
+  return simulation;
 }
 
-const made = (takes: number): Course => ({ takes, isMade: true });
+const createSuccess = (durationMs: number): OrderScenario => ({ durationMs, succeeds: true });
 
-test.each<[string, isGuest: boolean, story: (life: Life) => Promise<void>]>([
+test.each<[string, isGuest: boolean, runSteps: (simulation: Simulation) => Promise<void>]>([
   [
-    "presses again after a refusal, each time followed by a start",
+    "two attempts that are both interrupted by a restart",
     false,
-    async (life) => {
-      life.press({ takes: 8000, isMade: false });
-      await life.pass(3000);
-      await life.start();
-      life.press(made(14_000));
-      await life.pass(20_000);
-      await life.start();
+    async (simulation) => {
+      simulation.pay({ durationMs: 8000, succeeds: false });
+      await simulation.wait(3000);
+      await simulation.restart();
+      simulation.pay(createSuccess(14_000));
+      await simulation.wait(20_000);
+      await simulation.restart();
     },
   ],
   [
-    "closes the window in which an order hangs, and pays in another one",
+    "closing the browser tab with a slow order and paying in another tab",
     false,
-    async (life) => {
-      life.press(made(8000));
-      await life.pass(3000);
-      await life.start(true);
-      life.press(made(200));
+    async (simulation) => {
+      simulation.pay(createSuccess(8000));
+      await simulation.wait(3000);
+      await simulation.restart({ inOtherTab: true });
+      simulation.pay(createSuccess(200));
     },
   ],
   [
-    "loads the page anew and signs in",
+    "reloading the page and signing in",
     true,
-    async (life) => {
-      life.press(made(8000));
-      await life.pass(3000);
-      await life.start();
-      life.signIn();
+    async (simulation) => {
+      simulation.pay(createSuccess(8000));
+      await simulation.wait(3000);
+      await simulation.restart();
+      simulation.signIn();
     },
   ],
-])("who %s has one order, and is led to it", async (_name, isGuest, story) => {
-  const life = await beginLife(isGuest);
-  await story(life);
-  await life.pass(40_000);
+])("creates one order and opens it after %s", async (_name, isGuest, runSteps) => {
+  const simulation = await startSimulation(isGuest);
+  await runSteps(simulation);
+  await simulation.wait(40_000);
   jest.clearAllTimers();
-  expect(life).toMatchObject({ isOpen: false, isLed: true, hasDoubled: false, isMerged: false });
+  const expected = { isCartOpen: false, hasSeenOrder: true, hasOrderedTwice: false, isCartMerged: false };
+  expect(simulation).toMatchObject(expected);
 });
 
-const event = (name: string, happen: (life: Life) => unknown, canHappen: (life: Life) => boolean = () => true) => ({
+const createCommand = (
+  name: string,
+  run: (simulation: Simulation) => unknown,
+  canRun: (simulation: Simulation) => boolean = () => true,
+) => ({
   toString: () => name,
-  check: (life: Life) => !life.isLed && canHappen(life),
-  run: async (life: Life) => void (await happen(life)),
+  check: (simulation: Simulation) => !simulation.hasSeenOrder && canRun(simulation),
+  run: async (simulation: Simulation) => void (await run(simulation)),
 });
 
-const course = fc.record<Course>({
-  takes: fc.constantFrom(200, 3000, 8000, 14_000),
-  isMade: fc.boolean(),
-  trouble: fc.option(
-    fc.record({ after: fc.constantFrom(500, 4000, 7000, 12_000), status: fc.constantFrom(0, 502, 503) }),
+const scenarios = fc.record<OrderScenario>({
+  durationMs: fc.constantFrom(200, 3000, 8000, 14_000),
+  succeeds: fc.boolean(),
+  failure: fc.option(
+    fc.record({ afterMs: fc.constantFrom(500, 4000, 7000, 12_000), status: fc.constantFrom(0, 502, 503) }),
     { nil: undefined },
   ),
 });
 
-const events = [
-  course.map((course) =>
-    event(
-      `presses: ${JSON.stringify(course)}`,
-      (life) => life.press(course),
-      (life) => life.canPress(),
+const commands = [
+  scenarios.map((scenario) =>
+    createCommand(
+      `pay: ${JSON.stringify(scenario)}`,
+      (simulation) => simulation.pay(scenario),
+      (simulation) => simulation.canPay(),
     ),
   ),
-  fc.constantFrom(1, 5).map((seconds) => event(`waits ${seconds} s`, (life) => life.pass(1000 * seconds))),
-  fc.constant(event("starts anew", (life) => life.start())),
+  fc
+    .constantFrom(1, 5)
+    .map((seconds) => createCommand(`wait ${seconds} s`, (simulation) => simulation.wait(1000 * seconds))),
+  fc.constant(createCommand("restart", (simulation) => simulation.restart())),
 ];
 
-test("one order at a time, and its shopper is led to it, whenever the shop is closed and opened again", () =>
+test("never places two orders at once, and always opens the order, whenever the application restarts", () =>
   fc.assert(
-    fc.asyncProperty(fc.boolean(), fc.commands(events, { maxCommands: 15 }), async (isGuest, happenings) => {
-      const life = await beginLife(isGuest);
-      await fc.asyncModelRun(() => ({ model: life, real: undefined }), happenings);
-      if (!life.isLed) await life.pass(40_000);
+    fc.asyncProperty(fc.boolean(), fc.commands(commands, { maxCommands: 15 }), async (isGuest, chosenCommands) => {
+      const simulation = await startSimulation(isGuest);
+      await fc.asyncModelRun(() => ({ model: simulation, real: undefined }), chosenCommands);
+      if (!simulation.hasSeenOrder) await simulation.wait(40_000);
       jest.clearAllTimers();
-      expect(life.hasDoubled).toBe(false);
-      // An order has closed the cart.
-      expect(life.isOpen || life.isLed).toBe(true);
+      expect(simulation.hasOrderedTwice).toBe(false);
+      // A closed cart has become an order, which the shopper must have seen.
+      expect(simulation.isCartOpen || simulation.hasSeenOrder).toBe(true);
     }),
   ));

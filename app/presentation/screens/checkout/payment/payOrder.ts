@@ -30,14 +30,14 @@ import { canShowProviderPage } from "../../../components/payment/ProviderPage";
 
 type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
-  /** The shop's key at the payment gateway. */
+  /** The shop's public key for the payment gateway. */
   clientKey?: string | null;
   order: PlacedOrder;
 };
 
 /**
- * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. As soon as
- * there is one, every failure leads to the order, never back to a button that would order again.
+ * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. Once
+ * there is an order, every failure opens it, because another tap on the pay button would order again.
  */
 export async function payOrder({ choice, clientKey, order: details, ...cart }: PurchaseOptions): Promise<void> {
   const { method } = choice;
@@ -60,14 +60,12 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
     orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
   // Not earlier, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (walletUrl)
-    void links.openPaymentUrl(walletUrl, getPaymentMethodDetails(method.code).walletSchemes).catch(showNoPaymentPage);
+  if (!walletUrl) return;
+  const { walletSchemes } = getPaymentMethodDetails(method.code);
+  void links.openPaymentUrl(walletUrl, walletSchemes).catch(showNoPaymentPage);
 }
 
-/**
- * Opens the page on which the order is paid, or the order itself. Returns the URL if the order is paid in a wallet's
- * application.
- */
+/** Opens the payment page or the order itself. Returns a URL if the order is paid in a wallet's application. */
 async function openPayment(
   order: PlacedOrder & { orderId: OrderId },
   method: PaymentMethod,
@@ -77,8 +75,9 @@ async function openPayment(
     openOrderResult(order);
     return undefined;
   }
-  const step = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch((): PaymentStep => ({}));
-  const { url, isFinished } = step;
+  const { url, isFinished } = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch(
+    (): PaymentStep => ({}),
+  );
   if (url && paidVia === "page" && canShowProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
     NavigationController.popToTop();
@@ -92,11 +91,12 @@ async function openPayment(
     return url;
   }
   deleteSavedOrder(order);
-  if (isFinished) openOrderResult(order);
-  else {
-    await openOrderDetails(order);
-    showNoPaymentPage();
+  if (isFinished) {
+    openOrderResult(order);
+    return undefined;
   }
+  await openOrderDetails(order);
+  showNoPaymentPage();
   return undefined;
 }
 

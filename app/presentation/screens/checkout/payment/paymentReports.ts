@@ -8,7 +8,7 @@ import { GTMHelper } from "../../../../integrations/GTMHelper";
 import { Event } from "../../../../integrations/gtmNames";
 import type { CheckoutState } from "../useCheckout";
 
-/** Each press on the pay button counts, also one that the checks refuse. */
+/** Reports every tap on the pay button, even if the order is then rejected. */
 export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
   const params = GTMHelper.createAddShippingInfoParams(
     CartHelper.getProductInCartItemList(cartTotals?.items),
@@ -21,7 +21,7 @@ export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState,
   GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);
 }
 
-/** The social network counts a purchase when it begins, and none with a saved card. */
+/** Facebook counts a purchase when the payment starts. Purchases with a saved card aren't reported there. */
 export function reportPurchaseStart({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);

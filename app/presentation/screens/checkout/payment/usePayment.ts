@@ -5,8 +5,10 @@ import { SessionListener } from "../../../../domain/member/SessionListener";
 import { getCartFingerprint, getOrderChangeMessage } from "../../../../domain/payment/orderChanges";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import { isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import type { APIError } from "../../../../gateway/ResourceDescriptor";
 import { network } from "../../../../platform/network";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
@@ -14,20 +16,22 @@ import { reportPayTap, reportPurchaseStart } from "./paymentReports";
 import { payOrder } from "./payOrder";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
-/** Pays for what stands on the screen, once, however often the button is pressed. */
+/** Orders exactly what the checkout shows, and only once even if the shopper taps the pay button several times. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
   const runSingleOrder = useSingleOrder();
-  const setExpectedTotal = useNewTotalAlert(checkout, choice);
+  const setSeenTotal = useNewTotalAlert(checkout, choice);
+
   const order = async (problem?: string) => {
-    const { address, type, store, cartTotals, amount } = checkout;
+    const { address, store, cartTotals, amount } = checkout;
     const { method } = choice;
     reportPayTap(checkout, method);
     if (problem) throw { message: problem };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
+
     reportPurchaseStart(checkout, method);
-    const isMember = CustomerHelper.isSignedIn();
-    const { sessionId: session } = SessionListener.getInstance();
+    const wasMember = CustomerHelper.isSignedIn();
+    const { sessionId } = SessionListener.getInstance();
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
@@ -35,30 +39,26 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
-        paymentMethod: PaymentHelper.removeCardToken(method),
-        paymentMethodTitle: method.title,
-        total: amount,
-        checkoutType: type,
-        checkoutAddress: address,
-        storeName: store?.name ?? "",
+        ...createPlacedOrder(checkout, method),
         guestEmail,
-        productList: cartTotals?.items,
         refreshCard: isCardMethod(method) && choice.card?.saveData,
       },
     });
     await payment.catch(async (error) => {
-      // The session expired while the order was being placed. The shopper has already been told, and has a new cart.
-      if (isMember && SessionListener.getInstance().sessionId !== session) return;
+      const hasSessionExpired = wasMember && SessionListener.getInstance().sessionId !== sessionId;
+      // The shopper has already seen a message about the session, and has a new cart.
+      if (hasSessionExpired) return;
       showError(error);
-      // The cart may not be what stands here, nor the way to pay that it is summed up for.
+      // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
       checkout.reload();
       await checkout.reloadCart();
       choice.saveAgain();
-      setExpectedTotal(error.amount ?? amount);
+      setSeenTotal(error.amount ?? amount);
     });
   };
+
   return {
-    /** Takes what still keeps the order from being placed. Who has left the page meanwhile hears of a failure too. */
+    /** With a `problem`, only that message is shown. Errors appear even if the shopper has left the checkout. */
     pay(problem?: string) {
       DropDownHolder.closeError();
       runSingleOrder(() => order(problem)).catch(showError);
@@ -67,27 +67,40 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 }
 
+const createPlacedOrder = (
+  { address, type, store, cartTotals, amount }: CheckoutState,
+  method: PaymentMethod,
+): PlacedOrder => ({
+  paymentMethod: PaymentHelper.removeCardToken(method),
+  paymentMethodTitle: method.title,
+  total: amount,
+  checkoutType: type,
+  checkoutAddress: address,
+  storeName: store?.name ?? "",
+  productList: cartTotals?.items,
+});
+
 /**
- * Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. It
- * is known once the way to pay has been saved again, too: the sum can depend on it.
+ * After a failed order, shows an error if the reloaded total differs from the total that the shopper has seen. The
+ * total can depend on the payment method, so it counts only after the method is saved again.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
-  const [expected, setExpected] = useState<number>();
-  const isKnown = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
+  const [seenTotal, setSeenTotal] = useState<number>();
+  const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
   useEffect(() => {
-    if (expected === undefined || !isKnown) return;
-    setExpected(undefined);
-    // Without a way to deliver there is no sum either.
-    if (!calculatedTotals || amount === expected) return;
-    // Behind the words of the refusal it would come too late.
+    if (seenTotal === undefined || !isTotalCurrent) return;
+    setSeenTotal(undefined);
+    const canBeDelivered = Boolean(calculatedTotals);
+    if (!canBeDelivered || amount === seenTotal) return;
+    // Alerts wait for each other, so close the one about the failed order.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
-  }, [expected, isKnown, amount, cartTotals, calculatedTotals]);
-  return setExpected;
+  }, [seenTotal, isTotalCurrent, amount, cartTotals, calculatedTotals]);
+  return setSeenTotal;
 }
 
-/** It can name a new sum, which must be read before the next press. */
+/** Longer than usual, because the message may contain a new total that the shopper must read before paying. */
 const ERROR_DURATION_MS = 8000;
 
 const showError = ({ message }: Pick<APIError, "message">) =>

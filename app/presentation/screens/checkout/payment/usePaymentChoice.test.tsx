@@ -11,16 +11,16 @@ import { useCheckoutChoices } from "../useCheckoutChoices";
 import { getPaymentMethodError } from "./choiceRules";
 import { usePaymentChoice } from "./usePaymentChoice";
 
-let mockIsInFront = true;
+let mockIsFocused = true;
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
-  useIsFocused: () => mockIsInFront,
+  useIsFocused: () => mockIsFocused,
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
 const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment", "gopay", "free"];
-const SAVE = "PUT rest/V1/carts/mine/selected-payment-method";
-const plan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
+const SAVE_METHOD = "PUT rest/V1/carts/mine/selected-payment-method";
+const createPlan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
 
 const createCheckout = (amount: number) =>
   ({
@@ -36,7 +36,7 @@ async function openChoice(responses: Record<string, unknown> = {}) {
   const { wrapper, sent, requests } = testShop({
     "GET rest/V1/carts/mine/payment-methods": CODES.map((code) => ({ code, min_price_total: 1 })),
     "GET rest/V1/carts/7/selected-payment-method": { method: "midtrans_creditcard" },
-    [SAVE]: true,
+    [SAVE_METHOD]: true,
     "GET rest/V1/customers/me/cards": [
       {
         ...{ entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true },
@@ -58,7 +58,8 @@ async function openChoice(responses: Record<string, unknown> = {}) {
   const { result, rerender, unmount } = await open();
   await act(flushPendingWork);
   const choose = async (title: string) => {
-    const method = result.current.sections.flatMap((section) => section.sectionData).find((one) => one.title === title);
+    const methods = result.current.sections.flatMap((section) => section.sectionData);
+    const method = methods.find((offered) => offered.title === title);
     await act(async () => {
       if (method) result.current.chooseMethod(method);
       await flushPendingWork();
@@ -67,7 +68,7 @@ async function openChoice(responses: Record<string, unknown> = {}) {
   return { open, result, rerender, unmount, choose, sent, requests };
 }
 
-test("what is typed for a new card is gone when a saved one is chosen, which then stays", async () => {
+test("clears the data of a new card when a saved card is chosen, and keeps that choice after a reload", async () => {
   const { result, choose, sent } = await openChoice();
   expect(result.current.method?.title).toBe("Kartu Kredit / Debit Online");
   expect(sent(/^PUT/)).toEqual([]);
@@ -82,7 +83,7 @@ test("what is typed for a new card is gone when a saved one is chosen, which the
   expect(result.current.card).toBeUndefined();
 });
 
-test("what a member has typed for a card is there for their next cart, but not for the next member", async () => {
+test("keeps the entered card data for the member's next cart, but not for another member", async () => {
   const { result, rerender, choose } = await openChoice();
   await choose("Kartu Kredit / Debit Online");
   await act(() => result.current.changeCard({ cvv: "999" }));
@@ -96,9 +97,13 @@ test("what a member has typed for a card is there for their next cart, but not f
   expect(result.current.card).toBeUndefined();
 });
 
-test("a plan counts as long as the shop offers it for the sum", async () => {
-  const plans = "GET rest/V1/checkout/kerdivo/payment-installment";
-  const { result, choose } = await openChoice({ [plans]: [plan("30_days"), plan("6_months", "Limit tidak cukup")] });
+test("accepts only available installment plans, and clears the plan when the method changes", async () => {
+  const { result, choose } = await openChoice({
+    "GET rest/V1/checkout/kerdivo/payment-installment": [
+      createPlan("30_days"),
+      createPlan("6_months", "Limit tidak cukup"),
+    ],
+  });
   await choose("Kredivo");
   await act(() => result.current.chooseInstallmentPlan("6_months"));
   expect(result.current.installmentOption).toBeUndefined();
@@ -109,86 +114,86 @@ test("a plan counts as long as the shop offers it for the sum", async () => {
   expect(result.current.installmentOption).toBeUndefined();
 });
 
-test("who goes back to the first method while it is still being saved pays by that one", async () => {
-  const responses: (() => void)[] = [];
+test("saves the last chosen method last, even if the shopper has returned to an earlier one", async () => {
+  const pendingResponses: (() => void)[] = [];
   const { result, choose, requests } = await openChoice({
-    [SAVE]: () => new Promise((end) => responses.push(() => end(true))),
+    [SAVE_METHOD]: () => new Promise((resolve) => pendingResponses.push(() => resolve(true))),
   });
   for (const title of ["BCA Virtual Account", "Mandiri Virtual Account", "BCA Virtual Account"]) await choose(title);
   while (result.current.isBusy) {
     await act(async () => {
-      responses.shift()?.();
+      pendingResponses.shift()?.();
       await flushPendingWork();
     });
   }
-  expect(requests.filter(({ request }) => request === SAVE).at(-1)?.body).toMatchObject({
+  expect(requests.filter(({ request }) => request === SAVE_METHOD).at(-1)?.body).toMatchObject({
     method: { extension_attributes: { bank_code: "bca" } },
   });
 });
 
-test("who opens the checkout anew finds the choice that the one before was still saving", async () => {
-  let saved: unknown = { method: "midtrans_creditcard" };
-  let save = () => {};
+test("shows the method that the previous checkout was still saving", async () => {
+  let savedMethod: unknown = { method: "midtrans_creditcard" };
+  let finishSaving = () => {};
   const { choose, unmount, open } = await openChoice({
-    [SAVE]: ({ body }: SentRequest) =>
-      new Promise((end) => {
-        save = () => {
-          saved = (body as { method: unknown }).method;
-          end(true);
+    [SAVE_METHOD]: ({ body }: SentRequest) =>
+      new Promise((resolve) => {
+        finishSaving = () => {
+          savedMethod = (body as { method: unknown }).method;
+          resolve(true);
         };
       }),
-    "GET rest/V1/carts/7/selected-payment-method": () => saved,
+    "GET rest/V1/carts/7/selected-payment-method": () => savedMethod,
   });
   await choose("BCA Virtual Account");
   await unmount();
   const { result } = await open();
   await act(async () => {
-    save();
+    finishSaving();
     await flushPendingWork();
   });
   expect(result.current.method?.title).toBe("BCA Virtual Account");
 });
 
-test("a checkout that is being left after its order tells the next cart nothing", async () => {
+test("doesn't save the method for the next cart after an order", async () => {
   const { rerender, choose, sent } = await openChoice();
   await choose("BCA Virtual Account");
-  mockIsInFront = false;
+  mockIsFocused = false;
   for (const cartId of ["", "8"]) {
     CartHelper.setQuoteId(cartId);
     await rerender(165_000);
     await act(flushPendingWork);
   }
-  mockIsInFront = true;
-  expect(sent(/^PUT/)).toEqual([SAVE]);
+  mockIsFocused = true;
+  expect(sent(/^PUT/)).toEqual([SAVE_METHOD]);
 });
 
-test("a choice that could not be saved doesn't stand in the way of an order that costs nothing", async () => {
+test("ignores a method that couldn't be saved if the order costs nothing", async () => {
   jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
-  const { result, rerender, choose } = await openChoice({ [SAVE]: errorResponse(500) });
+  const { result, rerender, choose } = await openChoice({ [SAVE_METHOD]: errorResponse(500) });
   await choose("BCA Virtual Account");
   expect(getPaymentMethodError(result.current, 165_000)).toBe("Pilihan metode pembayaran belum tersimpan.");
   await rerender(0);
   expect(getPaymentMethodError(result.current, 0)).toBeUndefined();
 });
 
-const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
 
 test.each([
-  ["filling it up", () => follow.mock.calls.forEach(([tell]) => void tell("active"))],
+  ["topping it up", () => onAppStateChange.mock.calls.forEach(([listener]) => void listener("active"))],
   ["linking it", () => appEvents.emit("walletLinked")],
-])("a wallet pays as soon as the member comes back from %s", async (_name, comeBack) => {
+])("accepts a wallet as soon as the member returns from %s", async (_name, returnToCheckout) => {
   let value = 1000;
-  const account = () => ({
+  const createAccount = () => ({
     status: true,
     response: JSON.stringify({ payment_options: [{ name: "GOPAY_WALLET", active: true, balance: { value } }] }),
   });
-  const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": account });
+  const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": createAccount });
   await choose("GoPay");
   expect(getPaymentMethodError(result.current, 165_000)).toBe(getString("invalidBalance"));
 
   value = 200_000;
   await act(async () => {
-    comeBack();
+    returnToCheckout();
     await flushPendingWork();
   });
   expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();

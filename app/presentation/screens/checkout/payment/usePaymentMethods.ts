@@ -15,27 +15,31 @@ import { useLatestWhileFocused } from "../useLatestWhileFocused";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
-/** They belong to a cart: another one, as after a sign-in, is another question. */
+/** The cart's id isn't sent, but makes `useLoad` request the methods again when the cart changes. */
 const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
-/** The ways to pay for the cart, and what of the order decides which of them can be chosen. */
+/** Loads the payment methods of the cart, and the conditions that decide which methods are available. */
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  const cartId = useLatestWhileFocused(useAppSelector(() => CartHelper.cartId())) || undefined;
+  // The id isn't part of the store, so this selector reads it again after each action.
+  const currentCartId = useAppSelector(() => CartHelper.cartId());
+  const cartId = useLatestWhileFocused(currentCartId) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
+  // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
-  // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
+  // Reload on return, because the shopper may have linked or topped up a wallet elsewhere.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
-  const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer says it anew.
+  const ovoError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
-    if (accountError) DropDownHolder.showErrorAlert(accountError);
+    if (ovoError) DropDownHolder.showErrorAlert(ovoError);
   }, [offers]);
 
-  const isFree = delivery !== undefined && totals?.grand_total !== undefined && amount === 0;
+  const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
+  const isFree = isTotalKnown && amount === 0;
   const order: OrderConditions = {
     amount,
     delivery,
@@ -47,7 +51,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
     order,
     offers,
     sections: buildPaymentSections({ isMember, type, offers, savedCards: savedCards.data }),
-    /** Takes the place of any choice when there is nothing to pay. */
+    /** Replaces the chosen method if there is nothing to pay. */
     zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(offers) : undefined,
     savedCards,
     hasLoaded: offers !== undefined && !savedCards.isLoading,

@@ -6,7 +6,7 @@ import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { toSelectedPayment } from "./choiceRules";
 import { getMethodKey } from "./methodRules";
 
-/** Tells the back end how a cart is paid, unless it knows: its prices and vouchers can depend on it. */
+/** Saves the chosen method with the cart, because prices and vouchers can depend on the method. */
 export function useSavePaymentMethod(
   cartId = "",
   chosen: PaymentMethod | undefined,
@@ -28,13 +28,14 @@ export function useSavePaymentMethod(
   const save = () => chosen && send(toSelectedPayment(chosen));
 
   const getSaveKey = (method?: PaymentMethod) => method && `${cartId} ${getMethodKey(method)}`;
-  const [sentKey, setSentKey] = useState<string>();
+  const [lastSentKey, setLastSentKey] = useState<string>();
   const saveKey = getSaveKey(chosen);
-  const needsSaving = saveKey !== undefined && saveKey !== (sentKey ?? getSaveKey(savedMethod));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in, too, puts the goods into another cart.
+  const savedKey = lastSentKey ?? getSaveKey(savedMethod);
+  const needsSaving = saveKey !== undefined && saveKey !== savedKey;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;
-    setSentKey(saveKey);
+    setLastSentKey(saveKey);
     save();
   }, [needsSaving, saveKey]);
 

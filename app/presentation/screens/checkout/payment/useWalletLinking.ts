@@ -10,24 +10,25 @@ import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import { selectCustomer } from "../../../../state/customer";
 
-/** Leads to where a wallet is linked to the member's account. */
+/** Opens the screens on which members link a wallet to their account. */
 export function useWalletLinking(isMember: boolean) {
   const email = useAppSelector((state) => selectCustomer(state).data?.email);
-  /** OVO's page on which the member agrees. */
+  /** The OVO page on which the member agrees to the link. */
   const [ovoPageUrl, setOvoPageUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
+  // An earlier attempt to link GoPay has a URL on which it continues. Without that URL, a new attempt starts.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
-    success: (address) =>
-      address ? void links.openPaymentUrl(address, walletSchemes).catch(openGoPayActivation) : openGoPayActivation(),
-    // Whoever can't go on with a former attempt begins anew.
+    success(url) {
+      if (url) void links.openPaymentUrl(url, walletSchemes).catch(openGoPayActivation);
+      else openGoPayActivation();
+    },
     error: openGoPayActivation,
     isReadOnly: true,
   });
 
   return {
     linkWallet({ code }: PaymentMethod) {
-      if (!isMember)
-        NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: returnToCheckout });
+      if (!isMember) openSignInScreen();
       else if (code === PAYMENT_METHOD_CODE.GO_PAY) goPay.send();
       else NavigationController.navigate(Routes.ActiveOvo, { callback: setOvoPageUrl });
     },
@@ -39,4 +40,8 @@ export function useWalletLinking(isMember: boolean) {
 
 const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
-const returnToCheckout = () => NavigationController.navigate(Routes.Checkout);
+const openSignInScreen = () =>
+  NavigationController.navigate(Routes.Authen, {
+    type: AUTHEN_TYPE.LOGIN,
+    goToConfirmation: () => NavigationController.navigate(Routes.Checkout),
+  });

@@ -6,7 +6,6 @@ import type { useFieldError } from "../../../../components/form/useFieldError";
 
 type Props = { label: string; error: ReturnType<typeof useFieldError>["errorProps"]; children: ReactNode };
 
-/** What is asked of a card, and what is wrong with the answer. */
 export const CardField = ({ label, error, children }: Props) => (
   <View style={styles.part}>
     <TextPrimary fontWeight="600">{label}</TextPrimary>

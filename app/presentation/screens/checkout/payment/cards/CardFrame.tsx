@@ -11,7 +11,6 @@ import { MethodIcon } from "../MethodIcon";
 
 type Props = { method: PaymentMethod; children: ReactNode };
 
-/** What is asked of a card, below its brand and its name. */
 export const CardFrame = ({ method, children }: Props) => (
   <View style={styles.frame}>
     <View style={styles.head}>
@@ -19,7 +18,7 @@ export const CardFrame = ({ method, children }: Props) => (
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
         {method.title}
       </TextPrimary>
-      {/* There, the number of a saved card needs the room. */}
+      {/* In narrow windows, the number of a saved card needs this space. */}
       {!useIsNarrowWindow() && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
       <appImage.Icons.SecureIconSVG />
     </View>

@@ -4,28 +4,27 @@ import { appDimension } from "../../../../../theme/appDimension";
 import { BaseTextInput, type BaseTextInputProps } from "../../../../components/form/BaseTextInput";
 import type { InvalidFieldProps } from "../../../../components/form/useFieldError";
 
-type Props = BaseTextInputProps & { accessibilityLabel: string; marks: InvalidFieldProps };
+type Props = BaseTextInputProps & { accessibilityLabel: string; invalidProps: InvalidFieldProps };
 
-/** An underlined box for digits. */
-export const DigitInput = ({ marks, style, ...rest }: Props) => (
+export const DigitInput = ({ invalidProps, style, ...inputProps }: Props) => (
   <BaseTextInput
     inputMode="numeric"
     returnKeyType="done"
-    // A browser may send what it corrects to a service.
+    // For spell checking, some browsers send the text to an online service.
     spellCheck={false}
     autoCorrect={false}
-    {...marks}
-    {...rest}
-    style={[styles.box, marks && styles.wrong, style]}
+    {...invalidProps}
+    {...inputProps}
+    style={[styles.input, invalidProps && styles.invalid, style]}
   />
 );
 
 const styles = StyleSheet.create({
-  box: {
+  input: {
     height: 44,
     fontSize: appDimension.Font.Large,
     borderBottomWidth: 1,
     borderColor: appColor.Hex.HexA1A1A1,
   },
-  wrong: { borderColor: appColor.Hex.HexE02020 },
+  invalid: { borderColor: appColor.Hex.HexE02020 },
 });

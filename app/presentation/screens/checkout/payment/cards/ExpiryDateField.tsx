@@ -15,16 +15,15 @@ import type { CardValidation } from "./useCardValidation";
 
 type Props = { date?: ExpireDate; validation: CardValidation; onChange: (change: Partial<ExpireDate>) => void };
 
-/** Until when a card is valid, as it stands on it. */
 export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate, validation, onChange }: Props) {
-  const yearBox = useRef<ComponentRef<typeof TextInput>>(null);
+  const yearInput = useRef<ComponentRef<typeof TextInput>>(null);
   const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("expireDate"));
-  const look = { marks: invalidProps, style: styles.box };
+  const sharedProps = { invalidProps, style: styles.input };
   return (
     <CardField label={getString("periodValidate")} error={errorProps}>
-      <View style={styles.boxes}>
+      <View style={styles.inputs}>
         <DigitInput
-          {...look}
+          {...sharedProps}
           ref={validation.getFieldRef("expireDate")}
           accessibilityLabel={getString("month")}
           autoComplete="cc-exp-month"
@@ -32,12 +31,12 @@ export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate,
           value={month}
           onChangeText={(text) => onChange({ month: formatTypedMonth(text) })}
           onBlur={() => month.length === 1 && onChange({ month: month.padStart(2, "0") })}
-          onSubmitEditing={() => yearBox.current?.focus()}
+          onSubmitEditing={() => yearInput.current?.focus()}
         />
         <TextPrimary>/</TextPrimary>
         <DigitInput
-          {...look}
-          ref={yearBox}
+          {...sharedProps}
+          ref={yearInput}
           accessibilityLabel={getString("year")}
           autoComplete="cc-exp-year"
           placeholder="yy"
@@ -52,6 +51,6 @@ export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate,
 }
 
 const styles = StyleSheet.create({
-  boxes: { flexDirection: "row", alignItems: "center", gap: 8 },
-  box: { flex: 1, minWidth: 0, textAlign: "center" },
+  inputs: { flexDirection: "row", alignItems: "center", gap: 8 },
+  input: { flex: 1, minWidth: 0, textAlign: "center" },
 });

@@ -24,29 +24,30 @@ import { useCardValidation } from "./useCardValidation";
 export type CardFormProps = {
   method: PaymentMethod;
   card?: CardEntry;
-  /** How often the shopper wanted to pay with it. */
+  /** How often the shopper has tapped the pay button with this method. */
   payAttempts: number;
   onChange: (change: CardChange) => void;
 };
 
 type Props = CardFormProps & { canSave: boolean };
 
-/** All of a card that the shop doesn't know. What is typed stays with the checkout's screen. */
+/** The form for a card that isn't saved. What the shopper types is kept only in the state of the checkout screen. */
 export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, onChange }: Props) {
   const validation = useCardValidation(card, method, payAttempts);
   const { cardNumber = "", saveData = false } = card;
-  const type = Utilities.getCardTypeShort(cardNumber);
+  const cardType = Utilities.getCardTypeShort(cardNumber);
+  const methodWithCardIcon = cardType ? { ...method, icon: PaymentHelper.getCardIcon(cardType) } : method;
   const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("cardNumber"));
-  const Box = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
+  const CheckIcon = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
-    <CardFrame method={type ? { ...method, icon: PaymentHelper.getCardIcon(type) } : method}>
+    <CardFrame method={methodWithCardIcon}>
       <CardField label={getString("cardNumber")} error={errorProps}>
         <DigitInput
           ref={validation.getFieldRef("cardNumber")}
           accessibilityLabel={getString("cardNumber")}
           autoComplete="cc-number"
           placeholder={getString("exampleCardNumber")}
-          marks={invalidProps}
+          invalidProps={invalidProps}
           value={cardNumber}
           onChangeText={(text) => onChange({ cardNumber: formatTypedCardNumber(text, cardNumber) })}
           onBlur={() => {
@@ -61,7 +62,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, o
           validation={validation}
           onChange={(expireDate) => onChange({ expireDate })}
         />
-        <SecurityCodeField {...{ method, card, validation, onChange }} placeholder="CVV" />
+        <SecurityCodeField method={method} card={card} validation={validation} placeholder="CVV" onChange={onChange} />
       </View>
       {canSave && (
         <Touchable
@@ -71,7 +72,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, o
           style={styles.save}
           onPress={() => onChange({ saveData: !saveData })}
         >
-          <Box width={20} />
+          <CheckIcon width={20} />
           <TextPrimary style={styles.text}>{getString("saveCard")}</TextPrimary>
         </Touchable>
       )}

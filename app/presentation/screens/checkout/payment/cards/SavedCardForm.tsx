@@ -4,12 +4,12 @@ import type { CardFormProps } from "./NewCardForm";
 import { SecurityCodeField } from "./SecurityCodeField";
 import { useCardValidation } from "./useCardValidation";
 
-/** A saved card is paid with as soon as its security code is there. */
+/** For a saved card, the shopper enters only the security code. */
 export function SavedCardForm({ method, card = EMPTY_CARD, payAttempts, onChange }: CardFormProps) {
   const validation = useCardValidation(card, method, payAttempts);
   return (
     <CardFrame method={method}>
-      <SecurityCodeField {...{ method, card, validation, onChange }} placeholder="***" />
+      <SecurityCodeField method={method} card={card} validation={validation} placeholder="***" onChange={onChange} />
     </CardFrame>
   );
 }

@@ -14,7 +14,6 @@ type Props = {
   onChange: (change: CardChange) => void;
 };
 
-/** The digits that prove that the shopper has the card at hand. */
 export function SecurityCodeField({ method, card, validation, placeholder, onChange }: Props) {
   const { cvv = "" } = card;
   const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("cvv"));
@@ -27,7 +26,7 @@ export function SecurityCodeField({ method, card, validation, placeholder, onCha
         secureTextEntry
         placeholder={placeholder}
         maxLength={getSecurityCodeLength(card, method)}
-        marks={invalidProps}
+        invalidProps={invalidProps}
         value={cvv}
         onChangeText={(text) => onChange({ cvv: removeNonDigits(text) })}
         onBlur={() => validation.handleBlur("cvv", cvv)}

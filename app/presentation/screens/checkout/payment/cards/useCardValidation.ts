@@ -2,35 +2,46 @@ import { useEffect, useRef, useState } from "react";
 import { type CardErrors, getCardErrors, isCardComplete } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
+import type { useFieldError } from "../../../../components/form/useFieldError";
 
 type CardFieldName = keyof CardErrors;
 
+const FIELD_ORDER = ["cardNumber", "expireDate", "cvv"] as const;
+
 /**
- * Shows what is wrong at a box once it is left, and what is missing once the shopper wants to pay. Then the first such
- * box takes the focus: it may have scrolled away.
+ * Shows the error of a field after the shopper has left it, and all errors after the first tap on the pay button. Each
+ * such tap also moves the focus to the first invalid field, which may have been scrolled out of view.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
-  const [touched, setTouched] = useState<readonly CardFieldName[]>([]);
-  const focusable = useRef<{ [Name in CardFieldName]?: { focus: () => void } | null }>({});
-  const problems = getCardErrors(card, method);
+  const [leftFields, setLeftFields] = useState<readonly CardFieldName[]>([]);
+  const inputs = useRef<{ [Name in CardFieldName]?: { focus: () => void } | null }>({});
+  const errors = getCardErrors(card, method);
+  const hasTriedToPay = payAttempts > 0;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a press leads anywhere, not what is typed after it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: typing must not move the focus.
   useEffect(() => {
-    if (payAttempts === 0 || isCardComplete(method, card)) return;
-    const [first] = (["cardNumber", "expireDate", "cvv"] as const).filter((box) => problems[box]);
-    if (first) focusable.current[first]?.focus();
+    if (!hasTriedToPay || isCardComplete(method, card)) return;
+    const firstInvalidField = FIELD_ORDER.find((field) => errors[field]);
+    if (firstInvalidField) inputs.current[firstInvalidField]?.focus();
   }, [payAttempts]);
 
   return {
-    /** What is wrong at a box, and whether it must be said by itself: whoever has left the box is no longer there. */
-    getFieldError: (box: CardFieldName) =>
-      [payAttempts > 0 || touched.includes(box) ? problems[box] : undefined, payAttempts === 0] as const,
-    /** An empty box is no mistake yet. */
-    handleBlur: (box: CardFieldName, text: string) => setTouched((before) => (text ? [...before, box] : before)),
-    getFieldRef: (box: CardFieldName) => (element: { focus: () => void } | null) => {
-      focusable.current[box] = element;
+    /**
+     * The arguments of `useFieldError`. Before the first tap on the pay button, a screen reader must read out the error
+     * at once, because the shopper has already left the field.
+     */
+    getFieldError(field: CardFieldName): Parameters<typeof useFieldError> {
+      const isErrorVisible = hasTriedToPay || leftFields.includes(field);
+      return [isErrorVisible ? errors[field] : undefined, !hasTriedToPay];
     },
-    focus: (box: CardFieldName) => focusable.current[box]?.focus(),
+    /** An empty field is an error only after a tap on the pay button. */
+    handleBlur(field: CardFieldName, text: string) {
+      if (text) setLeftFields((fields) => [...fields, field]);
+    },
+    getFieldRef: (field: CardFieldName) => (input: { focus: () => void } | null) => {
+      inputs.current[field] = input;
+    },
+    focus: (field: CardFieldName) => inputs.current[field]?.focus(),
   };
 }
 

@@ -1,0 +1,36 @@
+import { useState } from "react";
+import { useSessionId } from "../../../../data/useSessionId";
+import { applyCardChange, type CardChange } from "../../../../domain/payment/cardEntry";
+import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { getMethodKey } from "./methodRules";
+
+type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
+  session?: string;
+  methodKey: string;
+  payAttempts: number;
+};
+
+/** What the shopper has entered for the chosen payment method. */
+export function useMethodInput(chosenMethod?: PaymentMethod) {
+  const session = useSessionId();
+  const methodKey = getMethodKey(chosenMethod);
+  const emptyInput: MethodInput = { session, methodKey, payAttempts: 0 };
+  const [input, setInput] = useState(emptyInput);
+
+  // Never send the input with another method or for another member. While the methods of a new cart are loading, no
+  // method is chosen, and the input is kept.
+  const hasOtherMethod = chosenMethod !== undefined && input.methodKey !== methodKey;
+  if (input.session !== session || hasOtherMethod) setInput(emptyInput);
+
+  return {
+    card: input.card,
+    installmentOption: input.installmentOption,
+    /** The number of taps on the pay button. From the first tap on, all missing fields show an error. */
+    payAttempts: input.payAttempts,
+    countPayAttempt: () => setInput((current) => ({ ...current, payAttempts: current.payAttempts + 1 })),
+    changeCard: (change: CardChange) =>
+      setInput((current) => ({ ...current, card: applyCardChange(current.card, change) })),
+    setInstallmentOption: (installmentOption: string) => setInput((current) => ({ ...current, installmentOption })),
+  };
+}

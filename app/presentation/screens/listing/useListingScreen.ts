@@ -1,0 +1,93 @@
+import { useNavigation } from "@react-navigation/native";
+import { useLayoutEffect, useRef, useState } from "react";
+import { useLoad } from "../../../data/useLoad";
+import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
+import { findBrandFilterValue, hasSelectedDivision } from "../../../domain/catalog/filterSelection";
+import type { FilterSelection } from "../../../domain/catalog/listingQuery";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ListingParams } from "../../../routing/routeParams";
+import { getCategoryById, getFeatureCategory } from "../../../state/category";
+import { useLastDefined } from "../../components/base/useLastDefined";
+import {
+  createListingState,
+  getListingTitle,
+  isBrandPage,
+  type ListingState,
+  withChip,
+  withoutChip,
+  withSelection,
+} from "../../components/listing/listingState";
+import { useListing } from "../../components/listing/useListing";
+import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
+import { useReportListing } from "./listingScreenReports";
+
+const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
+
+/** Loads the products of a listing, and the category or brand to which they belong. */
+export function useListingScreen(params: ListingParams) {
+  const [initialState] = useState(() => createListingState(params));
+  const listing = useListing(() => initialState);
+  const { state, shown, load, refresh, loadAndWait } = listing;
+
+  // A search in the whole shop has no category.
+  const categoryId = Number(initialState.categoryId) > 0 ? String(initialState.categoryId) : undefined;
+  const { data: category, isLoading: isLoadingCategory, reload: reloadCategory } = useLoad(getCategoryById, categoryId);
+  const { data: featuredCategories = NO_FEATURED_CATEGORIES } = useLoad(getFeatureCategory, categoryId);
+
+  const isBrandListing = isBrandPage(params);
+  const listedBrand =
+    shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined;
+  // Responses to filtered requests may not contain the brand.
+  const brand = useLastDefined(listedBrand);
+
+  const listingTitle = getListingTitle(params, category);
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title: listingTitle }), [navigation, listingTitle]);
+  useReportListing(params, category, shown?.products);
+
+  const isFiltering = useRef(false);
+  useOnScreenVisit(load, () => {
+    // The filter screen has already loaded the filtered products.
+    if (isFiltering.current) {
+      isFiltering.current = false;
+      return;
+    }
+    refresh();
+    reloadCategory();
+  });
+
+  /** Reloading the category reports another visit to it. */
+  const loadWithCategory = (nextState: ListingState) => {
+    load(nextState);
+    reloadCategory();
+  };
+
+  return {
+    ...listing,
+    category,
+    isLoadingCategory,
+    featuredCategories,
+    brand,
+    isBrandListing,
+    listingTitle,
+    loadWithCategory,
+    toggleChip(chip: FeaturedCategory) {
+      const isChosen = chip.category_id === state.chip?.category_id;
+      loadWithCategory(isChosen ? withoutChip(initialState) : withChip(state, chip));
+    },
+    refreshWithoutFilters: () => loadWithCategory(state.chip ? withChip(initialState, state.chip) : initialState),
+    openFilters() {
+      isFiltering.current = true;
+      NavigationController.navigate(Routes.FilterGroup, {
+        listFilter: shown?.filterGroups ?? [],
+        catId: state.categoryId,
+        brandPage: isBrandListing,
+        keywordSearch: state.keyword,
+        selectedFilter: { ...state.selection, ...state.fixedFilters },
+        filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
+        IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
+      });
+    },
+  };
+}
