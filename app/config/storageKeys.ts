@@ -33,8 +33,8 @@ export const MEMORY_GATEWAY = {
   /** `{needUpdate: false}` after the shopper has declined an optional update. */
   NEED_UPDATE: "NEED_UPDATE",
   /** The checkout choices of a guest and of a member. */
-  GUESTS_ORDER_PLAN: "GUESTS_ORDER_PLAN",
-  MEMBERS_ORDER_PLAN: "MEMBERS_ORDER_PLAN",
+  GUEST_CHECKOUT_CHOICES: "GUESTS_ORDER_PLAN",
+  MEMBER_CHECKOUT_CHOICES: "MEMBERS_ORDER_PLAN",
   /** Orders that were sent but aren't finished yet (`savedOrders.ts`). */
   SELECTED_CHECKOUT_DATA: "SELECTED_CHECKOUT_DATA",
   /** `{email, mobileNumber, mobilePrefix}` of a wallet that is being linked. */
@@ -47,9 +47,9 @@ export const MEMORY_GATEWAY = {
   RECENT_SEARCH_KEYWORDS: "RECENT_SEARCH_KEYWORDS",
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
   /** An unfinished merge of a guest's cart into the member's cart, with the quantities before the merge. */
-  MERGED_LINES: "MERGED_LINES",
+  UNFINISHED_CART_MERGE: "MERGED_LINES",
   /** Return requests that were sent, until the shopper knows their outcome. */
-  SENT_RETURNS: "SENT_RETURNS",
+  SENT_RETURN_REQUESTS: "SENT_RETURNS",
 
   // Not in use
   GA_ITEM_BRAND: "GA_ITEM_BRAND",

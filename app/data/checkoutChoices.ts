@@ -12,7 +12,7 @@ import { selectMergeCart } from "../state/cart";
 import { selectSavedCheckoutChoices, setSavedCheckoutChoices } from "../state/checkout";
 import type { AppStore, RootState } from "./store";
 
-const { GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
+const { GUEST_CHECKOUT_CHOICES, MEMBER_CHECKOUT_CHOICES } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
@@ -36,7 +36,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
 const GUEST_ID = "";
 
 /** Browsers delete the guest's choices with the tab. */
-const getStorageKey = (memberId: string) => (memberId === GUEST_ID ? GUESTS_ORDER_PLAN : MEMBERS_ORDER_PLAN);
+const getStorageKey = (memberId: string) => (memberId === GUEST_ID ? GUEST_CHECKOUT_CHOICES : MEMBER_CHECKOUT_CHOICES);
 
 /** The device saves the choices of one member only, who may not be the current one. */
 function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
@@ -51,7 +51,7 @@ export function initCheckoutChoices({ getState }: AppStore): void {
 
 export async function restoreCheckoutChoices(): Promise<void> {
   const allChoices: SavedCheckoutChoices = {};
-  for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
+  for (const key of [GUEST_CHECKOUT_CHOICES, MEMBER_CHECKOUT_CHOICES]) {
     const choices = await storage.getObject(key, checkoutChoicesRecord);
     if (!choices) continue;
     if (areChoicesFresh(choices)) allChoices[key] = choices;

@@ -9,7 +9,7 @@ import { handleSignOutInOtherTab } from "./signOut";
 /** All tabs of a browser share one session, so a sign-in or sign-out in one tab counts for all. */
 export function syncWithOtherTabs(): void {
   StorageGateway.onChangeInOtherTab((key, token) => {
-    if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void restoreCheckoutChoices();
+    if (key === MEMORY_GATEWAY.MEMBER_CHECKOUT_CHOICES) void restoreCheckoutChoices();
     if (key !== TokenType.Customer) return;
     if (!token) return handleSignOutInOtherTab();
     switchToMember();

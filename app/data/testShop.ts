@@ -72,8 +72,8 @@ function findResponse(responses: Record<string, MockResponse>, request: string):
 
 function clearShopperData(): void {
   MemoryGateway.clear();
-  const { GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
-  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
+  const { GUEST_CART_ID_KEY, GUEST_CHECKOUT_CHOICES, MEMBER_CHECKOUT_CHOICES } = MEMORY_GATEWAY;
+  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUEST_CHECKOUT_CHOICES, MEMBER_CHECKOUT_CHOICES]) {
     void new StorageGateway().clear(key);
   }
 }

@@ -7,8 +7,8 @@ import type { RecordType } from "./transformClass";
 const PROTECTED_KEYS: readonly string[] = [
   TokenType.Customer,
   MEMORY_GATEWAY.GOPAY_AUTHCODE,
-  MEMORY_GATEWAY.GUESTS_ORDER_PLAN,
-  MEMORY_GATEWAY.MEMBERS_ORDER_PLAN,
+  MEMORY_GATEWAY.GUEST_CHECKOUT_CHOICES,
+  MEMORY_GATEWAY.MEMBER_CHECKOUT_CHOICES,
 ];
 
 /** Cached entries of the secure storage. Null means that there is no entry. */

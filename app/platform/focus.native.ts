@@ -10,6 +10,6 @@ export const focus: Focus = {
   moveToLayer: doNothing,
   createRestorer: () => doNothing,
   trapInLayer: () => doNothing,
-  transfer: doNothing,
-  skipSiblings: () => doNothing,
+  moveToFirstButton: doNothing,
+  skipCoveredElements: () => doNothing,
 };

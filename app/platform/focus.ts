@@ -18,9 +18,9 @@ export type Focus = {
   /** Keeps the focus away from everything below the layer until the returned function is called. */
   trapInLayer(layer: HostInstance | null): () => void;
   /** If the focus is inside `from`, moves it to the first button inside `to`. */
-  transfer(from: HostInstance | null, to: HostInstance | null): void;
+  moveToFirstButton(from: HostInstance | null, to: HostInstance | null): void;
   /** The Tab key skips everything that the loading indicator covers, until the returned function is called. */
-  skipSiblings(loadingIndicator: HostInstance | null): () => void;
+  skipCoveredElements(loadingIndicator: HostInstance | null): () => void;
 };
 
 export declare const focus: Focus;

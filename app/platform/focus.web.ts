@@ -208,12 +208,12 @@ export const focus: Focus = {
     };
   },
 
-  transfer(from, to) {
+  moveToFirstButton(from, to) {
     const hasFocus = asElement(from)?.contains(document.activeElement);
     if (hasFocus) asElement(to)?.querySelector<HTMLElement>(TAB_STOP_SELECTOR)?.focus();
   },
 
-  skipSiblings(loadingIndicator) {
+  skipCoveredElements(loadingIndicator) {
     const cover = asElement(loadingIndicator);
     if (cover) coveringElements.add(cover);
     return () => void (cover && coveringElements.delete(cover));

@@ -7,7 +7,7 @@ const entries = createBrowserStorage(PREFIX);
 const tabEntries = createBrowserStorage(PREFIX, "sessionStorage");
 
 /** The guest's address must not stay on a shared computer, so it is deleted with the browser tab. */
-const getEntriesFor = (key: string) => (key === MEMORY_GATEWAY.GUESTS_ORDER_PLAN ? tabEntries : entries);
+const getEntriesFor = (key: string) => (key === MEMORY_GATEWAY.GUEST_CHECKOUT_CHOICES ? tabEntries : entries);
 
 /** Browsers have no encrypted storage. The entries are safe only as long as no other site runs on the shop's origin. */
 export const secureStorage: SecureStorage = {

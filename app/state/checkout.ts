@@ -39,7 +39,7 @@ export type OrderRequest = {
   address: CheckoutAddress;
   storeCode?: string;
   /** What the checkout showed. The shopper must not be charged for anything else. */
-  shownCart: { goods: string; amount: number };
+  shownCart: { fingerprint: string; amount: number };
   /** The back end's code of the payment method. */
   method: string;
   /** A function, because no action may contain the card number and security code from which it gets a token. */

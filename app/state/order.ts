@@ -1,5 +1,5 @@
 import type { OrderListFilter, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
-import type { ReturnPageState, ReturnRequest, SavedReturnRequest } from "../domain/order/returnRequest";
+import type { ReturnFormState, ReturnRequest, SavedReturnRequest } from "../domain/order/returnRequest";
 import { createFeature, defineMemberRequest } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
@@ -8,7 +8,7 @@ export type OrderPageParams = { currentPage: number; pageSize: number; queryOrde
 export const order = createFeature("orderReducers", {
   /** `email` is needed to load the order of a guest. */
   createFormReturnRefund: defineMemberRequest<
-    { form: ReturnRequest; email?: string } & ReturnPageState,
+    { form: ReturnRequest; email?: string } & ReturnFormState,
     SavedReturnRequest
   >("CREATE_FORM_RETURN_REFUND", "createFormReturnRefundReducer", { resetType: "REFRESH_CREATE_FORM_RETURN_REFUND" }),
   /** Takes the id of an order item, and returns the quantity that can still be returned. */

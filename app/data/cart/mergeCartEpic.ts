@@ -49,7 +49,7 @@ async function moveGuestItems(merge: CartMerge): Promise<boolean> {
   // An open cart was never ordered. After the merge, the missing cart would look like an order.
   if (guestCart) deleteSavedOrder({ cartId });
   const hasMovedItems = await moveCart(merge, guestCart, await restoreMergeState(merge));
-  void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
+  void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
   return hasMovedItems;
 }
@@ -114,7 +114,9 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
 
   const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart, sku)]);
   const before: QuantityByItemId = { ...Object.fromEntries(currentQuantities), ...state.before };
-  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
+  void storage
+    .saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, { cartId, customerId, before, vouchers })
+    .catch(() => {});
 
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
@@ -200,7 +202,7 @@ type MergeState = { before: QuantityByItemId; vouchers?: string[] };
 
 /** Ignores what was saved for another member or another guest's cart. */
 async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
-  const saved = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
+  const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
     cartId: "",
     customerId: 0,
     before: unchecked<QuantityByItemId>(),

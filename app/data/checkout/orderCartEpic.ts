@@ -75,6 +75,6 @@ async function confirmUnchanged(manager: PaymentManager, { order, storeCode, sho
   });
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
-  const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.goods;
+  const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.fingerprint;
   if (isSoldOut || isChanged) throw { message: getOrderChangeMessage(cart, amount), amount };
 }

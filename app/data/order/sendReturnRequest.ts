@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import type { QuantityByItemId, ReturnPageState, ReturnRequest } from "../../domain/order/returnRequest";
+import type { QuantityByItemId, ReturnFormState, ReturnRequest } from "../../domain/order/returnRequest";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { mayStillBeInProgress, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -24,7 +24,7 @@ type ReceivedRequest = { response?: unknown; left?: QuantityByItemId };
 /** After a day, a request for the same items is a new one. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
-const KEY = MEMORY_GATEWAY.SENT_RETURNS;
+const KEY = MEMORY_GATEWAY.SENT_RETURN_REQUESTS;
 const storage = new StorageGateway();
 const repository = OrderRepository.create();
 
@@ -38,7 +38,7 @@ const getRequestKey = ({ items }: ReturnRequest): string =>
  */
 export async function sendReturnRequest(
   form: ReturnRequest,
-  { openedAt = 0, available }: ReturnPageState,
+  { openedAt = 0, available }: ReturnFormState,
 ): Promise<ReceivedRequest> {
   const save = (request: SavedRequest) =>
     changeSentRequests((requests) => ({ ...requests, [getRequestKey(form)]: request }));

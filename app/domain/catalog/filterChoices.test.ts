@@ -2,7 +2,7 @@ import {
   countActiveFilters,
   countChoices,
   type FilterChoice,
-  findTickedOptions,
+  findSelectedOptions,
   getFilterOptions,
   parseFilterSelection,
   toFilterSelection,
@@ -84,7 +84,7 @@ test("still lists selected values that have no products because of other filters
   const rompi: FilterChoice = { value: "313", title: "Rompi", parent: "310" };
   const topi: FilterChoice = { value: "999", title: "Topi", parent: "999" };
   const [first, , last] = getFilterOptions(categories, [rompi, topi]);
-  expect(first && findTickedOptions(first, new Set(["313"]))).toMatchObject([{ title: "Rompi" }]);
+  expect(first && findSelectedOptions(first, new Set(["313"]))).toMatchObject([{ title: "Rompi" }]);
   expect(last).toMatchObject({ title: "Topi" });
   expect(clothes.title).toBe("Baju & Rok");
 });

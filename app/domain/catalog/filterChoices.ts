@@ -121,10 +121,10 @@ function toFilterOption({ value, title, count, child = [] }: FilterItemValueMode
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
 /** For a category, returns the selected sub-categories. */
-export const findTickedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
+export const findSelectedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
   getLeafOptions(option).filter(({ value }) => ticked.has(value));
 
-export function untickFilterOption(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
+export function deselectFilterOption(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
   const values = new Set(getLeafOptions(option).map(({ value }) => value));
   return chosen.filter(({ value }) => !values.has(value));
 }
@@ -139,7 +139,7 @@ export function toggleFilterOption(
   const leaves = getLeafOptions(option);
   const choices = leaves.map(({ value, title }) => ({ value, title, parent }));
   if (isSingleChoiceField(field)) return choices;
-  const others = untickFilterOption(option, chosen);
+  const others = deselectFilterOption(option, chosen);
   const areAllSelected = chosen.length - others.length === leaves.length;
   return areAllSelected ? others : [...others, ...choices];
 }

@@ -79,7 +79,7 @@ export type ReturnItemChoice = {
 export type QuantityByItemId = Partial<Record<number, number>>;
 
 /** When the shopper opened the return form, and which quantities could be returned then. */
-export type ReturnPageState = { openedAt?: number; available?: QuantityByItemId };
+export type ReturnFormState = { openedAt?: number; available?: QuantityByItemId };
 
 /** Return requests refer to a variant by the order item of its parent. */
 export const getReturnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;

@@ -52,7 +52,7 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
           item.product && item.type === "product" ? (
             <HomeProductItemView
               product={item.product}
-              lines={lineCount}
+              reservedLines={lineCount}
               priority={index < VISIBLE_CARDS ? "high" : undefined}
               onPress={openTappedProduct}
             />

@@ -41,7 +41,7 @@ export function Loading({ loading, notFull = false, blocksNavigation = false }: 
 
 function LoadingOverlay() {
   const overlay = useRef<HostInstance>(null);
-  useEffect(() => focus.skipSiblings(overlay.current), []);
+  useEffect(() => focus.skipCoveredElements(overlay.current), []);
   useScreenReaderAnnouncement(getString("loadingText"));
   return (
     <View ref={overlay} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>

@@ -77,7 +77,7 @@ export function ProductGrid(props: Props) {
   const isLatestPageRendered = latestPageStart < rendered.to;
   useEffect(() => {
     // The new products have moved the "load more" button far down. Move the keyboard focus to the first new product.
-    if (isLatestPageRendered) focus.transfer(footerView.current, firstNewCard.current);
+    if (isLatestPageRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
   }, [isLatestPageRendered]);
 
   // Products also change while the filter screen is in front, and browsers don't scroll hidden screens.

@@ -18,7 +18,7 @@ type Props = {
   product: ProductRecord;
   marginLeft?: number;
   /** Number of text lines to reserve below the price, see `countLinesBelowPrice`. */
-  lines?: number;
+  reservedLines?: number;
   priority?: ImageRendererProps["priority"];
   onPress?(product: ProductRecord): void;
 };
@@ -44,7 +44,7 @@ export function countLinesBelowPrice(products: readonly ProductRecord[]): number
 
 /** The card for horizontal lists. Grids use `ProductItem`. */
 export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
-  const { product, marginLeft = 0, lines = 0, priority, onPress } = props;
+  const { product, marginLeft = 0, reservedLines: lines = 0, priority, onPress } = props;
   const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   const badge = findBadge(product);

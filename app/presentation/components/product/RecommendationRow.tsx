@@ -31,7 +31,7 @@ export const RecommendationRow = memo(function RecommendationRow(props: Props) {
       topButton={75}
       showArrow={false}
       renderItem={(item, index) => (
-        <HomeProductItemView product={item} marginLeft={index === 0 ? inset : 0} lines={lines} onPress={open} />
+        <HomeProductItemView product={item} marginLeft={index === 0 ? inset : 0} reservedLines={lines} onPress={open} />
       )}
     />
   );

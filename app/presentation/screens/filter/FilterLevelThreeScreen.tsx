@@ -1,9 +1,9 @@
 import { useCallback, useState } from "react";
 import {
+  deselectFilterOption,
   type FilterOption,
-  findTickedOptions,
+  findSelectedOptions,
   toggleFilterOption,
-  untickFilterOption,
 } from "../../../domain/catalog/filterChoices";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
@@ -18,7 +18,7 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const { field, category, chosen: initialChoices, onApply } = route.params;
   const [chosen, setChosen] = useState(initialChoices);
   const chosenValues = new Set(chosen.map(({ value }) => value));
-  const hasChoices = findTickedOptions(category, chosenValues).length > 0;
+  const hasChoices = findSelectedOptions(category, chosenValues).length > 0;
   const toggle = useCallback(
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current, category.value)),
     [field, category],
@@ -27,7 +27,7 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
     <FilterFrame
       title={category.title}
       closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
-      onClear={hasChoices ? () => setChosen(untickFilterOption(category, chosen)) : undefined}
+      onClear={hasChoices ? () => setChosen(deselectFilterOption(category, chosen)) : undefined}
       onApply={() => {
         onApply(chosen);
         goBackOnce(navigation);

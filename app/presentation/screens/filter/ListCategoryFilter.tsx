@@ -1,6 +1,6 @@
 import { useDeferredValue, useMemo, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { type FilterChoice, type FilterOption, findTickedOptions } from "../../../domain/catalog/filterChoices";
+import { type FilterChoice, type FilterOption, findSelectedOptions } from "../../../domain/catalog/filterChoices";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -48,7 +48,7 @@ export function ListCategoryFilter(props: Props) {
   const renderRow = ({ item: row }: { item: Row }) => {
     if (row === "chosenHeading") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
     if (row === "divider") return <View style={styles.divider} />;
-    const tickedOptions = findTickedOptions(row, ticked);
+    const tickedOptions = findSelectedOptions(row, ticked);
     const hasSubcategories = row.children.length > 0;
     return (
       <FilterCategories

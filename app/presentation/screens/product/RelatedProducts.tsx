@@ -32,7 +32,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
           <HomeProductItemView
             product={product}
             marginLeft={index === 0 ? appDimension.Spacing.Large : 0}
-            lines={lines}
+            reservedLines={lines}
             onPress={openProduct}
           />
         )}

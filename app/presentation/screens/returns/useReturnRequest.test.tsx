@@ -48,7 +48,7 @@ test.each<[name: string, responses: unknown[], remaining: unknown[], sent: numbe
     "GET rest/V1/rma/item-qty/10/available": respondInTurn(...remaining),
   });
   await signInTestMember();
-  await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURNS);
+  await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURN_REQUESTS);
   const onSaved = jest.fn();
   const { result } = await openForm(shop, onSaved, 3);
   // The second attempt ends sooner, because the shopper already knows that the outcome is unknown.

@@ -67,7 +67,7 @@ async function startSimulation(isGuest: boolean) {
       dispatch(setOrderProgress("ongoing"));
       const order = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
       const choice = { method: { code: "banktransfer", title: "Transfer", icon: 0 } };
-      const shownCart = { goods: getCartFingerprint(cartTotals as never), amount: total };
+      const shownCart = { fingerprint: getCartFingerprint(cartTotals as never), amount: total };
       void payOrder({ address: { city: "Bandung" }, shownCart, choice, order } as never)
         .catch(() => {})
         .finally(endOrder);

@@ -1,6 +1,6 @@
 import { reloadOrCreateCart } from "../../../../data/cart/reloadOrCreateCart";
 import { createPaymentData } from "../../../../data/checkout/createPaymentData";
-import { fetchPaymentStep, type PaymentStep } from "../../../../data/checkout/nextStep";
+import { fetchPaymentStep, type PaymentStep } from "../../../../data/checkout/fetchPaymentStep";
 import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
 import { sendRequest } from "../../../../data/sendRequest";
 import { CartHelper } from "../../../../domain/cart/CartHelper";

@@ -35,7 +35,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
-      shownCart: { goods: getCartFingerprint(cartTotals), amount },
+      shownCart: { fingerprint: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
