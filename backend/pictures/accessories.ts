@@ -1,5 +1,3 @@
-// Watches, necklaces and scarves.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darker, getBrightness, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
@@ -88,7 +86,6 @@ export function drawNecklace(look: Look, color: string): Drawing {
   return { art, color, outline: [charm], light: fold(184, y + 12, 200, y + 40, 7) };
 }
 
-/** A square of cloth, folded and laid with its corner towards us. */
 export function drawScarf(look: Look, color: string): Drawing {
   const back = "M214 92C252 88 280 104 286 136L316 366C290 382 252 386 224 378L200 140Z";
   const front = "M198 88C156 84 126 102 120 136L90 404C122 420 168 422 200 412L220 152C222 118 216 92 198 88Z";

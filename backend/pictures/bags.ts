@@ -1,5 +1,3 @@
-// Bags, standing.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darker, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";

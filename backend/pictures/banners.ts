@@ -1,4 +1,4 @@
-// The banners that the content pages name: what they say, and which goods stand in them.
+// Banners of the content pages. The names are part of the pictures' URLs.
 
 import { publicVouchers } from "../cart/vouchers.ts";
 import type { Look } from "../catalog/productKinds.ts";
@@ -44,9 +44,9 @@ const childDress = toProduct("dress", "#dba6a5", { length: "mini", sleeve: "ball
 const backpack = toProduct("backpack", "#6a6f45");
 const skirt = toProduct("skirt", "#dba6a5", { cut: "pleat" });
 
-/** Where words and goods go in each form of banner. Sizes are twice those on the phone. */
+/** Creates the scene for each kind of banner. Sizes are in pixels, two for each point on the phone's screen. */
 const layouts = {
-  /** The home page's first picture, taller than wide. */
+  /** The first picture of the home page. */
   tall: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const under = 172 + (banner.title.length - 1) * 78;
@@ -66,9 +66,9 @@ const layouts = {
       ],
     };
   },
-  /** Across the page, 671 to 227. */
+  /** Fills the width of a page. */
   wide: (banner: Banner): Scene => createWideScene(banner, 780, 264, 46),
-  /** A narrow strip across the page, 375 to 49. */
+  /** A single line of text with a button. */
   strip: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const button = createButton(604, 24, 144, 54, ink, banner.color, "Lihat");
@@ -80,9 +80,9 @@ const layouts = {
       texts: [{ x: 32, y: 61, size: 29, text: banner.title.join(" "), ink, weight: 600 }, button.label],
     };
   },
-  /** Top of the promotions, 23 to 12. */
+  /** The header of the promotions. */
   top: (banner: Banner): Scene => createWideScene(banner, 780, 408, 58),
-  /** Between the rows of the clearance sale, 1000 to 809. */
+  /** Separates rows of products in the clearance sale. */
   poster: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const [first, second] = banner.products;
@@ -98,9 +98,9 @@ const layouts = {
       ],
     };
   },
-  /** Cards of the promotions. */
+  /** A card in the list of promotions. */
   card: (banner: Banner): Scene => createWideScene(banner, 560, 290, 40),
-  /** The blog's list shows all of it, 390 to 268, and the cards of the home page its middle. */
+  /** The blog shows the whole picture, but the home page only its middle. So this card has wide margins. */
   news: (banner: Banner): Scene => {
     const { products = [], texts = [] } = layouts.card(banner);
     return {
@@ -111,7 +111,7 @@ const layouts = {
       texts: texts.map((line) => ({ ...line, x: line.x + 20, y: line.y + 48 })),
     };
   },
-  /** A tile of the flash sale, 293 to 512. */
+  /** A tile of the flash sale. */
   tile: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     return {
@@ -125,12 +125,15 @@ const layouts = {
       ],
     };
   },
-  /** Lies on the colour of the sale's row, on which those tiles pass over it. */
+  /**
+   * The fixed first tile of the flash sale, which the other tiles cover when they scroll. It needs no wall, because the
+   * row has its own background colour.
+   */
   saleGround: (banner: Banner): Scene => ({
     ...layouts.tile(banner),
     background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',
   }),
-  /** A voucher, torn off at its dashes, 269 to 80. */
+  /** A voucher with a dashed line where it can be torn off. */
   coupon: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     return {
@@ -152,7 +155,7 @@ const layouts = {
       ],
     };
   },
-  /** A tile of two in a row. */
+  /** Two of these tiles share a row. */
   half: (banner: Banner): Scene => ({
     width: 360,
     height: 406,

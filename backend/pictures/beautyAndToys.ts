@@ -1,5 +1,3 @@
-// Cosmetics and toys.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { darker, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
@@ -119,7 +117,7 @@ const toyColors = ["#d9694f", "#e6b450", "#7fa08a", "#6d93b8", "#d8a7a0"];
 const drawWheel = (x: number, y: number, radius: number, color: string) =>
   `${fillPath(circle(x, y, radius), darker(color, 0.35))}${fillPath(circle(x, y, radius * 0.45), lighter(color, 0.3))}`;
 
-/** Wooden toys: bricks, a car, or a train. */
+/** Draws a car, a train or building blocks. */
 export function drawBlocks(look: Look, color: string): Drawing {
   const tone = (index: number) =>
     look.paint ? mixColors(toyColors[index % toyColors.length] ?? color, color, 0.2) : color;

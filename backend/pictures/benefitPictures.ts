@@ -1,7 +1,6 @@
 import { bag, blush, box, coin, gift, placeAt, truck } from "../../scripts/pictures/scenery.ts";
 import type { Scene } from "./scenes.ts";
 
-/** What the benefits of the member's card are about. */
 export const benefitDrawings: Record<string, () => string> = {
   points: coin,
   birthday: gift,
@@ -9,7 +8,7 @@ export const benefitDrawings: Record<string, () => string> = {
   shopping: bag,
 };
 
-/** The application cuts a circle out of it. */
+/** The application crops the picture to a circle, so the object is in the middle. */
 export const createBenefitScene = (thing: () => string): Scene => ({
   width: 200,
   height: 200,

@@ -1,12 +1,10 @@
-// Trousers and skirts.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darker, getContrastColor, getLineColor, lighter } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
 import { fold, mirroredLines, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-/** Half the hip, outer and inner x of the hem counted from the axis, and its height. */
+/** The bottom edge of a trouser leg: the distance of its outer and inner end from the vertical axis, and its y. */
 const trouserCuts: Record<string, [outer: number, inner: number, bottom: number]> = {
   wide: [112, 14, 442],
   straight: [78, 18, 446],

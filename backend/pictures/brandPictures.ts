@@ -1,4 +1,4 @@
-// Brand tiles carry the brand's word mark; each brand has its own colour and style of lettering.
+// The brands have no drawn logos. Each one gets a colour and a style of lettering, which depend on its id.
 
 import type { Brand } from "../catalog/brands.ts";
 import { products } from "../catalog/products.ts";
@@ -35,7 +35,7 @@ export const createBrandTile = (brand: Brand): Scene => {
   };
 };
 
-/** Letters only, in two lines where there are two words, for small plates. */
+/** Only the name, without a background. A name of several words takes two lines. */
 export const createBrandMark = (brand: Brand): Scene => {
   const words = brand.label.split(/ (.+)/, 2);
   const letters = words.map((label) => createWordMark({ ...brand, label }, 130, 0, 250, "#23232a"));
@@ -53,7 +53,7 @@ export const createBrandMark = (brand: Brand): Scene => {
   };
 };
 
-/** Some of the brand's goods, of different kinds, in their palest colour: they stand before a dark wall. */
+/** Picks products of different kinds, each in its brightest colour, because the wall behind them is dark. */
 function pickBrandProducts(brand: Brand, count: number) {
   const own = products.filter((product) => product.brand === brand);
   const kinds = new Map(own.map((product) => [product.look.drawing, product]));
@@ -63,7 +63,7 @@ function pickBrandProducts(brand: Brand, count: number) {
   });
 }
 
-/** Broken near the middle, so that a long text ends before the goods. */
+/** A long text in a single line would cover the products beside it. */
 function splitIntoTwoLines(text: string): string[] {
   const gap = text.indexOf(" ", text.length / 2);
   return text.length < 28 || gap < 0 ? [text] : [text.slice(0, gap), text.slice(gap + 1)];
@@ -98,7 +98,7 @@ export const createBrandBanner = (brand: Brand): Scene => {
   };
 };
 
-/** A tall card; the application writes the name over it. */
+/** The application writes the brand's name on this picture. */
 export const createBrandCard = (brand: Brand): Scene => ({
   width: 240,
   height: 400,

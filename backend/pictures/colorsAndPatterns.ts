@@ -1,11 +1,9 @@
-// Colours, and the patterns that cloth comes in.
-
 type Channels = [number, number, number];
 
 const toChannels = (hex: string): Channels =>
   [1, 3, 5].map((index) => Number.parseInt(hex.slice(index, index + 2), 16)) as Channels;
 
-/** `share` of the second colour in the first. */
+/** `share` is the part of the second colour, from 0 to 1. */
 export function mixColors(one: string, other: string, share: number) {
   const [from, to] = [toChannels(one), toChannels(other)];
   const mixed = from.map((value, index) => Math.round(value + ((to[index] ?? 0) - value) * share));
@@ -20,11 +18,10 @@ export function getBrightness(color: string) {
   return (red * 299 + green * 587 + blue * 114) / 255_000;
 }
 
-/** Stands out from the colour that it lies on. */
 export const getContrastColor = (color: string, share = 0.4) =>
   getBrightness(color) > 0.6 ? darker(color, share) : lighter(color, share);
 
-/** Seams and edges: dark on cloth, but light on dark cloth. */
+/** The colour of seams and edges. It is darker than the cloth, but lighter if the cloth is very dark. */
 export const getLineColor = (color: string) => (getBrightness(color) < 0.22 ? lighter(color, 0.4) : darker(color, 0.5));
 
 type PatternTile = { width: number; height: number; rotation?: number; art: (ink: string, soft: string) => string };
@@ -134,7 +131,7 @@ const faintPatterns = new Set(["knit", "cable", "denim"]);
 
 export type Cloth = { defs: string; paint: (path: string, more?: string) => string };
 
-/** Paints shapes of one cloth. The pattern lies on the plain colour: tiles alone would show their joints. */
+/** The pattern is painted over the plain colour. Otherwise, thin gaps would be visible between the pattern's tiles. */
 export function createCloth(color: string, pattern?: string): Cloth {
   const plain = (path: string, more = "") => `<path d="${path}" fill="${color}" ${more}/>`;
   const tile = patternTiles[pattern ?? ""];

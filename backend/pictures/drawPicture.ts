@@ -1,5 +1,3 @@
-// Finds out what a picture's address means, and keeps what was drawn.
-
 import { brands } from "../catalog/brands.ts";
 import { findCampaignById, findCategoryById } from "../catalog/categories.ts";
 import { colors } from "../catalog/options.ts";
@@ -13,7 +11,7 @@ import { getCachedPicture } from "./pictureCache.ts";
 import { renderProductPicture } from "./productPictures.ts";
 import { renderScene } from "./scenes.ts";
 
-/** The back end keeps each size of its pictures in a folder of its own. */
+/** Paths of product pictures contain a cache folder. The back end has one such folder for each size. */
 const widthByCacheFolder: Record<string, number> = {
   "7f988686ae92f738a61b8c5f7cbb3af3": 360,
   bab90ea924d2169442c3d90b18a8dd80: 360,

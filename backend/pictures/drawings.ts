@@ -20,7 +20,7 @@ import type { Drawing } from "./rendering.ts";
 import { shoes } from "./shoes.ts";
 import { drawTop } from "./tops.ts";
 
-/** By the name that the goods give. */
+/** The keys are the values of `drawing` in the looks of the products. */
 export const drawings: Record<string, (look: Look, color: string) => Drawing> = {
   top: drawTop,
   dress: drawDress,

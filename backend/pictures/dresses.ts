@@ -1,4 +1,4 @@
-// Dresses and long robes, drawn larger than the picture.
+// Dresses are drawn larger than the picture, and then scaled down.
 
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darker, getLineColor, lighter } from "./colorsAndPatterns.ts";

@@ -1,4 +1,4 @@
-// What garments for the upper body share: neck, sleeves, collar and front.
+// Parts that tops, dresses and jackets have in common.
 
 import { darker, getContrastColor, lighter } from "./colorsAndPatterns.ts";
 import { circle, fold, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
@@ -7,8 +7,8 @@ export const fillPath = (path: string, fill: string, more = "") => `<path d="${p
 export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
   `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
 
+/** `top` and `armpit` are y coordinates. The others are distances from the vertical axis. */
 export type Frame = {
-  /** Height of the shoulders, half the width of neck, shoulders and chest. */
   top: number;
   neck: number;
   shoulder: number;
@@ -16,7 +16,7 @@ export type Frame = {
   armpit: number;
 };
 
-/** How deep the front is cut out. */
+/** How far the neckline lies below the shoulders. */
 const neckDepths: Record<string, number> = {
   v: 62,
   round: 24,
@@ -36,7 +36,7 @@ export function getNeckline({ top, neck }: Frame, kind: string): { start: [numbe
     : { start: [0, depth], steps: [[neck * 0.62, depth, neck * 0.94, top + 16, neck, top]] };
 }
 
-/** The right sleeve; its mirror image follows. */
+/** Returns the outlines of both sleeves, or an empty list if the garment has none. */
 export function createSleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
   const start: [number, number] = [shoulder - 6, top + 16];
   const inner: [number, number] = [chest - 4, armpit];
@@ -87,7 +87,6 @@ export function createCuffSeam({ shoulder, armpit }: Frame, kind: string) {
   );
 }
 
-/** Shapes around the neck, each with its fill. */
 export function createCollar(
   { top, neck }: Frame,
   kind: string,
@@ -166,7 +165,7 @@ export const prints: Record<string, (ink: string) => string> = {
     `<path d="M150 268l32-50 18 26 14-18 36 42z" fill="${ink}"/><circle cx="228" cy="208" r="9" fill="${ink}"/>`,
 };
 
-/** The inside of the back shows through the neck, with the label. */
+/** The inside of the back is visible through the neckline. */
 export function drawNeckInside(frame: Frame, color: string) {
   const { top, neck } = frame;
   const back = symmetricPath(
@@ -178,7 +177,6 @@ export function drawNeckInside(frame: Frame, color: string) {
   return `${fillPath(back, darker(color, 0.3))}<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighter(color, 0.7)}"/>`;
 }
 
-/** Cloth gathers where the arm bends. */
 export const createArmFolds = (x: number, armpit: number, side: 1 | -1) => [
   fold(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
   fold(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),

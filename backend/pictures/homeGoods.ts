@@ -1,5 +1,3 @@
-// Things for the home.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darker, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
@@ -161,7 +159,6 @@ export function drawPan(look: Look, color: string): Drawing {
   return { art, color, outline: [pan, handle], light: fold(92, 250, 150, 180, 12), dark: fold(200, 390, 280, 310, 14) };
 }
 
-/** Folded cloth, one piece on the other. */
 function drawFoldedPile(
   look: Look,
   color: string,

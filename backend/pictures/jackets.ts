@@ -1,5 +1,3 @@
-// Blazers, cardigans, and jackets of denim, cloth and jersey.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darker, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import {

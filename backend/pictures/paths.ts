@@ -1,6 +1,6 @@
-// Path data for drawings of 400 by 500, whose axis is at x = 200.
+// SVG paths for drawings of 400 by 500 units. Symmetric shapes have their vertical axis at x = 200.
 
-/** A straight line to a point, or a curve with its two handles and its end. */
+/** The end point of a straight line, or the two control points and the end point of a curve. */
 export type PathStep = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
 
 const axis = 200;
@@ -19,7 +19,6 @@ function toPathData(steps: PathStep[], x: (value: number) => number) {
     .join("");
 }
 
-/** The same steps walked from the other end. */
 function reverseSteps(start: [number, number], steps: PathStep[]): PathStep[] {
   const points = [start, ...steps.map(getEndPoint)];
   return steps
@@ -30,14 +29,14 @@ function reverseSteps(start: [number, number], steps: PathStep[]): PathStep[] {
     .reverse();
 }
 
-/** A closed shape from its right half: steps from the axis at the top to the axis at the bottom; x counts from the axis. */
+/** The steps describe the right half, from the top of the axis to its bottom. x is the distance from the axis. */
 export function symmetricPath(start: [number, number], ...steps: PathStep[]) {
   const right = (value: number) => axis + value;
   const left = (value: number) => axis - value;
   return `M${point(right(start[0]), start[1])}${toPathData(steps, right)}${toPathData(reverseSteps(start, steps), left)}Z`;
 }
 
-/** A shape on the right side and its mirror image; x counts from the axis. */
+/** Returns a closed shape and its mirror image. x is the distance from the axis. */
 export function mirroredPaths(start: [number, number], ...steps: PathStep[]) {
   return [axis, -axis].map((side) => {
     const x = (value: number) => (side > 0 ? axis + value : axis - value);
@@ -45,7 +44,7 @@ export function mirroredPaths(start: [number, number], ...steps: PathStep[]) {
   });
 }
 
-/** Open lines on both sides, for folds and seams. */
+/** Like `mirroredPaths`, but with open lines, for folds and seams. */
 export function mirroredLines(start: [number, number], ...steps: PathStep[]) {
   return mirroredPaths(start, ...steps)
     .map((path) => path.slice(0, -1))
@@ -58,7 +57,7 @@ export const circle = (x: number, y: number, radius: number) =>
 export const box = (x: number, y: number, width: number, height: number, radius = 0) =>
   `M${point(x + radius, y)}h${width - 2 * radius}q${radius} 0 ${radius} ${radius}v${height - 2 * radius}q0 ${radius} ${-radius} ${radius}h${-(width - 2 * radius)}q${-radius} 0 ${-radius} ${-radius}v${-(height - 2 * radius)}q0 ${-radius} ${radius} ${-radius}Z`;
 
-/** A fold of cloth: thin at its ends, `width` in the middle, bowed sideways by `bend`. */
+/** A fold of cloth, pointed at both ends. `width` is its width in the middle, and `bend` moves the middle sideways. */
 export function fold(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
   const [x, y] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];
   return `M${point(x1, y1)}Q${point(x + width, y)} ${point(x2, y2)}Q${point(x - width, y)} ${point(x1, y1)}Z`;

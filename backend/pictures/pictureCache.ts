@@ -1,4 +1,4 @@
-// Keeps drawn pictures in memory, and on disk for the next start.
+// Drawing a picture is slow. So finished pictures are cached in memory, and on disk for the next start.
 
 import { createHash } from "node:crypto";
 import { globSync, readFileSync } from "node:fs";
@@ -7,7 +7,7 @@ import { join } from "node:path";
 
 const backend = join(import.meta.dirname, "..");
 
-/** Another drawing or catalogue makes other pictures, so the folder is named after the code that they come from. */
+/** Names the cache folder, so that pictures are drawn again when the drawings or the products change. */
 function hashSources() {
   const digest = createHash("sha1");
   const sources = "{{catalog,pictures}/*,cart/vouchers,../scripts/pictures/scenery}.ts";
@@ -23,7 +23,7 @@ async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
   const known = await readFile(file).catch(() => undefined);
   if (known) return known;
   const picture = await draw();
-  // A disk that takes nothing only makes the next start slower.
+  // If the disk is full, the picture must be drawn again after a restart.
   await mkdir(folder, { recursive: true })
     .then(() => writeFile(file, picture))
     .catch(() => undefined);

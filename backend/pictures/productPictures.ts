@@ -1,4 +1,4 @@
-// Pictures of the goods: the front, the back, a closer look, and a free one.
+// Each product has four pictures: 1 is the front, 2 the back, 3 a detail, and 4 has a coloured background.
 
 import { hasBackView, type Look } from "../catalog/productKinds.ts";
 import { lighter, mixColors } from "./colorsAndPatterns.ts";
@@ -10,7 +10,7 @@ const backgroundRect = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
 
 const daylightColors = ["#f7f4f0", "#e8e2da"] as const;
 
-/** Nothing that belongs to the front. */
+/** Removes what only the front of a garment has. */
 function toBackView(look: Look): Look {
   const { pocket: _pocket, print: _print, front: _front, ...rest } = look;
   return { ...rest, neck: "back", ...(look.drawing === "jacket" ? { style: "back" } : {}) };
@@ -22,7 +22,7 @@ async function createPictureSvg(look: Look, color: string, view: number) {
   const goods = await renderWithLighting(drawing);
   const own = mixColors("#ffffff", color, 0.16);
   const middle = hasBackView(look) ? 195 : 250;
-  // What stands keeps standing.
+  // Standing products must not be tilted.
   const turn = drawing.ground ? 0 : -7;
   const scenes: Record<number, [top: string, bottom: string, art: string]> = {
     2: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${goods}</g>`],
@@ -36,7 +36,7 @@ async function createPictureSvg(look: Look, color: string, view: number) {
 export const renderProductPicture = async (look: Look, color: string, view: number, width: number) =>
   toWebp(await createPictureSvg(look, color, view), width);
 
-/** The goods alone, to be laid into a larger picture. */
+/** The product on a transparent background, to be placed in a larger picture. */
 export async function renderProductCutout(look: Look, color: string, width: number) {
   const drawing = drawings[look.drawing]?.(look, color);
   if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);

@@ -1,36 +1,33 @@
-// The studio that all goods are pictured in: one background, one light from the upper left, one soft shadow.
+// All products are rendered in the same style, with light from the upper left and a soft shadow.
 
 import { renderAsync } from "@resvg/resvg-js";
 import sharp from "sharp";
 import { getBrightness } from "./colorsAndPatterns.ts";
 
 export type Drawing = {
-  /** Flat shapes in their colours, back to front. */
+  /** SVG shapes without light and shadow, from back to front. */
   art: string;
   defs?: string;
-  /** Shapes that catch the light at their edges and throw the shadow. */
+  /** Paths of the large shapes, which get shaded edges and cast the shadow. */
   outline: string[];
-  /** Small parts on them, such as a collar, with finer edges. */
+  /** Paths of small parts, such as a collar, which get finer shaded edges. */
   trims?: string[];
-  /** Folds and hollows, drawn softly. */
+  /** The path of the areas to darken, such as folds. */
   dark?: string;
-  /** Where the light falls. */
+  /** The path of the areas to lighten. */
   light?: string;
-  /** Its main colour: pale things have pale shadows, dark ones a faint shine. */
+  /** The main colour. Light and shadow depend on its brightness. */
   color: string;
-  /** Height at which a standing thing meets the ground; lying things have none. */
+  /** Where a standing product touches the ground. Products that lie flat have none. */
   ground?: { y: number; width: number };
-  /** Things drawn larger than the picture are brought to its size, and down by `drop`. */
+  /** The drawing is resized by this factor to fill the picture, and then moved by `offsetY`. */
   scale?: number;
   offsetY?: number;
 };
 
 const noFonts = { loadSystemFonts: false };
 
-/**
- * Light and shadow are blurred, and blurring is slow: they are drawn a quarter as large and laid over the sharp shapes,
- * where nobody can tell.
- */
+/** Blurring is slow. So light and shadow are rendered at a quarter of the size, and enlarged over the sharp shapes. */
 async function renderLighting(drawing: Drawing) {
   const { outline, trims = [], dark = "", light = "", color, ground } = drawing;
   const pale = getBrightness(color);
@@ -56,14 +53,12 @@ async function renderLighting(drawing: Drawing) {
 const getTransform = ({ scale = 1, offsetY = 0 }: Drawing) =>
   `translate(${200 - 200 * scale} ${offsetY}) scale(${scale})`;
 
-/** A drawing with its light and shadow, to be placed on any background. */
 export const renderWithLighting = async (drawing: Drawing) =>
   `<g transform="${getTransform(drawing)}">${drawing.art}</g>${await renderLighting(drawing)}`;
 
 export const createBackdrop = (top: string, bottom: string) =>
   `<linearGradient id="backdrop" x1="0" y1="0" x2=".3" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;
 
-/** To lay one picture into another. */
 export const toDataUrl = (png: Buffer) => `data:image/png;base64,${png.toString("base64")}`;
 
 export async function toPng(svg: string, width: number, fontFiles: string[] = []) {
@@ -71,7 +66,7 @@ export async function toPng(svg: string, width: number, fontFiles: string[] = []
   return (await renderAsync(svg, { font, fitTo: { mode: "width", value: width } })).asPng();
 }
 
-/** The finished picture, as a shop sends it: a tenth of the same picture as PNG. */
+/** WebP files have a tenth of the size of PNG files. */
 export const toWebp = async (...drawn: Parameters<typeof toPng>) =>
   sharp(await toPng(...drawn))
     .webp({ quality: 80 })

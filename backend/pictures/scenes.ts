@@ -1,4 +1,4 @@
-// Larger pictures: banners with their words, category and brand pictures. They are set from the shop's own goods.
+// Banners and the pictures of categories and brands, composed of a background, products and texts.
 
 import { join } from "node:path";
 import type { Look } from "../catalog/productKinds.ts";
@@ -9,7 +9,7 @@ import { toWebp } from "./rendering.ts";
 export type PlacedProduct = {
   look: Look;
   color: string;
-  /** Middle and width in the scene. */
+  /** The centre of the product in the scene. */
   x: number;
   y: number;
   width: number;
@@ -61,7 +61,7 @@ export async function renderScene(
   return toWebp(svg, wanted ?? width, fontFiles);
 }
 
-/** A wall in the given colour, lit from the upper left, with a paler arch or sun behind the goods. */
+/** `at` is the horizontal position of the arch or circle behind the products, from 0 to 1. */
 export function drawWall(
   width: number,
   height: number,
@@ -77,7 +77,6 @@ export function drawWall(
   return `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighter(color, 0.08)}"/><stop offset="1" stop-color="${darker(color, 0.14)}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#wall)"/>${{ arch, sun, none: "" }[shape]}`;
 }
 
-/** A rounded plate with words, as a button looks. */
 export function createButton(
   x: number,
   y: number,

@@ -1,4 +1,4 @@
-// Shoes: high ones from the side, with the twin behind; low ones from above.
+// Sandals and loafers are drawn from above, and all other shoes from the side.
 
 import type { Look } from "../catalog/productKinds.ts";
 import { darker, getBrightness, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
@@ -8,13 +8,13 @@ import type { Drawing } from "./rendering.ts";
 
 type Shoe = { art: string; outline: string[]; dark?: string; light?: string };
 
-/** The twin stands further back, in the shade. Both fit into the narrow cards of a listing, which cut off the sides. */
+/** The second shoe is close behind the first, because the narrow cards of a listing cut off the picture's sides. */
 function drawPair({ art, outline, dark, light }: Shoe, color: string): Drawing {
   const behind = `<g transform="translate(20 -20) scale(.96)">${art}${outline.map((path) => fillPath(path, "#1c1410", 'opacity=".16"')).join("")}</g>`;
   return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 0.9, offsetY: 48 };
 }
 
-/** The parts of a sneaker. `over` runs over the foot, from the tip of the sole to the heel. */
+/** Paths of the parts of a sneaker. `over` is the upper edge of the shoe, from the toe to the heel. */
 const sneakerCuts = {
   low: {
     over: "C43 276 58 266 90 262C122 258 148 248 170 234L230 196C246 210 264 222 288 222C308 222 320 214 330 204C339 198 347 204 347 214C346 242 351 270 354 298",
@@ -39,7 +39,7 @@ const sneakerCuts = {
 const rubber = "#f6f3ec";
 const rubberEdge = "#938a7e";
 
-/** One sneaker stands before the other, and both can be seen: white on white would be one pale spot. */
+/** The second sneaker is further back than in `drawPair`, so that two white ones don't look like one pale spot. */
 function drawSneaker(look: Look, color: string): Drawing {
   const isHigh = look.style === "high";
   const isSport = look.style === "run";
@@ -140,7 +140,6 @@ function drawFlat(look: Look, color: string): Shoe {
   };
 }
 
-/** The foot's bed of a right sandal; the left one mirrors it. */
 const footbeds = mirroredPaths(
   [76, 92],
   [118, 88, 140, 130, 136, 186],
@@ -197,7 +196,7 @@ function drawSandal(look: Look, color: string): Drawing {
   };
 }
 
-/** From above, as sandals: from the side a low dark shoe is only a shadow. */
+/** Loafers are drawn from above, because a low, dark shoe looks like a shadow from the side. */
 function drawLoafer(look: Look, color: string): Drawing {
   const body = mirroredPaths(
     [78, 84],

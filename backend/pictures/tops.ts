@@ -1,5 +1,3 @@
-// Shirts, blouses and knitwear.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import {
