@@ -1,5 +1,3 @@
-// The two animated pictures, frame by frame, on white.
-
 import * as s from "./scenery.ts";
 
 export type Animation = {
@@ -12,7 +10,7 @@ export type Animation = {
 
 const createTimeSteps = (count: number) => Array.from({ length: count }, (_none, step) => step / count);
 
-/** An empty bag that swings while nothing falls into it. */
+/** Draws a frame of the swinging bag. `time` is between 0 and 1. */
 function drawEmptyCart(time: number) {
   const turn = Math.sin(time * 2 * Math.PI);
   const floating = [
@@ -32,7 +30,7 @@ function drawEmptyCart(time: number) {
   );
 }
 
-/** A green disc that springs up, then its tick. */
+/** Draws a frame of a green disc that grows and then gets a tick. `time` is between 0 and 1. */
 function drawGreenTick(time: number) {
   const left = Math.min(1, time / 0.45) - 1;
   const size = 1 + 2.7 * left ** 3 + 1.7 * left ** 2;

@@ -1,5 +1,5 @@
-// Writes the names on the payment marks as outlines, so that they need no font where they are drawn.
-// Run it after a change to `letterings`: npx node scripts/pictures/lettering.ts
+// Converts the names on payment and tier logos to outlines, so that no font is needed to draw them. Run this after
+// changing `letterings`: npx node scripts/pictures/lettering.ts
 
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -10,7 +10,7 @@ type Lettering = {
   weight?: number;
   width?: number;
   height?: number;
-  /** The mark's size. */
+  /** The size of the logo. */
   markSize?: [number, number];
 };
 
@@ -42,7 +42,7 @@ const letterings: Record<string, Lettering> = {
   diamond: { text: "DIAMOND", width: 30, height: 7, markSize: [74, 20] },
 };
 
-/** The same path moved and scaled, in steps from point to point and without a needless character. */
+/** Scales and moves the path, and writes it as short as possible, with relative coordinates. */
 function transformPath(path: string, scale: number, dx: number, dy: number) {
   const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
   let [x, y] = [0, 0];
@@ -87,7 +87,7 @@ function createOutline({ text, weight = 700, width = 39, height = 11, markSize =
   );
   const box = markup.getBBox();
   if (!box) throw new Error(`${text} has no outline.`);
-  // Letters such as "y" hang below the line, but the name looks centred without their tails.
+  // Centre the name without the part of letters such as "y" that is below the line.
   const tall = Math.min(box.height, 202 + (lines.length - 1) * 96 - box.y);
   const scale = Math.min(width / box.width, height / tall);
   const path = [...markup.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");

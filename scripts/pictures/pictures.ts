@@ -1,4 +1,4 @@
-// What each of the application's picture files shows. Paths are those below its picture folder.
+// The drawings of the application's picture files, by their path in `app/theme/assets/image`.
 
 import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
 import { iconArtwork as icons } from "../../app/theme/artwork/iconArtwork.ts";
@@ -12,7 +12,7 @@ import * as s from "./scenery.ts";
 export type PictureFile = {
   width: number;
   height: number;
-  /** Pixels to a point. */
+  /** Pixels for each point. A scale of 2 creates the file `…@2x.png`. */
   scales: readonly number[];
   drawing: string;
 };
@@ -28,7 +28,7 @@ const drawIcon = (artwork: Artwork, size = 24) => createPicture(size, size, artw
 
 const drawMark = (artwork: Artwork) => createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
 
-/** The angle of the shop's K as a pattern: `size` is its height. */
+/** The angle of the letter K in the shop's logo. `size` is its height. */
 const drawAngle = (x: number, y: number, size: number, color: string) =>
   `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${anglePath}" fill="${color}"/>`;
 
@@ -96,7 +96,10 @@ const drawBankCard = (back: string, pattern: string[]) =>
     ),
   );
 
-/** Light, for black texts; the lower band holds the Red tier's spend line. */
+/**
+ * The application writes black text on this light background. Red members see their spending on the darker band at the
+ * bottom.
+ */
 function drawRewardsStrip(width: number, height: number, colors: string[], band = 0) {
   const [back = "", near = "", far = "", edge = ""] = colors;
   return createPicture(
@@ -118,7 +121,6 @@ function drawRewardsStrip(width: number, height: number, colors: string[], band 
 const redStrip = ["#FFF5F7", "#FDE6EA", "#FBD3DA", "#F8B8C4"];
 const diamondStrip = ["#F4F8F9", "#E3EFF1", "#D2E6E9", "#A9CDD3"];
 
-/** A product photo as the shop takes it: one thing on a plain ground. */
 const drawProductPhoto = (thing: string, back: string, size = 190) =>
   createPicture(
     300,
@@ -133,7 +135,6 @@ const drawProductPhoto = (thing: string, back: string, size = 190) =>
 const drawDepartment = (thing: string, back: string) =>
   createPicture(160, 160, s.box(0, 0, 160, 160, back, 16) + s.shadow(80, 132, 46) + s.placeAt(thing, 35, 40, 90));
 
-/** A scene on a soft disc, 320 by 320. */
 const drawScene = (content: string, back = s.blush) => createPicture(320, 320, s.disc(160, 160, 150, back) + content);
 
 const drawConfetti = (points: [number, number, string][]) =>
@@ -184,7 +185,7 @@ export const pictureFiles: Record<string, PictureFile> = {
     120,
     s.box(0, 0, 120, 120, s.red, 26) + artworkToSvg(createMonogram(s.white), 26, 26, 68, 68),
   ),
-  // Phones cut their own shape from the icon. Android lays its front over the colour and may cut off a third of it.
+  // Phones crop the icon to their own shape. Android puts `app_icon_front.png` on a colour, and may crop a third of it.
   "logo/app_icon.png": createPicture(
     1024,
     1024,
@@ -387,7 +388,7 @@ export const pictureFiles: Record<string, PictureFile> = {
   ),
 };
 
-/** Stands where a product's own picture is missing or still on its way. */
+/** Shown while a product's picture is loading or if it is missing. */
 export const placeholder = {
   width: 300,
   height: 375,

@@ -1,4 +1,4 @@
-// The things that the shop's pictures show. Each stands in a space of 100 by 100, on its lower edge.
+// The objects in the shop's pictures. Each fits into 100 by 100 units, with its base on the lower edge.
 
 import { createMonogram } from "../../app/theme/artwork/logoArtwork.ts";
 import { artworkToSvg } from "./artworkToSvg.ts";
@@ -25,11 +25,10 @@ export const disc = (x: number, y: number, r: number, fill: string) =>
 export const box = (x: number, y: number, width: number, height: number, fill: string, rx = 0) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}" fill="${fill}"/>`;
 
-/** A thing put in its place: the left upper corner of its space, and its size. */
+/** x and y are the upper left corner of the object. */
 export const placeAt = (thing: string, x: number, y: number, size = 100, turn = 0) =>
   `<g transform="translate(${x} ${y}) scale(${size / 100}) rotate(${turn} 50 50)">${thing}</g>`;
 
-/** The shade that a thing throws on the floor. */
 export const shadow = (x: number, y: number, rx: number, opacity = 0.1) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${rx / 9}" fill="${ink}" opacity="${opacity}"/>`;
 
@@ -109,7 +108,6 @@ export const truck = () =>
   box(2, 76, 95, 6, ink, 3) +
   [22, 78].map((x) => disc(x, 84, 10, ink) + disc(x, 84, 4.5, "#D4D5D9")).join("");
 
-/** A striped awning over a shop window, 100 wide. */
 export const shopFront = () =>
   box(8, 34, 84, 65, white) +
   box(16, 50, 40, 36, ice) +
