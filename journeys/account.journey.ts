@@ -1,5 +1,3 @@
-// The account tab, for those who have an account and those who don't.
-
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 import { waitForStartupRequests } from "./waits.ts";
@@ -15,7 +13,7 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await button("MASUK").filter({ visible: true }).last().click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 
-  // An order stays open in the first tab.
+  // Leave an order open in the first tab. After signing out, the next guest must not see it.
   await page.getByRole("button", { name: /Notifikasi/i }).click();
   await page
     .getByRole("button", { name: /pesanan/i })

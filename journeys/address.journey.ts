@@ -1,5 +1,3 @@
-// Where a member's parcels go.
-
 import assert from "node:assert/strict";
 import { chooseRegion, fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
@@ -16,7 +14,7 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
   await button("Tambah Alamat").click();
 
-  // Of all that is missing, a screen reader hears of the field that the form leads to.
+  // The form focuses the first missing field. A screen reader must read only the error of this field.
   await button("Simpan").click();
   await page
     .getByRole("textbox", { name: "Nama Anda", description: "Wajib Diisi" })
@@ -31,7 +29,7 @@ journey("A member without an address enters the first one, corrects it and delet
   assert.equal((await saves()).length, 0);
   await page.getByLabel("Kode Pos").fill("40111");
 
-  // A refusal costs nothing that was typed.
+  // The form keeps what was typed if the back end rejects the address.
   await interceptNextRequest({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
   await button("Simpan").click();
   await shop.waitForMessage("Error");
@@ -41,7 +39,7 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByText("Coblong, Bandung").waitFor();
   await page.getByText("Alamat Utama").waitFor();
 
-  // Another province leaves no city of the old one behind.
+  // Changing the province must reset the city and the district.
   await button("Ubah Rumah").click();
   await chooseRegion(page, "Provinsi", "Bali");
   await button(/^Kota.*Pilih Kota/).waitFor();
@@ -61,7 +59,7 @@ journey("Parcels go to the address that a member makes the first one", async ({ 
   await page.getByRole("button", { name: "Daftar Alamat" }).click();
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  // The default one stands last.
+  // The list shows the default address at the end.
   await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
   const [save] = await findRequests("PUT", "rest/V1/customers/me");
   const addresses = [false, true, false].map((default_shipping) => ({ default_shipping }));

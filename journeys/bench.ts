@@ -1,6 +1,5 @@
-// Measures the shop against an empty application of the same framework, at phone size with the processor slowed four
-// times: time to the first product picture, dropped frames in a listing of 500 products, how smoothly a search is typed and
-// the brands are browsed, and the size of the bundle.
+// Compares the shop with an empty application of the same framework, on an emulated phone with a slow processor.
+// Measures start-up time, dropped frames in a listing, search, browsing of brands, and bundle size.
 
 import { globSync, statSync } from "node:fs";
 import { join } from "node:path";
@@ -21,7 +20,7 @@ async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   return page;
 }
 
-/** Median of the moments, counted from the start of the navigation, at which `until` has something to show. */
+/** Returns the median time in milliseconds from the start of the navigation until the content is visible. */
 async function measureTimeToShow(browser: Browser, address: string, until: (page: Page) => Promise<number>) {
   const times: number[] = [];
   for (let round = 0; round < rounds; round++) {
@@ -38,7 +37,6 @@ const waitForFirstText = (page: Page) =>
     .waitForFunction(() => document.getElementById("root")?.textContent.includes("Kelvanti") && performance.now())
     .then((moment) => moment.jsonValue() as Promise<number>);
 
-/** The first product picture that has arrived and stands inside the window. */
 const waitForFirstProductPicture = (page: Page) =>
   page
     .waitForFunction(() => {
@@ -51,7 +49,7 @@ const waitForFirstProductPicture = (page: Page) =>
     })
     .then((moment) => moment.jsonValue() as Promise<number>);
 
-/** Scrolls through the listing as a thumb would and tells which frames came late and which tasks took long. */
+/** Scrolls for eight seconds. Returns the duration of each frame and of each long task. */
 async function measureListingScroll(browser: Browser, address: string, path: string) {
   const page = await openSlowPhone(browser, address);
   await page.goto(path);
@@ -86,7 +84,7 @@ async function measureListingScroll(browser: Browser, address: string, path: str
   return { ...result, dropped, share: dropped / (dropped + result.frames.length) };
 }
 
-/** After its start the shop goes on to fetch its other pages. */
+/** After app launch, the shop loads other screens in the background. */
 async function waitForNetworkIdle(page: Page) {
   let newest = Date.now();
   page.on("request", () => {
@@ -95,7 +93,7 @@ async function waitForNetworkIdle(page: Page) {
   while (Date.now() - newest < 2000) await page.waitForTimeout(100);
 }
 
-/** How long the page did not answer at a time, while something is done on it. */
+/** Returns the durations of the tasks that blocked the page during the action. */
 async function measureLongTasks(page: Page, act: () => Promise<void>): Promise<number[]> {
   await page.evaluate(() => {
     const tasks: number[] = [];
@@ -108,7 +106,7 @@ async function measureLongTasks(page: Page, act: () => Promise<void>): Promise<n
   return page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
 }
 
-/** Types a keyword as a shopper does, with pauses in which suggestions come. */
+/** Types a keyword in parts, so that suggestions appear in between. */
 async function measureSearchTyping(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.goto("/");
@@ -126,7 +124,7 @@ async function measureSearchTyping(browser: Browser, address: string) {
   return tasks;
 }
 
-/** Scrolls through the index of a shop with 2,000 brands, and opens a letter. */
+/** Replaces the shop's brands with 2,000 others, then opens a letter and scrolls. */
 async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.route("**/attribute-sets/*/attributes*", async (route) => {

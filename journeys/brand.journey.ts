@@ -1,5 +1,3 @@
-// From a brand to its products.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { brands } from "../backend/catalog/brands.ts";
@@ -10,7 +8,7 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
 const [popularBrand] = brands;
-/** The index ends with it. */
+/** Brands that start with a digit are at the end of the index. */
 const lastBrand = brands.find(({ label }) => /^\d/.test(label));
 
 async function openBrandsTab({ page }: Shop) {

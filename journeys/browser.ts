@@ -1,10 +1,8 @@
-// The machine's own Chromium, at phone size.
-
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 import { type Browser, chromium, type FrameLocator, type Page } from "playwright-core";
 
-/** The first has no windows to draw: a page costs it a third of the others' work. */
+/** The headless shell comes first, because it needs only a third of the processor time of the others. */
 const browserPrograms = [
   "chromium-headless-shell",
   "chromium",
@@ -28,10 +26,10 @@ function findBrowserOnPath() {
   return folders.flatMap((folder) => browserPrograms.map((name) => join(folder, name))).find(isExecutable);
 }
 
-/** Ends the program with one line when the machine has none. */
+/** Exits with a message if the machine has no Chromium. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = process.env.CHROMIUM || findBrowserOnPath();
-  // On macOS and Windows browsers stand where their installers put them, and not on the path.
+  // On macOS and Windows, browsers aren't on the PATH. Playwright finds them by their channel.
   const places = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
   const args = ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"];
   for (const place of places) {
@@ -57,16 +55,19 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
     locale: "id-ID",
     timezoneId: "Asia/Jakarta",
   });
-  // The application reports to this list what it tells outside services.
+  // The application appends its calls of external services to this list.
   await phone.addInitScript(() => Object.assign(window, { __calls: [] }));
   const page = await phone.newPage();
-  // A phone has no mouse: journeys say `click`, and the page gets a touch.
+  // The emulated phone has no mouse, so `click` must tap.
   const locator = Object.getPrototypeOf(page.locator("body"));
   locator.click = locator.tap;
   return page;
 }
 
-/** A page that has just slid in takes no taps yet, and inside its frame nobody would notice. */
+/**
+ * Waits until nothing covers the frame. While a screen slides in, taps don't reach the frame, and Playwright can't
+ * detect that from inside.
+ */
 export async function openFrame(page: Page, selector: string): Promise<FrameLocator> {
   await page.waitForFunction((frame) => {
     const shown = document.querySelector(frame);
@@ -76,7 +77,7 @@ export async function openFrame(page: Page, selector: string): Promise<FrameLoca
   return page.frameLocator(selector);
 }
 
-/** A page on a weak phone (`processor`: so many times slower) or on a slow line, as at the edge of a town. */
+/** Emulates a processor that is slower by this factor, and a weak mobile network if `line` is set. */
 export async function slowDown(page: Page, { processor = 1, line = false }) {
   const inspector = await page.context().newCDPSession(page);
   await inspector.send("Emulation.setCPUThrottlingRate", { rate: processor });

@@ -1,12 +1,10 @@
-// What a shopper does in the cart, and whether its sums are right.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
 import { waitUntilFullyVisible } from "./waits.ts";
 
-/** Opens the cart of a member who has filled it before and uses a voucher. */
+/** Opens the cart of a member, which contains several products and a voucher. */
 async function openFilledCart({ page, signIn }: Shop) {
   const headers = await signIn();
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
@@ -19,7 +17,6 @@ const quantityFields = (page: Page) => page.getByRole("textbox", { name: /^Jumla
 const parseAmounts = (text: string | null) =>
   (text?.match(/Rp [\d.]+/g) ?? []).map((amount) => Number(amount.replace(/\D/g, "")));
 
-/** The amount beside a label of the summary. */
 const readSummaryAmount = async (page: Page, label: string) =>
   parseAmounts(await page.getByText(label, { exact: true }).locator("..").textContent())[0];
 
@@ -90,7 +87,7 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
     await assertTotalsAreCorrect(page);
   }
 
-  // The press that ends the typing counts too, once the back end has agreed.
+  // Tapping the button also submits the typed quantity. The checkout opens only if the back end accepts it.
   const onward = page.getByRole("button", { name: "Belanja Sekarang" });
   await field.fill("999");
   await onward.click();
@@ -101,7 +98,7 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
   await onward.hover();
   await page.mouse.down();
-  // By now the sign of the wait lies over the button.
+  // The loading indicator covers the button before the finger leaves it. The tap must still count.
   await loading.waitFor();
   await page.mouse.up();
   await page.getByText("Alamat Pengiriman").waitFor();
@@ -179,7 +176,7 @@ journey("Who goes through the cart with the Tab key stays at its lines", async (
     await focused(first ?? "");
     assert.equal(await quantityFields(page).first().inputValue(), quantity);
   }
-  // The question comes while the key leads on, and gives the focus back all the same.
+  // The confirmation opens while Tab moves the focus on. Closing it must return the focus to the quantity.
   await press("0", "Tab");
   await page.getByRole("dialog").waitFor();
   await press("Escape");

@@ -1,5 +1,3 @@
-// From the departments down to their products, and across from one category to the next.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { getCategoryByPath } from "../backend/catalog/categories.ts";
@@ -13,7 +11,7 @@ const productCount = (page: Page) => page.getByText(/^\d+ Produk$/);
 journey("A department leads through its levels to products", async ({ page, findRequests }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  // The first button of this name stands in the strip, the second in the list.
+  // The first button with this name is in the strip at the top, the second in the list.
   await button(page, "Wanita").nth(1).click();
   await heading(page, "Pakaian").waitFor();
   await button(page, "Atasan").click();
@@ -75,7 +73,7 @@ journey("The strip over a listing opens what is below its category", async ({ pa
   await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
   await heading(page, "Pakaian Pria").waitFor();
   await button(page, "Pakaian Pria").click();
-  // The chips below the strip lead to the same categories, within the same listing.
+  // The chips below the strip have the same names, but they change the current listing instead of opening another one.
   await button(page, "Luaran Pria").first().click();
   await heading(page, "Luaran Pria").waitFor();
   await heading(page, "Pakaian Pria").waitFor({ state: "detached" });

@@ -1,4 +1,4 @@
-// An order goes where the shopper has said, whatever lies between that word and the press on "pay".
+// The order must go to the address or store that the shopper chose, whatever happens before the payment.
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
@@ -17,7 +17,6 @@ async function reopenCheckoutFromCart(page: Page) {
   await button(page, "Belanja Sekarang").click();
 }
 
-/** The shop opens on its home page. */
 async function reloadAndOpenCheckout(page: Page) {
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
@@ -39,7 +38,7 @@ async function signIn(page: Page) {
   await button(page, "MASUK").click();
 }
 
-/** Pays with what is chosen, and asks the back end where the order goes. */
+/** Places the order, then reads its address from the back end. */
 async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
   await button(page, "Bayar sekarang").click();
   await page.getByText("Menunggu Pembayaran").waitFor();
@@ -165,7 +164,7 @@ journey("A guest's order that is found after a reload leaves nothing for the nex
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
   const order = Promise.withResolvers<void>();
-  // The back end gets it, and the page goes on waiting.
+  // The back end receives the order, but the page never gets the response.
   await page.route("**/payment-information", (route) => route.fetch().then(() => order.resolve()));
   await button(page, "Bayar sekarang").click();
   await order.promise;

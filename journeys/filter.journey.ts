@@ -1,5 +1,3 @@
-// Getting from thousands of products to the right ones.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
@@ -7,7 +5,7 @@ import { waitUntilFullyVisible } from "./waits.ts";
 
 const productsPath = "rest/V1/catalog/category/products";
 
-/** Screens below the present one stay in the page. */
+/** Previous screens stay in the page, so use the last match. */
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
 const checkbox = (page: Page, name: string | RegExp) => page.getByRole("checkbox", { name }).last();
 const applyFilters = (page: Page) => button(page, "Terapkan Filter").click();
@@ -27,7 +25,7 @@ async function openFilter(shop: Shop, path: string) {
   await shop.clearRequestLog();
 }
 
-/** Back on the listing, whose bar says how many filters are in force. */
+/** The filter button of the listing shows the number of active filters. */
 async function assertFilterCount(page: Page, count: string) {
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor({ state: "detached" });
   assert.equal(await button(page, /^filter/).textContent(), `filter${count}`);
@@ -75,7 +73,7 @@ journey("Categories are chosen two levels deep", async (shop) => {
   await page.getByText(summary, { exact: true }).waitFor();
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
 
-  // Whichever way the shopper leaves the third level, what was not applied is dropped.
+  // The Back buttons of the shop and of the browser discard a selection that wasn't applied.
   for (const leave of [goBack, (page: Page) => page.goBack()]) {
     await button(page, `Pilihan di ${category}`).click();
     await waitForHeading(page, category);
@@ -139,7 +137,7 @@ journey("Filters are kept when they can't be applied", async (shop) => {
   await openFilter(shop, "/category/30111");
   await button(page, "Ukuran").click();
   await checkbox(page, /^M\(/).click();
-  // The filters ask at once what else can be chosen beside the size.
+  // After each choice, the filter screen loads the options that are still available.
   await Promise.all([page.waitForResponse(/[?&]size=/), applyFilters(page)]);
   await button(page, /^Ukuran\s*1$/).waitFor();
   await interceptNextRequest({ path: productsPath, status: 500, body: { message: "Katalog sedang diperbarui" } });
@@ -154,7 +152,7 @@ journey("Filters are kept when they can't be applied", async (shop) => {
   await button(page, "Hapus Semua").click();
   await button(page, "Hapus Semua").waitFor({ state: "detached" });
   await applyFilters(page);
-  // Other products begin at the first one.
+  // The listing must scroll to the top when its products change.
   await waitUntilFullyVisible(page.getByText("30 Produk"));
   await assertFilterCount(page, "");
 });

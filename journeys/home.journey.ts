@@ -1,5 +1,3 @@
-// The first page: what it shows, where it leads, and what is left of it on a bad line.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { countdown, embed, root, row } from "../backend/content/pageNodes.ts";
@@ -52,9 +50,9 @@ journey("A campaign's page begins at its top, Back leads to where it was found, 
   });
   await campaign.click();
   await page.getByText("Malam terakhir").waitFor();
-  // What has ended makes room for the page as it is now.
+  // When the countdown ends, the shop loads the page again.
   assert.ok(await isInSight("Diskon 50%"));
-  // The page that was left needs no answer to be there again.
+  // Going back must show the home page without loading it again.
   await interceptNextRequest({ method: "POST", path: homePagePath, status: 503 });
   await page.goBack();
   await page.getByRole("heading", { name: "Diskon 50%" }).waitFor({ state: "detached" });
@@ -77,7 +75,7 @@ for (const { name, ...trouble } of faults) {
   journey(`The last home page shows while the new one ${name}`, async ({ page, interceptNextRequest }) => {
     await page.goto("/");
     await bestsellersHeading(page).waitFor();
-    // The device keeps it within the next second.
+    // The shop saves the page on the device a moment later.
     await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
     await interceptNextRequest({ method: "POST", path: homePagePath, times: 9, ...trouble });
     await Promise.all([page.waitForRequest(`**/${homePagePath}`), page.goto("/")]);

@@ -1,5 +1,3 @@
-// What the shop has to say: its terms, and messages for members.
-
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 

@@ -1,4 +1,4 @@
-// Links from outside the shop: messages, advertisements and shared products.
+// Links in messages, advertisements and shared products.
 
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
@@ -28,7 +28,7 @@ journey(
   async ({ page, interceptNextRequest, signIn }) => {
     await signIn();
     await interceptNextRequest({ path: "rest/V1/customers/me", delay: 4000 });
-    // The page is asked for anew then: a member may see another one.
+    // Members may see different content, so the shop then loads the page again.
     const shownAnew = page.waitForResponse(/customers\/me$/).then(() => page.waitForResponse(/cms-page/));
     await page.goto("/landing-akhir-tahun");
     await shownAnew;

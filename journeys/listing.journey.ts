@@ -1,18 +1,16 @@
-// Walking through the products of a category.
-
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
 import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
-/** 30 blouses: a page and a half. */
+/** The category has 30 products. The listing loads 20 of them at first. */
 const blousesPath = "/category/30111";
 const productsPath = "rest/V1/catalog/category/products";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const moreButton = (page: Page) => button(page, "Lihat Lebih Banyak");
 const endOfListMessage = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
-/** A card tells what it costs. Only those near the window are in the page. */
+/** Only product cards show a price. The listing renders only the cards near the visible area. */
 const productCards = (page: Page) => button(page, / Rp \d/);
 
 const readPrices = (page: Page) =>
@@ -20,7 +18,7 @@ const readPrices = (page: Page) =>
     all.map((card) => Number(/Rp (\d+(?:\.\d{3})*)/.exec(card.textContent)?.[1]?.replaceAll(".", ""))),
   );
 
-/** The cards follow the label of the order a little later. */
+/** The cards change a moment after the label of the sort order. */
 async function waitForRisingPrices(page: Page) {
   const isRising = (prices: number[]) =>
     prices.length > 2 && prices.every((price, place) => price >= (prices[place - 1] ?? 0));
@@ -55,7 +53,7 @@ journey("A listing shows more products when the shopper asks for them", async (s
   );
 
   await Promise.all([page.waitForResponse(/p=2/), moreButton(page).press("Enter")]);
-  // The keyboard goes on where the new products begin: the button has moved far below them.
+  // The focus must move to the first new product, because the button is far below it by then.
   await page.waitForFunction(() => document.querySelector("button:focus")?.textContent.includes("Rp "));
   await moreButton(page).scrollIntoViewIfNeeded();
   assert.equal(await endOfListMessage(page).count(), 0);
@@ -120,7 +118,7 @@ journey("The products stay as they were while the shopper looks at one of them",
   };
   await openListing(shop);
   await moreButton(page).waitFor();
-  // A page alone is read anew on return from elsewhere.
+  // If only one page was loaded, returning to the listing loads that page again.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
@@ -132,7 +130,7 @@ journey("The products stay as they were while the shopper looks at one of them",
   await button(page, "Tambah").waitFor({ state: "detached" });
   assert.ok(await productCards(page).last().isVisible());
   await openSearch();
-  // One request renews both pages.
+  // If two pages were loaded, a single request reloads both.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await search.waitFor({ state: "detached" });
   assert.ok(await productCards(page).last().isVisible());
@@ -185,7 +183,7 @@ journey("The turns of a flash sale say when they end and begin", async ({ page }
   });
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
   await turn(/Hampir berakhir/).waitFor();
-  // The next turn begins by itself, with its own prices.
+  // The next time slot starts automatically, with its own prices.
   await page.waitForRequest((request) => request.url().includes(productsPath));
   await turn(/Sedang berlangsung/).waitFor();
   await page.getByText("Berakhir dalam").last().waitFor();

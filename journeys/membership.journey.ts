@@ -1,5 +1,3 @@
-// What the membership card is good for: points, what they are exchanged for, and the benefits of both tiers.
-
 import assert from "node:assert/strict";
 import { journey, type Shop } from "./journey.ts";
 
@@ -11,11 +9,10 @@ async function openAccount({ page }: Shop) {
   await page.getByText("1.200", { exact: true }).waitFor();
 }
 
-/** From the card to the exchange, by way of the terms. */
 async function exchangePoints({ page }: Shop) {
   await page.getByRole("button", { name: "TUKAR POIN", exact: true }).click();
   await page.getByRole("checkbox").click();
-  // A screen reader begins with what the page is about.
+  // A screen reader must start with the heading of the terms.
   await page
     .locator("h1:focus")
     .and(page.getByLabel(/^Syarat/))

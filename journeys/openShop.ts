@@ -1,4 +1,4 @@
-// Gives each journey a phone and a back end of its own, so that all can be walked side by side.
+// Gives each journey its own phone and its own back end, so that all journeys can run in parallel.
 
 import assert from "node:assert/strict";
 import { mkdirSync } from "node:fs";
@@ -11,23 +11,23 @@ import { openPhone } from "./browser.ts";
 
 export type Shop = {
   page: Page;
-  /** What the back end was asked, oldest first; `path` is the beginning of the path. */
+  /** Returns the requests that the back end has received, oldest first. `path` is the beginning of the path. */
   findRequests(method: string, path: string): Promise<RecordedRequest[]>;
   clearRequestLog(): Promise<void>;
-  /** Holds back, refuses or cuts off the next request of a path. */
+  /** Delays, rejects or breaks off the next request that matches. */
   interceptNextRequest(order: InterceptionRule): Promise<void>;
-  /** Waits for a message, also for one that has gone again: they stay for seconds, and a busy machine may look too late. */
+  /** Also finds messages that have disappeared again, because they are visible for a few seconds only. */
   waitForMessage(text: string): Promise<void>;
   /**
-   * Makes the phone a member's, before its first page: Budi has a full cart, orders and saved cards, Sari is new.
-   * Gives the headers with which a journey can ask the back end in the member's name.
+   * Signs in before the first page is opened. Budi has a full cart, orders and saved cards, and Sari is a new member.
+   * Returns the headers for requests that the journey itself sends as this member.
    */
   signIn(email?: string): Promise<{ Authorization: string }>;
 };
 
 export const tokenStorageKey = "secure.Token.Customer";
 
-/** Keeps in the page's own list what has been told above it. */
+/** Runs in the page, and saves the text of each alert for `waitForMessage`. */
 function recordMessages() {
   const messages: string[] = [];
   const known = new WeakMap<Element, string>();
@@ -48,7 +48,7 @@ export async function openShop(browser: Browser) {
   const backend = createBackend({ control: true, page: webFolder });
   const address = await backend.listen({ port: 0, host: "127.0.0.1" });
   const page = await openPhone(browser, address);
-  // Long enough for a machine that is busy with other work too.
+  // The machine may be busy.
   page.setDefaultTimeout(30_000);
   await page.addInitScript(recordMessages);
   const errors: Error[] = [];
@@ -75,7 +75,7 @@ export async function openShop(browser: Browser) {
       await page.waitForFunction((words) => {
         const { messages } = window as unknown as { messages: string[] };
         const place = messages.findIndex((message) => message.includes(words));
-        // The same words can be told again later.
+        // Remove the message, because the same text may appear again later.
         messages.splice(0, place + 1);
         return place >= 0;
       }, text);
@@ -94,7 +94,7 @@ export async function openShop(browser: Browser) {
     errors,
     listRequests,
     readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/belongings"),
-    /** Whose login a token is; undefined when the back end doesn't know it. */
+    /** Returns undefined if the back end doesn't know the token. */
     async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };
       const answer = await fetch(`${address}/rest/V1/customers/me`, { headers });

@@ -1,5 +1,3 @@
-// The wallets and cards that a member has on file.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";

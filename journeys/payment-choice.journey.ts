@@ -1,5 +1,3 @@
-// What an order can be paid with, and what becomes of the shopper's choice.
-
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
@@ -46,7 +44,7 @@ journey("A saved card stays chosen, and never goes out with another card's code"
 
   await chooseMethod(page, CARDS, /4321/);
   await page.getByText("**** **** **** 4321").waitFor();
-  // The sum that follows a choice must not bring another one back.
+  // Reloading the total must not restore the previous choice.
   await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
   await page.getByText("**** **** **** 4321").waitFor();
   const code = page.getByPlaceholder("***");

@@ -1,5 +1,3 @@
-// Paying on the providers' pages and in wallets, and coming back from there.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
@@ -9,7 +7,7 @@ import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 import { waitUntilResultAcceptsTaps } from "./waits.ts";
 
-/** From a full cart to the press on "pay"; `prepare` types what the method needs. */
+/** The cart must contain products. `prepare` fills in what the payment method needs. */
 async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
   await openCheckout(page);
   await chooseMethod(page, section, method);
@@ -29,7 +27,6 @@ async function leaveResult(page: Page, button: string) {
 
 const openProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
-/** Wallets that hold enough for the cart. */
 const setWalletBalances = ({ interceptNextRequest }: Shop) => {
   const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
   const response = JSON.stringify({ payment_options: [wallet] });
@@ -76,7 +73,7 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   assert.partialDeepStrictEqual(await findOrderRequests(shop), [
     { paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } } },
   ]);
-  // The steps inside the bank's frame are no pages of the shop.
+  // The bank's pages in the frame add entries to the browser's history. Still, going back once must leave the result.
   await leaveResult(page, "TANYA KAMI");
 });
 
@@ -90,7 +87,7 @@ journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwh
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
-  // Who doesn't sign in again keeps the order in sight.
+  // Closing the sign-in screen must lead back to the order.
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByRole("tab", { name: "MASUK", selected: true }).waitFor();
   await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).last().click();
@@ -154,7 +151,7 @@ journey("Who leaves a bank's page by a reload finds the order", async (shop) => 
   await bank.waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();
-  // The bank could still tell the shop of a payment for a while.
+  // The order still waits for its payment, because the bank may confirm it later.
   await page.getByText("Menunggu Pembayaran").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
@@ -195,7 +192,7 @@ journey("A reload while the order is placed leads back to the order, also when i
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const order = Promise.withResolvers<void>();
-  // The back end gets it, and the page goes on waiting.
+  // The back end receives the order, but the page never gets the response.
   await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => order.resolve()));
   await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await order.promise;
@@ -259,7 +256,8 @@ journey("An unpaid order whose page was closed by navigation opens again at the 
   const account = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "Lihat Status Pesanan");
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
-  // From the product page, the cart opens in its own tab, which closes everything there.
+  // The product's screen opens the cart in the cart's own tab. This closes the other screens of that tab, also the
+  // unpaid order.
   await page.getByRole("button", { name: /Harga Normal/ }).click();
   await page.getByRole("button", { name: "Tambah", exact: true }).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).click();

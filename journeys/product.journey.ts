@@ -1,5 +1,3 @@
-// From a product with colours and sizes into a guest's cart.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
@@ -16,7 +14,7 @@ const isUncovered = (button: Element) => {
 const getAvailableSizes = ({ variants, sizes }: Product, color: string) =>
   sizes.filter((size) => variants.some((one) => one.size === size && one.color.label === color && one.stock > 0));
 
-/** One of its colours has fewer sizes left than the other. */
+/** Finds a product with a size that is available in its first colour, but not in its second. */
 function findProductWithUnevenSizes() {
   for (const product of products) {
     const [first, second] = product.colors.map(({ label }) => ({ label, sizes: getAvailableSizes(product, label) }));
@@ -114,7 +112,7 @@ journey("A product that is opened from the cart has its vouchers, unless it is n
   await page.getByRole("heading", { name: "Penawaran Terbatas" }).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
-  // Also for what the page before still asks.
+  // The previous screen may request products too, so this response is used several times.
   await interceptNextRequest({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
   await line.click();
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();
@@ -164,17 +162,17 @@ journey(
     await page.goto(`/product/${product?.id}`);
     await copy("HEMAT25").click();
     assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
-    // The Tab key comes to the buttons below before it goes through all that is offered beside the product.
+    // In the Tab order, the buttons at the bottom come before the coupons and the recommendations.
     await copy("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
     assert.ok(await addButton(page).evaluate((button) => button === document.activeElement));
-    // Nothing that it comes to stays under them, or beside the window.
+    // The focused element must not be covered by these buttons or lie outside the screen.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
     for (let stop = 0; stop < 12; stop++) {
       await page.keyboard.press("Tab");
       assert.ok(await page.locator(":focus").evaluate(isUncovered), `Stop ${stop}`);
     }
-    // The pictures go round and round, but the key passes each of them once.
+    // The pictures repeat endlessly, but Tab must visit each of them only once.
     const [first = "", ...others] = ["1", "2", "3", "4"].map((place) => `${product?.name} ${place}`);
     await page.getByRole("button", { name: first, exact: true }).focus();
     for (const name of [...others, "Bagikan"]) {

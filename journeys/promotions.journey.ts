@@ -1,5 +1,3 @@
-// Promotions, the clearance sale and the blog: what they show, and the ways in and out.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
@@ -32,7 +30,7 @@ journey("The clearance sale shows its goods and the clock of the flash sale", as
   await clearanceTab(page).click();
   await heading(page, "Clearance Sale").waitFor();
   await page.getByRole("timer").filter({ visible: true }).waitFor();
-  // Whatever the browser brings into sight, the tabs and their pages stay in their places.
+  // When the browser scrolls a tab into view, the tabs must stay in place.
   const place = await clearanceTab(page).boundingBox();
   await clearanceTab(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
   assert.deepEqual(await clearanceTab(page).boundingBox(), place);

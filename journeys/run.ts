@@ -1,5 +1,5 @@
-// Walks all journeys side by side, or those whose files are named on the command line. With `--sweep` it walks them
-// with each of their requests failing.
+// Runs all journeys in parallel, or only the files named on the command line. With `--sweep`, each journey is repeated
+// with failing requests.
 
 import assert from "node:assert/strict";
 import { existsSync, globSync } from "node:fs";

@@ -1,5 +1,3 @@
-// Finding products by typing.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
@@ -13,7 +11,6 @@ const resultsPath = "rest/V1/catalog/search/products";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const heading = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
 const searchField = (page: Page) => page.getByRole("textbox", { name: "Cari di Kelvanti" });
-/** The number of products over the results. */
 const resultsHeading = (page: Page, keyword: string) =>
   heading(page, new RegExp(`^Hasil pencarian untuk: '${keyword}' \\(\\d+ produk\\)$`));
 
@@ -50,7 +47,8 @@ journey("What is typed brings suggestions, and one of them the products for it",
     },
   });
   await openSearch(shop);
-  // No pause between the letters, however busy the machine is.
+  // Stop the clock. Otherwise, a busy machine might pause between the letters, and the shop would send a request for
+  // each part.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
   await typeKeyword(page, "kem");
@@ -102,7 +100,7 @@ journey("Recent searches stay on the device until the shopper removes them", asy
   }
   await button(page, "Cari: celana").click();
   assert.equal(await searchField(page).inputValue(), "celana");
-  // Blanks are nothing to remember.
+  // A blank text must not be saved as a recent search.
   await submitSearch(page, "  ");
   await button(page, /^Cari:/).click();
   await button(page, "Hapus").click();
@@ -175,7 +173,7 @@ journey("Where nothing is found, popular searches lead on", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await typeKeyword(page, "yyy");
-  // Who clears the field can type on.
+  // After clearing the field, the shopper can type again without tapping it.
   await button(page, "Hapus").click();
   await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
@@ -202,7 +200,7 @@ journey("Suggestions that can't be loaded are not taken for an empty result", as
   await heading(page, "Produk").waitFor({ state: "detached" });
   assert.equal(await page.getByText("tidak ditemukan").count(), 0);
 
-  // The icon searches what the field shows, not what was there before the last letters.
+  // The search icon must use the text in the field, not the keyword of the last suggestions.
   await typeKeyword(page, " pria");
   await button(page, /^Cari$/).click();
   await resultsHeading(page, "kemeja batik pria").waitFor();
@@ -247,7 +245,7 @@ journey("The search of the category pages shows the first products for what is t
     .last()
     .click();
 
-  // Nothing is called missing while one of the two answers is on its way.
+  // The shop must wait for both responses before it shows that there are no products.
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 0 }, delay: 1500 });
   await Promise.all([page.waitForResponse(/search\/ajax\/suggest/), typeKeyword(page, "qqqq")]);
   assert.equal(await page.getByText("tidak dapat ditemukan").count(), 0);

@@ -1,5 +1,3 @@
-// From guest to member, without losing what one was about to do.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
@@ -43,7 +41,7 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   assert.equal((await findRequests("POST", "rest/V1/wishlists")).length, 1);
   assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 1);
 
-  // The way back leads to the products, not to the form.
+  // Going back must open the products, not the sign-in form.
   await button(page, "Kembali").last().click();
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
@@ -97,11 +95,12 @@ journey(
     await typeCode(page, "1111");
     await waitForMessage("Kode salah");
     assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-    // The first digit is still there when it is typed again.
+    // Backspace moves the focus to the first box, which still has its digit. Typing the same digit again must move on.
     await page.keyboard.type("12");
     await page.keyboard.press("Backspace");
     await page.keyboard.press("Backspace");
-    // After a line that broke a browser sends it again by itself, and only hears that the address is taken.
+    // After a lost connection, a browser may repeat the request by itself. The second response is an error, because the
+    // account exists already.
     await page.route("**/tavoCustomers/activate", async (route) => {
       await route.fetch().catch(() => undefined);
       await route.continue();
@@ -137,7 +136,6 @@ journey(
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
 
-/** From the sign-in to the code on Sari's phone. */
 async function requestPasswordReset(page: Page) {
   await page.getByText("LUPA PASSWORD?").click();
   await field(page, "Nomor Handphone*").fill("081234567890");
@@ -221,7 +219,7 @@ journey("Who signs in or out in one window has done so in the other, and the car
   await button(other, "MASUK").last().click();
   await other.getByText("Selamat datang, Sari!").waitFor();
 
-  // Behind another window a page is hardly drawn, and a press waits for that.
+  // Browsers hardly render a tab in the background, and a tap waits for rendering.
   await page.bringToFront();
   await button(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();

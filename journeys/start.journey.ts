@@ -1,5 +1,3 @@
-// Opening the shop, moving between its tabs, and coming back to it.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
@@ -68,7 +66,7 @@ journey("A payment's link that nobody waits for leaves a guest's cart alone, and
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await leaveTabAndReturn(page);
-  // It would open after two seconds.
+  // The shop opens links with a delay of two seconds.
   await page.clock.fastForward(2500);
   await waitForNextFrames(page);
   assert.equal(await readSelectedTab(page), "Beranda");
@@ -162,7 +160,7 @@ journey("The keyboard reaches what is seen, and the focus follows pages and shee
   await focused("Cari di Kelvanti");
   await press("Keranjang");
   await focused("Keranjang");
-  // The product lies in another tab now, and the home page below it.
+  // The product and the home page are still rendered in another tab of the shop. The focus must skip them.
   for (let stop = 0; stop < 12; stop++) {
     await page.keyboard.press("Tab");
     assert.equal(await page.evaluate(() => document.activeElement?.closest("[inert]")), null);
@@ -170,7 +168,7 @@ journey("The keyboard reaches what is seen, and the focus follows pages and shee
   await page.goBack();
   await focused("Keranjang");
 
-  // After the last stop the key leaves the page, and then begins anew.
+  // After the last element, the focus leaves the page and then returns to its top.
   await page.getByRole("button", { name: "Live Chat" }).filter({ visible: true }).focus();
   for (const key of ["Tab", "Tab"]) await page.keyboard.press(key);
   await page.waitForFunction(() => document.activeElement?.closest("header"));

@@ -1,5 +1,3 @@
-// Where the department stores are.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
@@ -7,7 +5,7 @@ import { scrollUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.t
 
 const storesPath = "rest/V1/inventory/sources/storeSearch";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
-/** The name in the list; the mark on the map has no such sign. */
+/** The map has a marker with the same name, but only the list shows whether the store is open. */
 const storeInList = (page: Page, name: string) => button(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
 const searchStores = (page: Page, text: string) =>
   page.getByRole("textbox", { name: "Lokasi, atau Kecamatan" }).filter({ visible: true }).fill(text);
@@ -28,7 +26,7 @@ journey("The menu leads to the stores, one of which is found and shown on the ma
 
   await page.clock.install();
   await button(page, "Perkecil peta").click();
-  // The map flies there.
+  // The map moves with an animation.
   await page.clock.fastForward(1000);
   await waitForNextFrames(page);
   const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
@@ -57,7 +55,7 @@ journey("All stores come, though some are closed for good", async ({ page }) => 
 journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
-  // A phone can take long to find its place.
+  // A phone may need long to find its location.
   await page.addInitScript(() => {
     const { geolocation } = navigator;
     const read = geolocation.getCurrentPosition.bind(geolocation);

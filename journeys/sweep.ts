@@ -1,5 +1,5 @@
-// Walks journeys again and again, each time with one of their requests failing. A walk may end early then, but the shop
-// must neither break nor lock the shopper in, and must show what the back end has.
+// Repeats journeys, each time with one failing request. The journey itself may fail then. But the shop must not crash
+// or trap the shopper, and must show the same data as the back end.
 
 import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
@@ -19,21 +19,21 @@ const faults = {
 
 type Fault = keyof typeof faults;
 
-/** The `nth` request of a route, counted from 0. */
+/** `nth` counts the requests of the same route, starting at 0. */
 type Request = { method: string; route: string; nth: number; isChange: boolean };
 
-/** How an undisturbed walk goes. */
+/** The result of a journey without failing requests. */
 type ReferenceRun = { arrivals: RecordedRequest[]; isSignedIn: boolean };
 
 type SweepRun = { journey: Journey; reference: ReferenceRun; request: Request; fault: Fault };
 
 const maxParallelRuns = availableParallelism();
-/** An undisturbed walk hardly ever waits, and has to succeed. */
+/** Reference runs use the processor more, because they hardly ever wait. Too many in parallel would time out. */
 const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
 const runTimeoutMs = 100_000;
 const actionTimeoutMs = 12_000;
 
-/** What they bring is an extra on a page that is complete without it, so it may be missing without a word. */
+/** Requests for optional content. If they fail, the shop may omit it without an error message. */
 const optionalRoutes = [
   "/rest/V1/klevu/recommendations",
   "/rest/V1/page-builder/cms-block/:blockIdentifier",
@@ -41,12 +41,12 @@ const optionalRoutes = [
   "/rest/V1/notification-message/read/:notificationId",
 ];
 
-/** Steps of an order on its way to its payment, and of an exchange of points: these may hold the shopper. */
+/** Steps of a payment or of an exchange of points. The shop may block navigation during these requests. */
 const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 
-/** Requests of the page itself, not of the journey's own preparations. */
+/** Journeys also send requests themselves. Those have no referrer. */
 const isSentByPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
 const isSameRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
@@ -69,8 +69,8 @@ async function runWithoutFaults(browser: Browser, { name, run }: Journey): Promi
 }
 
 /**
- * The first request of a route and its first repetition: later ones go the same way, and so do those of the journeys
- * that were looked at before.
+ * Selects the first and the second request of each route, unless an earlier journey has tested them. Later requests of
+ * a route are handled in the same way.
  */
 function selectNewRequests({ arrivals }: ReferenceRun, known: Set<string>): Request[] {
   return arrivals.flatMap((arrival, place) => {
@@ -86,7 +86,7 @@ function selectNewRequests({ arrivals }: ReferenceRun, known: Set<string>): Requ
 
 const getFirstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0];
 
-/** Texts by which the shop tells that something went wrong. */
+/** Parts of the shop's error messages. */
 const errorTexts = [refusal, "Coba Lagi", "coba lagi.", "Koneksi Internet Terputus", "Pembayaranmu belum kami terima"];
 
 async function watchForErrorMessages(page: Page) {
@@ -105,7 +105,7 @@ async function watchForErrorMessages(page: Page) {
   return () => isErrorShown;
 }
 
-/** Whether something stands between the header and the tabs. */
+/** The header and the tabs don't count as content. */
 const isPageBlank = (page: Page) =>
   page.evaluate(() => {
     const isSeen = (element: Element) => {
@@ -130,7 +130,7 @@ const tryToOpenTab = (page: Page, name: string) =>
       () => false,
     );
 
-/** Goes back until the tab can be pressed and shows its first screen. Pages further in have no tabs. */
+/** Goes back until the tab is visible and opens its first screen. Screens on a higher level have no tabs. */
 async function openTab(page: Page, name: string): Promise<boolean> {
   for (let turn = 0; turn < 10; turn++) {
     if ((await tab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
@@ -139,7 +139,7 @@ async function openTab(page: Page, name: string): Promise<boolean> {
     }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
-    // Back from a wallet's page starts the shop anew.
+    // Going back from a wallet's website restarts the shop.
     await tab(page, name)
       .waitFor({ timeout: 2000 })
       .catch(() => undefined);
@@ -147,7 +147,9 @@ async function openTab(page: Page, name: string): Promise<boolean> {
   return false;
 }
 
-/** A sign of waiting that takes all touches and leaves no way back. A sheet that waits for its list can be closed. */
+/**
+ * A loading indicator that blocks the whole page. If a sheet is loading its list, it still has a button to close it.
+ */
 const isPageLocked = (page: Page) =>
   page
     .locator("[aria-modal=true]")
@@ -155,7 +157,7 @@ const isPageLocked = (page: Page) =>
     .first()
     .isVisible();
 
-/** While a request is held back, Back and the tabs must stay in reach, unless it changes something. */
+/** While a request only loads data, the shopper must be able to go back or switch tabs. */
 async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, request: Request, isOver: () => boolean) {
   if (request.isChange || paymentRoutes.test(request.route)) return false;
   let locked = 0;
@@ -169,7 +171,7 @@ async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, re
   return locked >= 4;
 }
 
-/** Guests' carts belong to this phone: each walk has a back end of its own. */
+/** Each run has its own back end, so all carts of guests belong to this phone. */
 function getCartQuantities({ carts, members }: ShopperData, isSignedIn: boolean, email?: string) {
   const member = isSignedIn ? members.find((one) => one.email === email) : undefined;
   const own = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
@@ -195,10 +197,11 @@ async function findCartDifference({ shop: { page }, readShopperData }: OpenedSho
   return `the cart shows quantities [${seen}], the back end has [${owned}]`;
 }
 
-/** They name their end, such as a quantity: without an answer they are sent once more, which changes nothing. */
+/**
+ * Most PUT and DELETE requests set a final state, such as a quantity. The shop may repeat them if the response is lost.
+ */
 const idempotentChanges = /^(PUT|DELETE) (?!.*(re-order|merge))/;
 
-/** Changes that were carried out more often than the shopper asked for. */
 function findDuplicateChanges(arrivals: RecordedRequest[], reference: ReferenceRun) {
   const nameOf = ({ method, route, body }: RecordedRequest) =>
     `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
@@ -209,7 +212,7 @@ function findDuplicateChanges(arrivals: RecordedRequest[], reference: ReferenceR
   );
 }
 
-/** What the shop did wrong in a walk, and a picture of the page on which the walk ended. */
+/** Also returns the path of a screenshot. */
 async function findProblems(browser: Browser, { journey, reference, request, fault }: SweepRun) {
   const visit = await openShop(browser);
   const { shop, errors, listRequests } = visit;
@@ -240,7 +243,7 @@ async function findProblems(browser: Browser, { journey, reference, request, fau
 
     while ((await disturbed())?.status === 0) await wait(300);
     await wait(1000);
-    // It can lie behind another window.
+    // The page may be covered by another browser tab.
     await page.bringToFront();
     if (page.url() === "about:blank") await page.goto("/");
     if (await isPageBlank(page)) {
@@ -274,9 +277,9 @@ async function runInParallel<Task>(tasks: Task[], phones: number, run: (task: Ta
   await Promise.all(Array.from({ length: phones }, work));
 }
 
-/** `only` picks the requests whose method and route contain it. */
+/** Tests only requests whose method and route contain `only`. */
 export async function sweep(browser: Browser, journeys: Journey[], only = "") {
-  // A walk that ends early leaves behind what it was waiting for.
+  // A journey that fails early leaves promises behind, which are rejected later.
   process.on("unhandledRejection", () => undefined);
   const sweepRuns: SweepRun[] = [];
   const references = new Map<Journey, ReferenceRun | undefined>();
@@ -292,13 +295,14 @@ export async function sweep(browser: Browser, journeys: Journey[], only = "") {
         sweepRuns.push({ journey, reference: reference as ReferenceRun, request, fault });
     }
   }
-  // What the shop asks at every start is the least likely to surprise.
+  // Start with changes, and end with the requests of every app launch, because these are the least likely to reveal a
+  // fault.
   sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
   console.log(`${sweepRuns.length} walks…`);
   let count = 0;
   await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
     const first = await findProblems(browser, sweepRun);
-    // A busy machine can be the reason: what is the shop's fault comes again.
+    // Try again, because a busy machine can cause problems too.
     const { problems, picture } = first.problems.length > 0 ? await findProblems(browser, sweepRun) : first;
     if (problems.length === 0) return rmSync(picture, { force: true });
     count++;

@@ -1,4 +1,4 @@
-// A transfer by hand: the shopper tells the shop of it.
+// After a manual bank transfer, the shopper confirms the payment in a form.
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
@@ -17,14 +17,14 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   await signIn();
   await page.goto("/orderlist");
   await button(/^Menunggu Pembayaran/).click();
-  // The order that is paid by a bank transfer.
+  // This order is paid by bank transfer.
   await button(/Ransel Kanvas Laptop$/).click();
   await button("KONFIRMASI PEMBAYARAN").click();
 
   const send = button(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
-  // In a low window the buttons at the bottom would cover the error message below a control.
+  // On a low screen, the buttons at the bottom could cover the error message.
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
   await send.click();
@@ -56,7 +56,7 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   await waitUntilFullyVisible(firstError);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
-  // A refusal costs nothing that was entered.
+  // The form keeps what was entered if the back end rejects it.
   await interceptNextRequest({ ...TRANSFER_CONFIRMATION, status: 500 });
   await send.click();
   await waitForMessage("Error");
@@ -147,7 +147,6 @@ journey(
   },
 );
 
-/** The order that is paid by a bank transfer. */
 async function findTransferOrderId(page: Page, headers: Record<string, string>) {
   const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
   const { items } = (await orders.json()) as { items: { entity_id: number; payment: { method: string } }[] };

@@ -1,4 +1,4 @@
-// What a shopper can see, by all that it says or by a part of it.
+// Elements that the shopper can see. A string must match the whole text, and a regular expression can match a part.
 
 import type { Page } from "playwright-core";
 

@@ -1,26 +1,32 @@
-// What a journey waits for where no text says it.
+// Waits for events that don't change a text on the screen.
 
 import assert from "node:assert/strict";
 import type { Locator, Page, Request } from "playwright-core";
 
-/** By then the page has drawn what an answer or an event has caused. */
+/** After two frames, the page has rendered the effects of the last response or event. */
 export const waitForNextFrames = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
-/** By then the back end has got what an event has made the page ask for: a request that is sent later comes later. */
+/**
+ * Waits until the back end has received the requests that the last event has triggered. The additional request is sent
+ * after them, so it also arrives later.
+ */
 export async function waitForTriggeredRequests(page: Page) {
   await waitForNextFrames(page);
   await page.evaluate(() => fetch("/", { method: "HEAD" }));
 }
 
-/** A result takes no press in its first second, Back neither: it can be meant for the page before it. */
+/**
+ * The result of an order ignores taps and the Back button for a second, because they may be meant for the previous
+ * screen.
+ */
 export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
   page.getByRole("button", { name: button }).click({ trial: true });
 
-/** Ends when a start of the shop has asked for all that it needs: this comes last. */
+/** This request is the last one at app launch. */
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
-/** Scrolls on like a thumb, `step` pixels at a time, until something is there. */
+/** Scrolls down by `step` pixels at a time. */
 export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, step = 600) {
   await page.mouse.move(200, 700);
   for (const end = Date.now() + 30_000; !(await isThere()); await waitForNextFrames(page)) {
@@ -29,7 +35,7 @@ export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, s
   }
 }
 
-/** Ends when the shop has led there: the whole of it is on the screen, and nothing lies over it. */
+/** Doesn't scroll, because the shop itself must bring the element into view. */
 export async function waitUntilFullyVisible(part: Locator) {
   const isInSight = () =>
     part.evaluate((element) => {
@@ -42,8 +48,8 @@ export async function waitUntilFullyVisible(part: Locator) {
 }
 
 /**
- * Holds back the page's next request to an address. What it gives lets the request go, and ends when the page has taken
- * in the answer: late is then as late as the journey wants, on any machine.
+ * Holds back the page's next request to this URL. The returned function releases the request, and waits until the page
+ * has processed the response. Unlike a fixed delay, this works on slow machines too.
  */
 export async function holdNextRequest(page: Page, url: string): Promise<() => Promise<void>> {
   let held: Request | undefined;

@@ -1,5 +1,3 @@
-// What a member keeps for later.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
@@ -38,7 +36,7 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
   await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
   await buy.press("Enter");
   await shop.waitForMessage("Sedang Proses");
-  // Until then the key leads past the page.
+  // While the request is pending, the focus must skip the page.
   await page.keyboard.press("Tab");
   assert.equal(await page.evaluate(() => document.activeElement?.closest("main")), null);
   await shop.waitForMessage("1 Produk Berhasil Masuk Keranjang");
