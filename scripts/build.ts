@@ -29,22 +29,25 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   const temporaryFolder = `${folder}-${process.pid}`;
   const sourceHash = hashSources();
   const options = ["export", "--platform", platform, "--output-dir", temporaryFolder];
-  console.log(`Making the ${platform} bundle. The first time takes a while…`);
-  const done = spawnSync(process.execPath, [expoCli, ...options], {
+  console.log(`Building the ${platform} bundle. The first build takes a while…`);
+  const { status } = spawnSync(process.execPath, [expoCli, ...options], {
     cwd: project,
     // The normal output only lists hundreds of pictures. Errors are still printed.
     stdio: ["ignore", "ignore", "inherit"],
     env: { ...process.env, ...offlineExpoSettings },
   });
-  if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
+  if (status !== 0) throw new Error(`The ${platform} bundle could not be built.`);
   if (platform === "web") {
     optimizeForBrowsers(temporaryFolder);
     writeFileSync(getSourceHashFile(temporaryFolder), sourceHash);
   }
   // If another process has finished the same build first, it may already serve that one. So keep it.
-  const isTaken = folder === webFolder && isWebBuildCurrent();
-  rmSync(isTaken ? temporaryFolder : folder, removeOptions);
-  if (!isTaken) renameSync(temporaryFolder, folder);
+  if (folder === webFolder && isWebBuildCurrent()) {
+    rmSync(temporaryFolder, removeOptions);
+  } else {
+    rmSync(folder, removeOptions);
+    renameSync(temporaryFolder, folder);
+  }
   return folder;
 }
 
@@ -52,12 +55,12 @@ const getSourceHashFile = (folder: string) => join(folder, ".mark");
 
 /** The hash changes with the source files and the settings. It doesn't reveal the values of the settings. */
 function hashSources() {
-  const newest = Math.max(...sources.map((name) => getNewestModification(join(root, name))));
-  const given = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-  const files = readdirSync(root).filter((name) => name.startsWith(".env"));
-  const texts = files.map((name) => readFileSync(join(root, name), "utf8"));
+  const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  const settingFiles = readdirSync(root).filter((name) => name.startsWith(".env"));
+  const settingTexts = settingFiles.map((name) => readFileSync(join(root, name), "utf8"));
   return createHash("sha256")
-    .update(JSON.stringify([newest, given.sort(), texts]))
+    .update(JSON.stringify([lastChange, settings.sort(), settingTexts]))
     .digest("hex");
 }
 
@@ -76,10 +79,10 @@ function optimizeForBrowsers(folder: string) {
   }
 }
 
-function getNewestModification(path: string): number {
+function getLastChangeTime(path: string): number {
   const entry = statSync(path);
   if (!entry.isDirectory()) return entry.mtimeMs;
-  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getNewestModification(join(path, name))));
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getLastChangeTime(join(path, name))));
 }
 
 const sources = [

@@ -12,7 +12,8 @@ import {
 /** Inserts the addition once. Throws if a new version of Expo's template lacks the line. */
 function insertBeforeLine(contents: string, line: string, addition: string, file: string): string {
   if (contents.includes(addition)) return contents;
-  if (!contents.includes(line)) throw new Error(`${file} looks different: see scripts/nativeProject.ts.`);
+  if (!contents.includes(line))
+    throw new Error(`${file} lacks the line "${line.trim()}". Update scripts/nativeProject.ts.`);
   return contents.replace(line, () => addition + line);
 }
 
@@ -29,13 +30,8 @@ const excludeFromBackupCode = `    if var records = FileManager.default.urls(for
 
 const withStorageExcludedFromBackup: ConfigPlugin = (config) =>
   withAppDelegate(config, ({ modResults, ...project }) => {
-    const start = "    let delegate = ReactNativeDelegate()\n";
-    const contents = insertBeforeLine(
-      modResults.contents,
-      start,
-      excludeFromBackupCode,
-      "The start of the iOS application",
-    );
+    const line = "    let delegate = ReactNativeDelegate()\n";
+    const contents = insertBeforeLine(modResults.contents, line, excludeFromBackupCode, "The AppDelegate of iOS");
     return { ...project, modResults: { ...modResults, contents } };
   });
 
@@ -53,7 +49,7 @@ const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
 `;
 
 /** Makes Android open only the newest link, and only once. */
-const withLinksOnce: ConfigPlugin = (config) =>
+const withLinksOpenedOnce: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...project }) => {
     const additions = [
       ["import android.os.Bundle\n", "import android.content.Intent\n"],
@@ -71,7 +67,7 @@ const withLinksOnce: ConfigPlugin = (config) =>
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (project) => {
     const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
-    if (!theme) throw new Error("The Android application has another theme: see scripts/nativeProject.ts.");
+    if (!theme) throw new Error("Android's AppTheme has no parent style. Update scripts/nativeProject.ts.");
     theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
     return project;
   });
@@ -92,15 +88,15 @@ const HANDLED_CONFIG_CHANGES = [
 const withoutActivityRestarts: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
-    const kept = activity.$["android:configChanges"]?.split("|") ?? [];
-    activity.$["android:configChanges"] = [...new Set([...kept, ...HANDLED_CONFIG_CHANGES])].join("|");
+    const existing = activity.$["android:configChanges"]?.split("|") ?? [];
+    activity.$["android:configChanges"] = [...new Set([...existing, ...HANDLED_CONFIG_CHANGES])].join("|");
     // The shop is always in Indonesian, but Android would mirror it on phones with a right-to-left language.
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
     return project;
   });
 
 export const withNativeProject: ConfigPlugin = (config) =>
-  [withStorageExcludedFromBackup, withLinksOnce, withLightTheme, withoutActivityRestarts].reduce(
+  [withStorageExcludedFromBackup, withLinksOpenedOnce, withLightTheme, withoutActivityRestarts].reduce(
     (changed, plugin) => plugin(changed),
     config,
   );

@@ -26,17 +26,17 @@ const createPicture = (width: number, height: number, drawing: string, scales = 
 
 const drawIcon = (artwork: Artwork, size = 24) => createPicture(size, size, artworkToSvg(artwork, 0, 0, size, size));
 
-const drawMark = (artwork: Artwork) => createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
+const drawLogo = (artwork: Artwork) => createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
 
 /** The angle of the letter K in the shop's logo. `size` is its height. */
-const drawAngle = (x: number, y: number, size: number, color: string) =>
+const drawLogoAngle = (x: number, y: number, size: number, color: string) =>
   `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${anglePath}" fill="${color}"/>`;
 
-const drawStone = (x: number, y: number, width: number) =>
+const drawGem = (x: number, y: number, width: number) =>
   `<g transform="translate(${x} ${y}) scale(${width / 24})">${gemShapes.map(shapeToSvg).join("")}</g>`;
 
-const drawText = (text: string, x: number, y: number, size: number, fill: string, more = "") =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${more}>${text}</text>`;
+const drawText = (text: string, x: number, y: number, size: number, fill: string, attributes = "") =>
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${attributes}>${text}</text>`;
 
 const clipToRoundedCorners = (width: number, height: number, radius: number, content: string) =>
   `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${content}</g>`;
@@ -44,21 +44,21 @@ const clipToRoundedCorners = (width: number, height: number, radius: number, con
 function drawMemberCard(
   width: number,
   height: number,
-  colors: { back: string; pattern: string[] },
-  sign: string,
+  colors: { background: string; pattern: string[] },
+  emblem: string,
   tier: string,
 ) {
   const pattern = colors.pattern.map((color, index) =>
-    drawAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, color),
+    drawLogoAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, color),
   );
   return clipToRoundedCorners(
     width,
     height,
     10,
-    s.box(0, 0, width, height, colors.back) +
+    s.box(0, 0, width, height, colors.background) +
       pattern.join("") +
       artworkToSvg(createWordmark(s.white), 25, 26, 105, 16) +
-      sign +
+      emblem +
       drawText(tier, 25, height - 26, 11, s.white, 'font-weight="600" letter-spacing="2.4"'),
   );
 }
@@ -67,7 +67,7 @@ const drawRedCard = (width: number, height: number) =>
   drawMemberCard(
     width,
     height,
-    { back: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
+    { background: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
     artworkToSvg(createMonogram(s.white), width - 68, height - 66, 42, 42),
     "RED MEMBER",
   );
@@ -76,12 +76,12 @@ const drawDiamondCard = (width: number, height: number) =>
   drawMemberCard(
     width,
     height,
-    { back: "#262130", pattern: ["#2F293B", "#393247", "#443C54"] },
-    drawStone(width - 74, height - 64, 48),
+    { background: "#262130", pattern: ["#2F293B", "#393247", "#443C54"] },
+    drawGem(width - 74, height - 64, 48),
     "DIAMOND MEMBER",
   );
 
-const drawBankCard = (back: string, pattern: string[]) =>
+const drawBankCard = (background: string, pattern: string[]) =>
   createPicture(
     300,
     180,
@@ -89,8 +89,8 @@ const drawBankCard = (back: string, pattern: string[]) =>
       300,
       180,
       10,
-      s.box(0, 0, 300, 180, back) +
-        pattern.map((color, index) => drawAngle(120 + index * 52, -36, 252, color)).join("") +
+      s.box(0, 0, 300, 180, background) +
+        pattern.map((color, index) => drawLogoAngle(120 + index * 52, -36, 252, color)).join("") +
         s.box(242, 22, 36, 27, s.gold, 5) +
         s.strokedPath("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2),
     ),
@@ -100,42 +100,36 @@ const drawBankCard = (back: string, pattern: string[]) =>
  * The application writes black text on this light background. Red members see their spending on the darker band at the
  * bottom.
  */
-function drawRewardsStrip(width: number, height: number, colors: string[], band = 0) {
-  const [back = "", near = "", far = "", edge = ""] = colors;
-  return createPicture(
-    width,
-    height,
-    `${clipToRoundedCorners(
-      width,
-      height,
-      12,
-      s.box(0, 0, width, height, back) +
-        drawAngle(width - height * 1.5, -height * 0.2, height * 1.4, near) +
-        drawAngle(width - height * 0.95, -height * 0.2, height * 1.4, far) +
-        (band ? s.box(0, height - band, width, band, far) : ""),
-    )}<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${edge}"/>`,
-    width > 400 ? [1, 2] : [1, 2, 3],
-  );
+function drawRewardsStrip(width: number, height: number, colors: string[], bandHeight = 0) {
+  const [lightest = "", light = "", dark = "", darkest = ""] = colors;
+  const content =
+    s.box(0, 0, width, height, lightest) +
+    drawLogoAngle(width - height * 1.5, -height * 0.2, height * 1.4, light) +
+    drawLogoAngle(width - height * 0.95, -height * 0.2, height * 1.4, dark) +
+    (bandHeight ? s.box(0, height - bandHeight, width, bandHeight, dark) : "");
+  const border = `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${darkest}"/>`;
+  const scales = width > 400 ? [1, 2] : [1, 2, 3];
+  return createPicture(width, height, clipToRoundedCorners(width, height, 12, content) + border, scales);
 }
 
-const redStrip = ["#FFF5F7", "#FDE6EA", "#FBD3DA", "#F8B8C4"];
-const diamondStrip = ["#F4F8F9", "#E3EFF1", "#D2E6E9", "#A9CDD3"];
+const redStripColors = ["#FFF5F7", "#FDE6EA", "#FBD3DA", "#F8B8C4"];
+const diamondStripColors = ["#F4F8F9", "#E3EFF1", "#D2E6E9", "#A9CDD3"];
 
-const drawProductPhoto = (thing: string, back: string, size = 190) =>
+const drawProductPhoto = (object: string, background: string, size = 190) =>
   createPicture(
     300,
     375,
-    s.box(0, 0, 300, 375, back) +
+    s.box(0, 0, 300, 375, background) +
       s.filledPath("M0 285h300v90H0z", s.ink, 'opacity=".05"') +
       s.shadow(150, 196 + size / 2 + 4, size * 0.46) +
-      s.placeAt(thing, 150 - size / 2, 196 - size / 2, size),
+      s.placeAt(object, 150 - size / 2, 196 - size / 2, size),
     [1, 2],
   );
 
-const drawDepartment = (thing: string, back: string) =>
-  createPicture(160, 160, s.box(0, 0, 160, 160, back, 16) + s.shadow(80, 132, 46) + s.placeAt(thing, 35, 40, 90));
+const drawDepartment = (object: string, color: string) =>
+  createPicture(160, 160, s.box(0, 0, 160, 160, color, 16) + s.shadow(80, 132, 46) + s.placeAt(object, 35, 40, 90));
 
-const drawScene = (content: string, back = s.blush) => createPicture(320, 320, s.disc(160, 160, 150, back) + content);
+const drawScene = (content: string, color = s.blush) => createPicture(320, 320, s.disc(160, 160, 150, color) + content);
 
 const drawConfetti = (points: [number, number, string][]) =>
   points
@@ -145,11 +139,11 @@ const drawConfetti = (points: [number, number, string][]) =>
     )
     .join("");
 
-const drawWalletLogo = (color: string, name: string) =>
+const drawWalletLogo = (color: string, namePath: string) =>
   createPicture(
     180,
     180,
-    `${s.box(0, 0, 180, 180, color, 36)}<g transform="translate(18 42) scale(3)">${s.filledPath(name, s.white)}</g>`,
+    `${s.box(0, 0, 180, 180, color, 36)}<g transform="translate(18 42) scale(3)">${s.filledPath(namePath, s.white)}</g>`,
   );
 
 export const pictureFiles: Record<string, PictureFile> = {
@@ -216,22 +210,22 @@ export const pictureFiles: Record<string, PictureFile> = {
     ),
   ),
 
-  "paymentMethod/bca_bank.png": drawMark(createBrandLogoOnWhite("bca")),
-  "paymentMethod/permata_bank.png": drawMark(createBrandLogoOnWhite("permata")),
-  "paymentMethod/mandiri_bank.png": drawMark(createBrandLogoOnWhite("mandiri")),
-  "paymentMethod/bri_bank.png": drawMark(createBrandLogoOnWhite("bri")),
-  "paymentMethod/bni_bank.png": drawMark(createBrandLogoOnWhite("bni")),
-  "checkout/BRIVA.png": drawMark(createBrandLogoOnWhite("bri")),
-  "order/image_bca.png": drawMark(createBrandLogoOnWhite("bca")),
-  "paymentMethod/ovo_wallet.png": drawMark(createBrandLogoOnColor("ovo")),
+  "paymentMethod/bca_bank.png": drawLogo(createBrandLogoOnWhite("bca")),
+  "paymentMethod/permata_bank.png": drawLogo(createBrandLogoOnWhite("permata")),
+  "paymentMethod/mandiri_bank.png": drawLogo(createBrandLogoOnWhite("mandiri")),
+  "paymentMethod/bri_bank.png": drawLogo(createBrandLogoOnWhite("bri")),
+  "paymentMethod/bni_bank.png": drawLogo(createBrandLogoOnWhite("bni")),
+  "checkout/BRIVA.png": drawLogo(createBrandLogoOnWhite("bri")),
+  "order/image_bca.png": drawLogo(createBrandLogoOnWhite("bca")),
+  "paymentMethod/ovo_wallet.png": drawLogo(createBrandLogoOnColor("ovo")),
   "paymentMethod/gopay_logo.png": drawWalletLogo("#00AED6", letteringPaths.gopay),
   "paymentMethod/ovo_logo.png": drawWalletLogo("#4C2A86", letteringPaths.ovo),
 
-  "home/rewardsCard.png": drawMark(icons.RedCard),
-  "home/rewardsBg.png": drawRewardsStrip(347, 116, redStrip, 38),
-  "home/DrewardsBg.png": drawRewardsStrip(347, 85, diamondStrip),
-  "home/rewardsBgTab.png": drawRewardsStrip(1006, 176, redStrip, 52),
-  "home/rewardsBgTabD.png": drawRewardsStrip(1006, 136, diamondStrip),
+  "home/rewardsCard.png": drawLogo(icons.RedCard),
+  "home/rewardsBg.png": drawRewardsStrip(347, 116, redStripColors, 38),
+  "home/DrewardsBg.png": drawRewardsStrip(347, 85, diamondStripColors),
+  "home/rewardsBgTab.png": drawRewardsStrip(1006, 176, redStripColors, 52),
+  "home/rewardsBgTabD.png": drawRewardsStrip(1006, 136, diamondStripColors),
 
   "customer/card.png": createPicture(300, 180, drawRedCard(300, 180)),
   "customer/card-new.png": createPicture(343, 220, drawRedCard(343, 220)),
@@ -250,7 +244,7 @@ export const pictureFiles: Record<string, PictureFile> = {
       212,
       12,
       s.box(0, 0, 343, 212, "#FFF5F7") +
-        drawAngle(196, -20, 252, s.blush) +
+        drawLogoAngle(196, -20, 252, s.blush) +
         s.shadow(282, 186, 46, 0.08) +
         s.placeAt(s.bag(s.ink, "#000000", s.white, s.red), 272, 122, 64) +
         s.placeAt(s.bag(), 210, 106, 80),
@@ -361,7 +355,7 @@ export const pictureFiles: Record<string, PictureFile> = {
       180,
       12,
       s.box(0, 0, 343, 180, s.red) +
-        drawAngle(150, -36, 252, s.wine) +
+        drawLogoAngle(150, -36, 252, s.wine) +
         drawText("Promo", 24, 78, 34, s.white, 'font-weight="700"') +
         drawText("spesial", 24, 114, 34, s.white, 'font-weight="700"') +
         drawText("untuk kamu hari ini", 25, 140, 12, s.white, 'font-weight="500"') +
@@ -378,7 +372,7 @@ export const pictureFiles: Record<string, PictureFile> = {
       120,
       12,
       s.box(0, 0, 343, 120, s.cream) +
-        drawAngle(190, -24, 168, s.sand) +
+        drawLogoAngle(190, -24, 168, s.sand) +
         drawText("Jangan ketinggalan", 20, 52, 17, s.ink, 'font-weight="700"') +
         drawText("Nyalakan notifikasi untuk info promo", 20, 74, 10, s.ink, 'font-weight="500"') +
         s.placeAt(s.bag(), 246, 24, 82) +

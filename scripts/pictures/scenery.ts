@@ -17,7 +17,7 @@ export const teal = "#5FA9B3";
 export const leaf = "#5B8A62";
 export const white = "#FFFFFF";
 
-export const filledPath = (d: string, fill: string, more = "") => `<path d="${d}" fill="${fill}" ${more}/>`;
+export const filledPath = (d: string, fill: string, attributes = "") => `<path d="${d}" fill="${fill}" ${attributes}/>`;
 export const strokedPath = (d: string, color: string, width: number) =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 export const disc = (x: number, y: number, r: number, fill: string) =>
@@ -26,18 +26,18 @@ export const box = (x: number, y: number, width: number, height: number, fill: s
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}" fill="${fill}"/>`;
 
 /** x and y are the upper left corner of the object. */
-export const placeAt = (thing: string, x: number, y: number, size = 100, turn = 0) =>
-  `<g transform="translate(${x} ${y}) scale(${size / 100}) rotate(${turn} 50 50)">${thing}</g>`;
+export const placeAt = (object: string, x: number, y: number, size = 100) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 100})">${object}</g>`;
 
 export const shadow = (x: number, y: number, rx: number, opacity = 0.1) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${rx / 9}" fill="${ink}" opacity="${opacity}"/>`;
 
-export const bag = (color = red, side = wine, sign = white, handle = ink) =>
-  strokedPath("M32 36V24a11 11 0 0 1 22 0v12", handle, 2.6) +
-  filledPath("M72 32 86 38V92L72 99z", side) +
+export const bag = (color = red, sideColor = wine, logoColor = white, handleColor = ink) =>
+  strokedPath("M32 36V24a11 11 0 0 1 22 0v12", handleColor, 2.6) +
+  filledPath("M72 32 86 38V92L72 99z", sideColor) +
   filledPath("M14 32H72V99H17a3 3 0 0 1-3-3z", color) +
-  filledPath("M72 32 79 62 72 99z", side, 'opacity=".55"') +
-  artworkToSvg(createMonogram(sign), 29, 50, 28, 28);
+  filledPath("M72 32 79 62 72 99z", sideColor, 'opacity=".55"') +
+  artworkToSvg(createMonogram(logoColor), 29, 50, 28, 28);
 
 export const gift = (color = red, ribbon = white) =>
   box(14, 50, 72, 49, color, 3) +
