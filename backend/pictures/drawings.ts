@@ -1,7 +1,15 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { drawNecklace, drawScarf, drawWatch } from "./accessories.ts";
 import { drawBackpack, drawHandbag, drawTote } from "./bags.ts";
-import { drawBlocks, drawCompact, drawJar, drawLipstick, drawPerfume, drawSerum, drawTeddy } from "./beautyAndToys.ts";
+import {
+  drawCompact,
+  drawJar,
+  drawLipstick,
+  drawPerfume,
+  drawSerum,
+  drawTeddy,
+  drawWoodenToy,
+} from "./beautyAndToys.ts";
 import { drawSkirt, drawTrousers } from "./bottoms.ts";
 import { drawDress } from "./dresses.ts";
 import {
@@ -49,5 +57,5 @@ export const drawings: Record<string, (look: Look, color: string) => Drawing> = 
   jar: drawJar,
   perfume: drawPerfume,
   teddy: drawTeddy,
-  blocks: drawBlocks,
+  blocks: drawWoodenToy,
 };

@@ -1,20 +1,20 @@
 // Dresses are drawn larger than the picture, and then scaled down.
 
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darker, getLineColor, lighter } from "./colorsAndPatterns.ts";
+import { createCloth, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import {
   createArmFolds,
   createCollar,
   createNeckSeam,
   createSleeves,
-  drawFront,
+  drawFrontButtons,
   drawNeckInside,
   type Frame,
   fillPath,
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
-import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; flare: number; scale: number; offsetY: number };
@@ -57,9 +57,11 @@ export function drawDress(look: Look, color: string): Drawing {
   const knot = "M196 253c-22-16-40-8-34 4s24 6 38 0c14 6 32 10 38 0s-14-20-34-4l14 78h-12l-10-72-18 70h-12z";
   const bands: Record<string, string> = {
     tie:
-      fillPath(belt, lighter(color, 0.1)) +
-      fillPath(knot, lighter(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
-    belt: `${fillPath(belt, darker(color, 0.45))}<rect x="190" y="${waistline - 9}" width="20" height="20" rx="3" fill="none" stroke="#c9a24a" stroke-width="3.4"/>`,
+      fillPath(belt, lighten(color, 0.1)) +
+      fillPath(knot, lighten(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
+    belt:
+      fillPath(belt, darken(color, 0.45)) +
+      `<rect x="190" y="${waistline - 9}" width="20" height="20" rx="3" fill="none" stroke="#c9a24a" stroke-width="3.4"/>`,
     none: "",
   };
   const tiers =
@@ -74,7 +76,7 @@ export function drawDress(look: Look, color: string): Drawing {
     paint(body),
     strokePath(mirroredLines([frame.shoulder, 79], [81, 106, 75, 126, frame.chest, frame.armpit + 6]), line),
     ["round", "v"].includes(kind) ? strokePath(createNeckSeam(neckEdge, 5), line) : "",
-    drawFront(frame, look.front, kind, look.front ? bottom : 0, color),
+    drawFrontButtons(frame, look.front, kind, look.front ? bottom : 0, color),
     tiers,
     bands[look.waist ?? "tie"] ?? strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line),
     ...neckwear.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
@@ -87,20 +89,20 @@ export function drawDress(look: Look, color: string): Drawing {
     trims: neckwear.map(([path]) => path),
     dark: [
       ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((at, index) =>
-        fold(200 + waist * at * 0.9, waistline + 8, 200 + flare * at, bottom + 10, 12 + (index % 2) * 5, at * 12),
+        foldPath(200 + waist * at * 0.9, waistline + 8, 200 + flare * at, bottom + 10, 12 + (index % 2) * 5, at * 12),
       ),
-      fold(150, 200, 182, waistline, 6),
-      fold(252, 196, 222, waistline, 6),
+      foldPath(150, 200, 182, waistline, 6),
+      foldPath(252, 196, 222, waistline, 6),
       ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
       ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((at) =>
-        fold(200 + waist * at, waistline + 14, 200 + flare * at, bottom, 13, at * 10),
+        foldPath(200 + waist * at, waistline + 14, 200 + flare * at, bottom, 13, at * 10),
       ),
-      fold(166, 96, 164, 236, 11, 5),
-      fold(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
-      fold(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
+      foldPath(166, 96, 164, 236, 11, 5),
+      foldPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
+      foldPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
     ].join(""),
     scale,
     offsetY,

@@ -1,7 +1,7 @@
 // Parts that tops, dresses and jackets have in common.
 
-import { darker, getContrastColor, lighter } from "./colorsAndPatterns.ts";
-import { circle, fold, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
+import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
+import { circlePath, foldPath, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
 
 export const fillPath = (path: string, fill: string, more = "") => `<path d="${path}" fill="${fill}" ${more}/>`;
 export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
@@ -129,13 +129,19 @@ export function createCollar(
     turtle: filled([band]),
     collar: filled(leaves, trim),
     polo: filled(leaves, trim),
-    bow: filled([...tails, ...loops, circle(200, top + 26, 6)], lighter(color, 0.08)),
+    bow: filled([...tails, ...loops, circlePath(200, top + 26, 6)], lighten(color, 0.08)),
   };
   return shapes[kind] ?? [];
 }
 
-export function drawFront({ top }: Frame, kind: string | undefined, neck: string, bottom: number, color: string) {
-  const line = darker(color, 0.5);
+export function drawFrontButtons(
+  { top }: Frame,
+  kind: string | undefined,
+  neck: string,
+  bottom: number,
+  color: string,
+) {
+  const line = darken(color, 0.5);
   const from = top + (neckDepths[neck] ?? 24) + 2;
   const button = getContrastColor(color, 0.5);
   const column = (to: number, gap: number) => {
@@ -151,9 +157,9 @@ export function drawFront({ top }: Frame, kind: string | undefined, neck: string
       .join("");
   };
   if (kind === "buttons")
-    return `${strokePath(`M192 ${from - 4}V${bottom}M208 ${from - 4}V${bottom}`, line, 1, 0.32)}${column(bottom, 42)}`;
+    return strokePath(`M192 ${from - 4}V${bottom}M208 ${from - 4}V${bottom}`, line, 1, 0.32) + column(bottom, 42);
   if (neck === "polo")
-    return `${strokePath(`M193 ${from}V${from + 62}H207V${from}`, line, 1, 0.45)}${column(from + 64, 22)}`;
+    return strokePath(`M193 ${from}V${from + 62}H207V${from}`, line, 1, 0.45) + column(from + 64, 22);
   return "";
 }
 
@@ -174,12 +180,15 @@ export function drawNeckInside(frame: Frame, color: string) {
     [neck, top + 2],
     [neck * 0.9, top + 40, neck * 0.4, top + 66, 0, top + 66],
   );
-  return `${fillPath(back, darker(color, 0.3))}<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighter(color, 0.7)}"/>`;
+  return (
+    fillPath(back, darken(color, 0.3)) +
+    `<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighten(color, 0.7)}"/>`
+  );
 }
 
 export const createArmFolds = (x: number, armpit: number, side: 1 | -1) => [
-  fold(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
-  fold(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
+  foldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
+  foldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
 ];
 
 export function createNeckSeam({ start, steps }: ReturnType<typeof getNeckline>, down: number) {

@@ -1,5 +1,5 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darker, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { createCloth, darken, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
   createArmFolds,
   createCollar,
@@ -11,15 +11,15 @@ import {
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
-import { fold, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const drawRibbing = (y: number, half: number, color: string) =>
   fillPath(
     symmetricPath([0, y - 18], [half, y - 24], [half, y - 4], [half * 0.7, y + 4, half * 0.3, y + 7, 0, y + 7]),
-    darker(color, 0.16),
+    darken(color, 0.16),
   ) +
-  `<path d="${Array.from({ length: 20 }, (_, index) => `M${204 - half + (index * half) / 10} ${y - 20}v20`).join("")}" stroke="${darker(color, 0.4)}" stroke-opacity=".3"/>`;
+  `<path d="${Array.from({ length: 20 }, (_, index) => `M${204 - half + (index * half) / 10} ${y - 20}v20`).join("")}" stroke="${darken(color, 0.4)}" stroke-opacity=".3"/>`;
 
 const drawButtons = (places: [number, number][], fill: string) =>
   places
@@ -61,7 +61,11 @@ function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
 }
 
 function drawZip(color: string, bottom: number) {
-  return `${strokePath(`M200 112V${bottom}`, darker(color, 0.6), 5, 0.5)}${strokePath(`M200 112V${bottom}`, "#c9ccd0", 1.6, 0.9)}<rect x="197" y="126" width="6" height="14" rx="2" fill="#c9ccd0"/>`;
+  return (
+    strokePath(`M200 112V${bottom}`, darken(color, 0.6), 5, 0.5) +
+    strokePath(`M200 112V${bottom}`, "#c9ccd0", 1.6, 0.9) +
+    `<rect x="197" y="126" width="6" height="14" rx="2" fill="#c9ccd0"/>`
+  );
 }
 
 const jacketStyles: Record<string, (look: Look, color: string, bottom: number) => JacketParts> = {
@@ -72,30 +76,44 @@ const jacketStyles: Record<string, (look: Look, color: string, bottom: number) =
   }),
   plain: (_look, color, bottom) => ({
     shapes: [],
-    lines: `${strokePath(`M200 120V${bottom + 8}`, getLineColor(color), 1.6, 0.6)}${strokePath("M128 318h42M230 318h42", getLineColor(color), 3, 0.4)}`,
+    lines:
+      strokePath(`M200 120V${bottom + 8}`, getLineColor(color), 1.6, 0.6) +
+      strokePath("M128 318h42M230 318h42", getLineColor(color), 3, 0.4),
   }),
   cardigan: (_look, color, bottom) => {
     const places = Array.from({ length: 5 }, (_, index): [number, number] => [200, 208 + (index * (bottom - 236)) / 4]);
     return {
       shapes: [],
-      lines: `${strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darker(color, 0.5), 1.2, 0.4)}${drawButtons(places, darker(color, 0.5))}${strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darker(color, 0.5), 1.4, 0.35)}`,
+      lines:
+        strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darken(color, 0.5), 1.2, 0.4) +
+        drawButtons(places, darken(color, 0.5)) +
+        strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darken(color, 0.5), 1.4, 0.35),
     };
   },
   bomber: (_look, color, bottom) => ({
     shapes: [],
-    lines: `${drawRibbing(bottom, 99, color)}${drawZip(color, bottom)}${strokePath("M136 300l22 48M264 300l-22 48", darker(color, 0.6), 3, 0.5)}`,
+    lines:
+      drawRibbing(bottom, 99, color) +
+      drawZip(color, bottom) +
+      strokePath("M136 300l22 48M264 300l-22 48", darken(color, 0.6), 3, 0.5),
   }),
   denim: (_look, color, bottom) => {
     const stitch = `stroke="#d9a45c" stroke-width="1.3" stroke-dasharray="4 2.4" fill="none"`;
     const places = Array.from({ length: 6 }, (_, index): [number, number] => [200, 142 + (index * (bottom - 160)) / 5]);
     return {
       shapes: [],
-      lines: `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" ${stitch}/><path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darker(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>${drawButtons(places, "#c98f4a")}`,
+      lines:
+        `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" ${stitch}/><path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darken(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>` +
+        drawButtons(places, "#c98f4a"),
     };
   },
   hoodie: (_look, color, bottom) => ({
     shapes: [],
-    lines: `${drawRibbing(bottom, 99, color)}${drawZip(color, bottom)}<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighter(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>${strokePath("M126 372l18-60h44v60M274 372l-18-60h-44v60", darker(color, 0.5), 1.6, 0.5)}`,
+    lines:
+      drawRibbing(bottom, 99, color) +
+      drawZip(color, bottom) +
+      `<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighten(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>` +
+      strokePath("M126 372l18-60h44v60M274 372l-18-60h-44v60", darken(color, 0.5), 1.6, 0.5),
   }),
 };
 
@@ -137,11 +155,11 @@ export function drawJacket(look: Look, color: string): Drawing {
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
   const line = getLineColor(color);
   const edge = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
-  const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${depth - 40}L200 ${depth + 8}L164 ${depth - 40}Z" fill="${darker(color, 0.38)}"/>`;
+  const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${depth - 40}L200 ${depth + 8}L164 ${depth - 40}Z" fill="${darken(color, 0.38)}"/>`;
   const art = [
     style === "hoodie"
       ? fillPath(hood, color) +
-        fillPath("M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z", darker(color, 0.4))
+        fillPath("M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z", darken(color, 0.4))
       : "",
     open ? lining + drawNeckInside(frame, mixColors(color, "#1c1410", 0.15)) : drawNeckInside(frame, color),
     ...arms.map((path) => paint(path)),
@@ -152,7 +170,7 @@ export function drawJacket(look: Look, color: string): Drawing {
     ),
     strokePath(createCuffSeam(frame, "long"), line),
     ...neckwear.map(
-      ([path, fill]) => `${look.pattern ? paint(path) : fillPath(path, fill)}${fillPath(path, "none", edge)}`,
+      ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", edge),
     ),
     lines,
   ].join("");
@@ -163,17 +181,17 @@ export function drawJacket(look: Look, color: string): Drawing {
     outline: [body, ...arms, ...(style === "hoodie" ? [hood] : [])],
     trims: neckwear.map(([path]) => path),
     dark: [
-      fold(112, 204, 148, bottom, 12, 10),
-      fold(288, 204, 254, bottom, 12, -10),
-      fold(172, 280, 166, bottom, 7, 5),
+      foldPath(112, 204, 148, bottom, 12, 10),
+      foldPath(288, 204, 254, bottom, 12, -10),
+      foldPath(172, 280, 166, bottom, 7, 5),
       ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
       ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
-      fold(146, 130, 140, bottom - 10, 13, 7),
-      fold(254, 150, 262, bottom - 40, 10, 6),
-      fold(88, 130, 66, 300, 8, -8),
-      fold(312, 130, 332, 300, 8, 6),
+      foldPath(146, 130, 140, bottom - 10, 13, 7),
+      foldPath(254, 150, 262, bottom - 40, 10, 6),
+      foldPath(88, 130, 66, 300, 8, -8),
+      foldPath(312, 130, 332, 300, 8, 6),
     ].join(""),
     scale: 1.08,
     offsetY: style === "hoodie" ? 4 : -22,

@@ -51,14 +51,14 @@ export function mirroredLines(start: [number, number], ...steps: PathStep[]) {
     .join("");
 }
 
-export const circle = (x: number, y: number, radius: number) =>
+export const circlePath = (x: number, y: number, radius: number) =>
   `M${point(x - radius, y)}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
 
-export const box = (x: number, y: number, width: number, height: number, radius = 0) =>
+export const boxPath = (x: number, y: number, width: number, height: number, radius = 0) =>
   `M${point(x + radius, y)}h${width - 2 * radius}q${radius} 0 ${radius} ${radius}v${height - 2 * radius}q0 ${radius} ${-radius} ${radius}h${-(width - 2 * radius)}q${-radius} 0 ${-radius} ${-radius}v${-(height - 2 * radius)}q0 ${-radius} ${radius} ${-radius}Z`;
 
 /** A fold of cloth, pointed at both ends. `width` is its width in the middle, and `bend` moves the middle sideways. */
-export function fold(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
+export function foldPath(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
   const [x, y] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];
   return `M${point(x1, y1)}Q${point(x + width, y)} ${point(x2, y2)}Q${point(x - width, y)} ${point(x1, y1)}Z`;
 }

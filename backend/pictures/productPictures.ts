@@ -1,7 +1,7 @@
 // Each product has four pictures: 1 is the front, 2 the back, 3 a detail, and 4 has a coloured background.
 
 import { hasBackView, type Look } from "../catalog/productKinds.ts";
-import { lighter, mixColors } from "./colorsAndPatterns.ts";
+import { lighten, mixColors } from "./colorsAndPatterns.ts";
 import { drawings } from "./drawings.ts";
 import { createBackdrop, renderWithLighting, toDataUrl, toPng, toWebp } from "./rendering.ts";
 
@@ -27,7 +27,7 @@ async function createPictureSvg(look: Look, color: string, view: number) {
   const scenes: Record<number, [top: string, bottom: string, art: string]> = {
     2: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${goods}</g>`],
     3: [...daylightColors, `<g transform="translate(-190 ${250 - 1.95 * middle}) scale(1.95)">${goods}</g>`],
-    4: [lighter(own, 0.3), own, `<g transform="rotate(${turn} 200 250) translate(28 35) scale(.86)">${goods}</g>`],
+    4: [lighten(own, 0.3), own, `<g transform="rotate(${turn} 200 250) translate(28 35) scale(.86)">${goods}</g>`],
   };
   const [top, bottom, art] = scenes[view] ?? [...daylightColors, goods];
   return `${svgStart}<defs>${createBackdrop(top, bottom)}${drawing.defs ?? ""}</defs>${backgroundRect}${art}</svg>`;

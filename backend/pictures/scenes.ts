@@ -2,7 +2,7 @@
 
 import { join } from "node:path";
 import type { Look } from "../catalog/productKinds.ts";
-import { darker, getBrightness, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { darken, getBrightness, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { renderProductCutout } from "./productPictures.ts";
 import { toWebp } from "./rendering.ts";
 
@@ -70,11 +70,11 @@ export function drawWall(
   at = 0.5,
   radius = Math.min(width, height) * 0.36,
 ) {
-  const pale = getBrightness(color) > 0.55 ? lighter(color, 0.4) : lighter(color, 0.13);
+  const pale = getBrightness(color) > 0.55 ? lighten(color, 0.4) : lighten(color, 0.13);
   const x = width * at;
   const arch = `<path d="M${x - radius} ${height}V${height * 0.52}a${radius} ${radius} 0 0 1 ${2 * radius} 0V${height}Z" fill="${pale}" opacity=".75"/>`;
   const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${pale}" opacity=".75"/>`;
-  return `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighter(color, 0.08)}"/><stop offset="1" stop-color="${darker(color, 0.14)}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#wall)"/>${{ arch, sun, none: "" }[shape]}`;
+  return `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighten(color, 0.08)}"/><stop offset="1" stop-color="${darken(color, 0.14)}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#wall)"/>${{ arch, sun, none: "" }[shape]}`;
 }
 
 export function createButton(

@@ -1,9 +1,9 @@
 // Sandals and loafers are drawn from above, and all other shoes from the side.
 
 import type { Look } from "../catalog/productKinds.ts";
-import { darker, getBrightness, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { fold, mirroredLines, mirroredPaths } from "./paths.ts";
+import { foldPath, mirroredLines, mirroredPaths } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type Shoe = { art: string; outline: string[]; dark?: string; light?: string };
@@ -47,7 +47,7 @@ function drawSneaker(look: Look, color: string): Drawing {
   const isPale = getBrightness(color) > 0.85;
   const line = isPale ? rubberEdge : getLineColor(color);
   const edge = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
-  const panel = isPale ? darker(color, 0.05) : getContrastColor(color, 0.12);
+  const panel = isPale ? darken(color, 0.05) : getContrastColor(color, 0.12);
   const accent = isPale ? "#7d92ad" : getContrastColor(color, 0.35);
   const floor = look.sole === "thick" ? 352 : 336;
   const over = `M50 300${cut.over}`;
@@ -59,10 +59,12 @@ function drawSneaker(look: Look, color: string): Drawing {
     "M44 314C110 336 190 304 260 312C300 316 336 314 360 306L359 318C300 330 210 314 150 326C104 334 64 332 44 314Z";
   const closure =
     look.style === "slip"
-      ? fillPath(gore, darker(color, 0.3), edge)
-      : `${fillPath(cut.eyelets, panel, edge)}${strokePath(cut.laces, line, 8.6, 1)}${strokePath(cut.laces, "#fffdf8", 6, 1)}`;
+      ? fillPath(gore, darken(color, 0.3), edge)
+      : fillPath(cut.eyelets, panel, edge) +
+        strokePath(cut.laces, line, 8.6, 1) +
+        strokePath(cut.laces, "#fffdf8", 6, 1);
   const shoe = [
-    fillPath(cut.lining, darker(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
+    fillPath(cut.lining, darken(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
     fillPath(cut.tongue, panel, edge),
     fillPath(`${over}C262 312 140 312 50 300Z`, color, edge),
     isSport ? fillPath(sweep, accent) : "",
@@ -82,8 +84,8 @@ function drawSneaker(look: Look, color: string): Drawing {
     art: behind + shoe,
     color,
     outline: [outline],
-    dark: fold(140, 302, 300, 298, 5),
-    light: fold(70, 288, 124, 272, 7) + fold(220, 254, 300, 256, 10),
+    dark: foldPath(140, 302, 300, 298, 5),
+    light: foldPath(70, 288, 124, 272, 7) + foldPath(220, 254, 300, 256, 10),
     ground: { y: floor + 4, width: 290 },
     scale: 0.84,
     offsetY: isHigh ? 66 : 90,
@@ -101,17 +103,17 @@ function drawHeel(look: Look, color: string): Shoe {
     back: "",
   }[look.strap ?? ""];
   const art = [
-    fillPath(spike, darker(color, 0.2)),
+    fillPath(spike, darken(color, 0.2)),
     fillPath(upper, color),
-    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
-    strap ? `${fillPath(strap, color)}<circle cx="318" cy="${176 + rise}" r="4" fill="#d5b25e"/>` : "",
+    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
+    strap ? fillPath(strap, color) + `<circle cx="318" cy="${176 + rise}" r="4" fill="#d5b25e"/>` : "",
     strokePath("M58 331L168 330C226 318 270 280 300 262", "#2a1c14", 3, 0.7),
   ].join("");
   return {
     art,
     outline: [upper, spike],
-    light: fold(74, 314, 160, 306, 7) + fold(296, 226 + rise, 318, 200 + rise, 7),
-    dark: fold(180, 322, 280, 270, 7),
+    light: foldPath(74, 314, 160, 306, 7) + foldPath(296, 226 + rise, 318, 200 + rise, 7),
+    dark: foldPath(180, 322, 280, 270, 7),
   };
 }
 
@@ -125,18 +127,18 @@ function drawFlat(look: Look, color: string): Shoe {
   const bar = "M206 306C212 284 226 262 246 262S274 276 282 290L270 296C262 284 254 276 246 276S228 286 220 308Z";
   const edge = `stroke="${getLineColor(color)}" stroke-opacity=".4"`;
   const art = [
-    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
+    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
     fillPath(upper, color),
-    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
+    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
     look.strap === "bar" ? fillPath(bar, color, edge) : "",
-    look.trim === "bow" ? fillPath(bow, lighter(color, 0.08), edge) : "",
-    fillPath(sole, darker(mixColors(color, "#7a5237", 0.5), 0.3)),
+    look.trim === "bow" ? fillPath(bow, lighten(color, 0.08), edge) : "",
+    fillPath(sole, darken(mixColors(color, "#7a5237", 0.5), 0.3)),
   ].join("");
   return {
     art,
     outline: [upper, sole],
-    light: fold(70, 304, 150, 298, 8) + fold(300, 282, 336, 270, 8),
-    dark: fold(150, 318, 320, 312, 5),
+    light: foldPath(70, 304, 150, 298, 8) + foldPath(300, 282, 336, 270, 8),
+    dark: foldPath(150, 318, 320, 312, 5),
   };
 }
 
@@ -173,10 +175,10 @@ function drawSandal(look: Look, color: string): Drawing {
   const shapes = straps[look.style ?? ""] ?? (straps.crossed as string[]);
   const line = getLineColor(color);
   const art = [
-    ...footbeds.map((path) => fillPath(path, leather, `stroke="${darker(leather, 0.4)}" stroke-width="5"`)),
+    ...footbeds.map((path) => fillPath(path, leather, `stroke="${darken(leather, 0.4)}" stroke-width="5"`)),
     strokePath(
       mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]),
-      darker(leather, 0.5),
+      darken(leather, 0.5),
       1.6,
       0.4,
     ),
@@ -188,11 +190,11 @@ function drawSandal(look: Look, color: string): Drawing {
     outline: footbeds,
     trims: shapes,
     light:
-      fold(60, 180, 120, 176, 8) +
-      fold(250, 180, 320, 176, 8) +
-      fold(88, 340, 92, 392, 9) +
-      fold(288, 340, 292, 392, 9),
-    dark: fold(66, 250, 130, 250, 5) + fold(270, 250, 334, 250, 5),
+      foldPath(60, 180, 120, 176, 8) +
+      foldPath(250, 180, 320, 176, 8) +
+      foldPath(88, 340, 92, 392, 9) +
+      foldPath(288, 340, 292, 392, 9),
+    dark: foldPath(66, 250, 130, 250, 5) + foldPath(270, 250, 334, 250, 5),
   };
 }
 
@@ -236,11 +238,11 @@ function drawLoafer(look: Look, color: string): Drawing {
   const line = getLineColor(color);
   const art = [
     ...body.map((path) => fillPath(path, color)),
-    ...opening.map((path) => fillPath(path, darker(mixColors(color, "#7a5237", 0.6), 0.35))),
+    ...opening.map((path) => fillPath(path, darken(mixColors(color, "#7a5237", 0.6), 0.35))),
     ...insole.map((path) => fillPath(path, "#c99e70")),
     strokePath(mirroredLines([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]), line, 2.6, 0.7),
     ...strap.map((path) => fillPath(path, mixColors(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".5"`)),
-    ...(look.trim === "tassel" ? tassels : slot).map((path) => fillPath(path, darker(color, 0.4))),
+    ...(look.trim === "tassel" ? tassels : slot).map((path) => fillPath(path, darken(color, 0.4))),
   ].join("");
   return {
     art,
@@ -248,11 +250,11 @@ function drawLoafer(look: Look, color: string): Drawing {
     outline: body,
     trims: strap,
     light:
-      fold(54, 178, 78, 118, 7, -6) +
-      fold(254, 178, 278, 118, 7, -6) +
-      fold(84, 300, 92, 384, 4) +
-      fold(324, 300, 330, 384, 4),
-    dark: fold(66, 256, 140, 256, 4) + fold(260, 256, 334, 256, 4),
+      foldPath(54, 178, 78, 118, 7, -6) +
+      foldPath(254, 178, 278, 118, 7, -6) +
+      foldPath(84, 300, 92, 384, 4) +
+      foldPath(324, 300, 330, 384, 4),
+    dark: foldPath(66, 256, 140, 256, 4) + foldPath(260, 256, 334, 256, 4),
   };
 }
 

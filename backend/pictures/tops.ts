@@ -1,12 +1,12 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { createCloth, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
   createArmFolds,
   createCollar,
   createCuffSeam,
   createNeckSeam,
   createSleeves,
-  drawFront,
+  drawFrontButtons,
   drawNeckInside,
   type Frame,
   fillPath,
@@ -14,7 +14,7 @@ import {
   prints,
   strokePath,
 } from "./garmentParts.ts";
-import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 export function drawTop(look: Look, color: string): Drawing {
@@ -37,7 +37,7 @@ export function drawTop(look: Look, color: string): Drawing {
   const { paint, defs } = createCloth(color, look.pattern);
   const arms = createSleeves(frame, sleeve);
   const line = getLineColor(color);
-  const trim = look.trim === "light" ? lighter(color, 0.85) : color;
+  const trim = look.trim === "light" ? lighten(color, 0.85) : color;
   const hem = mirroredLines(
     [0, bottom],
     [frame.chest * 0.5, bottom, frame.chest * 0.8, bottom - 3, frame.chest + 4, bottom - 9],
@@ -65,7 +65,7 @@ export function drawTop(look: Look, color: string): Drawing {
       ? `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`
       : "",
     prints[look.print ?? ""]?.(color === "#d9a436" ? "#fff6e0" : "#e6b450") ?? "",
-    drawFront(frame, look.front, kind, bottom, color),
+    drawFrontButtons(frame, look.front, kind, bottom, color),
     ...neckwear.map(([path, fill]) =>
       fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
     ),
@@ -78,21 +78,21 @@ export function drawTop(look: Look, color: string): Drawing {
     outline: [body, ...arms],
     trims: neckwear.map(([path]) => path),
     dark: [
-      fold(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
-      fold(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
-      fold(178, armpit + 60, 170, bottom + 6, 9, 6),
-      fold(236, armpit + 96, 242, bottom + 6, 9, -5),
-      fold(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
-      fold(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
+      foldPath(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
+      foldPath(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
+      foldPath(178, armpit + 60, 170, bottom + 6, 9, 6),
+      foldPath(236, armpit + 96, 242, bottom + 6, 9, -5),
+      foldPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
+      foldPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
       ...createArmFolds(200 + shoulder, armpit, 1),
       ...createArmFolds(200 - shoulder, armpit, -1),
     ].join(""),
     light: [
-      fold(160, top + 30, 150, bottom - 10, 15, 8),
-      fold(214, armpit - 10, 208, bottom - 6, 12, -8),
-      fold(250, top + 40, 262, armpit + 90, 10, 6),
-      fold(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
-      fold(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
+      foldPath(160, top + 30, 150, bottom - 10, 15, 8),
+      foldPath(214, armpit - 10, 208, bottom - 6, 12, -8),
+      foldPath(250, top + 40, 262, armpit + 90, 10, 6),
+      foldPath(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
+      foldPath(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
     ].join(""),
     scale: 1.1,
     offsetY: look.length === "crop" ? -6 : -38,
