@@ -9,9 +9,9 @@ export const benefitDrawings: Record<string, () => string> = {
 };
 
 /** The application crops the picture to a circle, so the object is in the middle. */
-export const createBenefitScene = (thing: () => string): Scene => ({
+export const createBenefitScene = (drawBenefit: () => string): Scene => ({
   width: 200,
   height: 200,
   background: box(0, 0, 200, 200, blush),
-  overlay: placeAt(thing(), 40, 32, 120),
+  overlay: placeAt(drawBenefit(), 40, 32, 120),
 });

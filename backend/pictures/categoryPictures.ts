@@ -8,12 +8,12 @@ const getWallColor = (id: number) => wallColors[((id % 10) + Math.floor(id / 10)
 
 /** Picks products of different kinds. The order depends on the id, so that similar categories look different. */
 function pickExampleProducts(id: number, count: number): Product[] {
-  const order = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
-  const found = products
+  const getMixedIndex = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
+  const categoryProducts = products
     .filter(({ categoryIds }) => categoryIds.includes(id))
-    .sort((one, other) => order(one) - order(other));
-  const kinds = new Map(found.map((product) => [product.look.drawing, product]));
-  return [...kinds.values()].slice(0, count);
+    .sort((one, other) => getMixedIndex(one) - getMixedIndex(other));
+  const productByKind = new Map(categoryProducts.map((product) => [product.look.drawing, product]));
+  return [...productByKind.values()].slice(0, count);
 }
 
 const placeProduct = ({ look, colors }: Product, x: number, y: number, width: number, rotation = 0): PlacedProduct => ({
