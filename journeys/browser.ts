@@ -23,30 +23,33 @@ function isExecutable(path: string) {
 
 function findBrowserOnPath() {
   const folders: string[] = (process.env.PATH ?? "").split(delimiter);
-  return folders.flatMap((folder) => browserPrograms.map((name) => join(folder, name))).find(isExecutable);
+  const candidates = folders.flatMap((folder) => browserPrograms.map((name) => join(folder, name)));
+  return candidates.find(isExecutable);
 }
 
 /** Exits with a message if the machine has no Chromium. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = process.env.CHROMIUM || findBrowserOnPath();
   // On macOS and Windows, browsers aren't on the PATH. Playwright finds them by their channel.
-  const places = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
+  const browsers = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
   const args = ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"];
-  for (const place of places) {
+  for (const browser of browsers) {
     try {
-      return await chromium.launch({ ...place, args });
+      return await chromium.launch({ ...browser, args });
     } catch (error) {
-      if (!/is not found|doesn't exist|not supported on/.test(String(error))) throw error;
+      const isMissing = /is not found|doesn't exist|not supported on/.test(String(error));
+      if (!isMissing) throw error;
     }
   }
+  const location = executablePath ? ` at ${executablePath}` : "";
   console.error(
-    `No Chromium ${executablePath ? `at ${executablePath}` : "found"}: install Chromium or Chrome, or name its program in the setting CHROMIUM.`,
+    `There is no Chromium${location}. Install Chromium or Chrome, or set CHROMIUM to the path of its program.`,
   );
   process.exit(1);
 }
 
 export async function openPhone(browser: Browser, address: string): Promise<Page> {
-  const phone = await browser.newContext({
+  const context = await browser.newContext({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -56,9 +59,9 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
     timezoneId: "Asia/Jakarta",
   });
   // The application appends its calls of external services to this list.
-  await phone.addInitScript(() => Object.assign(window, { __calls: [] }));
-  const page = await phone.newPage();
-  // The emulated phone has no mouse, so `click` must tap.
+  await context.addInitScript(() => Object.assign(window, { __calls: [] }));
+  const page = await context.newPage();
+  // The emulated context has no mouse, so `click` must tap.
   const locator = Object.getPrototypeOf(page.locator("body"));
   locator.click = locator.tap;
   return page;
@@ -70,21 +73,14 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
  */
 export async function openFrame(page: Page, selector: string): Promise<FrameLocator> {
   await page.waitForFunction((frame) => {
-    const shown = document.querySelector(frame);
-    const { x = 0, y = 0, width = 0, height = 0 } = shown?.getBoundingClientRect() ?? {};
-    return shown && document.elementFromPoint(x + width / 2, y + height / 2) === shown;
+    const element = document.querySelector(frame);
+    const { x = 0, y = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {};
+    return element && document.elementFromPoint(x + width / 2, y + height / 2) === element;
   }, selector);
   return page.frameLocator(selector);
 }
 
-/** Emulates a processor that is slower by this factor, and a weak mobile network if `line` is set. */
-export async function slowDown(page: Page, { processor = 1, line = false }) {
+export async function slowDownProcessor(page: Page, factor: number) {
   const inspector = await page.context().newCDPSession(page);
-  await inspector.send("Emulation.setCPUThrottlingRate", { rate: processor });
-  if (!line) return;
-  await inspector.send("Network.enable");
-  const throughput = (1.6 * 1024 * 1024) / 8;
-  await inspector.send("Network.emulateNetworkConditions", {
-    ...{ offline: false, latency: 300, downloadThroughput: throughput, uploadThroughput: throughput / 2 },
-  });
+  await inspector.send("Emulation.setCPUThrottlingRate", { rate: factor });
 }

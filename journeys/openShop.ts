@@ -15,7 +15,7 @@ export type Shop = {
   findRequests(method: string, path: string): Promise<RecordedRequest[]>;
   clearRequestLog(): Promise<void>;
   /** Delays, rejects or breaks off the next request that matches. */
-  interceptNextRequest(order: InterceptionRule): Promise<void>;
+  interceptNextRequest(rule: InterceptionRule): Promise<void>;
   /** Also finds messages that have disappeared again, because they are visible for a few seconds only. */
   waitForMessage(text: string): Promise<void>;
   /**
@@ -30,15 +30,16 @@ export const tokenStorageKey = "secure.Token.Customer";
 /** Runs in the page, and saves the text of each alert for `waitForMessage`. */
 function recordMessages() {
   const messages: string[] = [];
-  const known = new WeakMap<Element, string>();
-  const look = () => {
+  const lastTexts = new WeakMap<Element, string>();
+  const recordNewMessages = () => {
     for (const alert of document.querySelectorAll("[role=alert]")) {
       const text = alert.textContent;
-      if (text && known.get(alert) !== text && alert.checkVisibility()) messages.push(text);
-      known.set(alert, text);
+      const isNew = text !== "" && text !== lastTexts.get(alert);
+      if (isNew && alert.checkVisibility()) messages.push(text);
+      lastTexts.set(alert, text);
     }
   };
-  new MutationObserver(look).observe(document, { childList: true, subtree: true, characterData: true });
+  new MutationObserver(recordNewMessages).observe(document, { childList: true, subtree: true, characterData: true });
   Object.assign(window, { messages });
 }
 
@@ -48,7 +49,6 @@ export async function openShop(browser: Browser) {
   const backend = createBackend({ control: true, page: webFolder });
   const address = await backend.listen({ port: 0, host: "127.0.0.1" });
   const page = await openPhone(browser, address);
-  // The machine may be busy.
   page.setDefaultTimeout(30_000);
   await page.addInitScript(recordMessages);
   const errors: Error[] = [];
@@ -56,28 +56,29 @@ export async function openShop(browser: Browser) {
 
   async function requestBackend(method: string, path: string, body?: unknown) {
     const headers = { "content-type": "application/json" };
-    const answer = await fetch(
-      `${address}/${path}`,
-      body ? { method, headers, body: JSON.stringify(body) } : { method },
-    );
-    assert.ok(answer.ok, `${method} ${path}: ${answer.status}`);
-    return answer.json();
+    const options = body ? { method, headers, body: JSON.stringify(body) } : { method };
+    const response = await fetch(`${address}/${path}`, options);
+    assert.ok(response.ok, `The back end has responded to ${method} ${path} with status ${response.status}.`);
+    return response.json();
   }
   const listRequests = (): Promise<RecordedRequest[]> => requestBackend("GET", "_control/requests");
 
   const shop: Shop = {
     page,
-    findRequests: async (method, path) =>
-      (await listRequests()).filter((one) => one.method === method && one.path.replace(/^\/+/, "").startsWith(path)),
+    async findRequests(method, path) {
+      const requests = await listRequests();
+      const hasPath = (request: RecordedRequest) => request.path.replace(/^\/+/, "").startsWith(path);
+      return requests.filter((request) => request.method === method && hasPath(request));
+    },
     clearRequestLog: () => requestBackend("DELETE", "_control/requests"),
-    interceptNextRequest: (order) => requestBackend("POST", "_control/next", order),
+    interceptNextRequest: (rule) => requestBackend("POST", "_control/next", rule),
     async waitForMessage(text) {
-      await page.waitForFunction((words) => {
+      await page.waitForFunction((expected) => {
         const { messages } = window as unknown as { messages: string[] };
-        const place = messages.findIndex((message) => message.includes(words));
-        // Remove the message, because the same text may appear again later.
-        messages.splice(0, place + 1);
-        return place >= 0;
+        const index = messages.findIndex((message) => message.includes(expected));
+        // Remove the message and all older ones, because the same text may appear again later.
+        messages.splice(0, index + 1);
+        return index >= 0;
       }, text);
     },
     async signIn(username = "budi@contoh.id") {
@@ -97,8 +98,8 @@ export async function openShop(browser: Browser) {
     /** Returns undefined if the back end doesn't know the token. */
     async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };
-      const answer = await fetch(`${address}/rest/V1/customers/me`, { headers });
-      return answer.ok ? (await answer.json()).email : undefined;
+      const response = await fetch(`${address}/rest/V1/customers/me`, { headers });
+      return response.ok ? (await response.json()).email : undefined;
     },
     async takeScreenshot(name: string) {
       mkdirSync(screenshotFolder, { recursive: true });

@@ -3,6 +3,8 @@
 import assert from "node:assert/strict";
 import type { Locator, Page, Request } from "playwright-core";
 
+const timeoutMs = 30_000;
+
 /** After two frames, the page has rendered the effects of the last response or event. */
 export const waitForNextFrames = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
@@ -27,23 +29,28 @@ export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
 /** Scrolls down by `step` pixels at a time. */
-export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, step = 600) {
+export async function scrollUntil(page: Page, isReached: () => Promise<boolean>, step = 600) {
   await page.mouse.move(200, 700);
-  for (const end = Date.now() + 30_000; !(await isThere()); await waitForNextFrames(page)) {
-    assert.ok(Date.now() < end, "However far one scrolls, it isn't there.");
+  const end = Date.now() + timeoutMs;
+  while (!(await isReached())) {
+    assert.ok(Date.now() < end, "The page was scrolled for 30 seconds, but the expected content didn't appear.");
     await page.mouse.wheel(0, step);
+    await waitForNextFrames(page);
   }
 }
 
 /** Doesn't scroll, because the shop itself must bring the element into view. */
-export async function waitUntilFullyVisible(part: Locator) {
-  const isInSight = () =>
-    part.evaluate((element) => {
+export async function waitUntilFullyVisible(locator: Locator) {
+  const isFullyVisible = () =>
+    locator.evaluate((element) => {
       const { left, top, bottom } = element.getBoundingClientRect();
-      return [top + 1, bottom - 1].every((height) => element.contains(document.elementFromPoint(left + 1, height)));
+      const isUncovered = (y: number) => element.contains(document.elementFromPoint(left + 1, y));
+      return isUncovered(top + 1) && isUncovered(bottom - 1);
     });
-  for (const end = Date.now() + 30_000; !(await isInSight()); await waitForNextFrames(part.page())) {
-    assert.ok(Date.now() < end, "The shop doesn't lead there.");
+  const end = Date.now() + timeoutMs;
+  while (!(await isFullyVisible())) {
+    assert.ok(Date.now() < end, "The shop hasn't scrolled to the element within 30 seconds.");
+    await waitForNextFrames(locator.page());
   }
 }
 
@@ -52,23 +59,23 @@ export async function waitUntilFullyVisible(part: Locator) {
  * has processed the response. Unlike a fixed delay, this works on slow machines too.
  */
 export async function holdNextRequest(page: Page, url: string): Promise<() => Promise<void>> {
-  let held: Request | undefined;
+  let heldRequest: Request | undefined;
   const release = Promise.withResolvers<void>();
   await page.route(url, async (route) => {
-    if (held) return route.fallback();
-    held = route.request();
+    if (heldRequest) return route.fallback();
+    heldRequest = route.request();
     await release.promise;
     return route.continue();
   });
   return async () => {
-    assert.ok(held, `Nobody has asked for ${url}.`);
-    const isHeld = (request: Request) => request === held;
-    const end = Promise.race([
-      page.waitForEvent("requestfinished", isHeld),
-      page.waitForEvent("requestfailed", isHeld),
+    assert.ok(heldRequest, `The page hasn't requested ${url}.`);
+    const isHeldRequest = (request: Request) => request === heldRequest;
+    const completion = Promise.race([
+      page.waitForEvent("requestfinished", isHeldRequest),
+      page.waitForEvent("requestfailed", isHeldRequest),
     ]);
     release.resolve();
-    await end;
+    await completion;
     await waitForNextFrames(page);
   };
 }
