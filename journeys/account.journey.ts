@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 import { waitForStartupRequests } from "./waits.ts";
 
-journey("A guest signs in from the account tab, finds everything there, and leaves no trace", async (shop) => {
+journey("Removes the member's data from the shop after signing out", async (shop) => {
   const { page, findRequests, clearRequestLog } = shop;
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await page.goto("/");
@@ -34,7 +34,7 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   assert.deepEqual(await findRequests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
 });
 
-journey("A member deletes the account, and nobody can sign in to it any more", async (shop) => {
+journey("Deletes an account after a confirmation, and rejects later sign-ins", async (shop) => {
   const { page, findRequests, signIn } = shop;
   await signIn();
   await page.goto("/");
@@ -50,7 +50,7 @@ journey("A member deletes the account, and nobody can sign in to it any more", a
 });
 
 journey(
-  "An account that is gone without an answer leaves no login behind",
+  "Signs the member out when the response to deleting the account is lost",
   async ({ page, signIn, interceptNextRequest }) => {
     await signIn();
     await page.goto("/");
@@ -63,7 +63,7 @@ journey(
 );
 
 journey(
-  "A member whose session has ended is told so, and can sign in again",
+  "Asks the member to sign in again when the session has expired",
   async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
     await signIn();
     await page.goto("/");

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { chooseRegion, fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 
-journey("A member without an address enters the first one, corrects it and deletes it", async (shop) => {
+journey("Validates, adds and deletes a member's address", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await shop.signIn("siti@contoh.id");
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
@@ -52,7 +52,7 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
 });
 
-journey("Parcels go to the address that a member makes the first one", async ({ page, signIn, findRequests }) => {
+journey("Changes the default delivery address", async ({ page, signIn, findRequests }) => {
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();

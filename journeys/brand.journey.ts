@@ -22,7 +22,7 @@ async function findRequestedBrands({ findRequests }: Shop) {
   return all.map(({ query }) => new URLSearchParams(query).get("brand"));
 }
 
-journey("Logos and names of brands lead to their products", async (shop) => {
+journey("Opens the products of a brand from its logo and from its name", async (shop) => {
   const { page } = shop;
   assert.ok(popularBrand && lastBrand);
   await openBrandsTab(shop);
@@ -40,7 +40,7 @@ journey("Logos and names of brands lead to their products", async (shop) => {
   );
 });
 
-journey("A letter with many brands shows them all when the shopper wants that", async (shop) => {
+journey("Shows only four brands of a letter until the shopper opens all of them", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const options = Array.from({ length: 9 }, (_none, place) => ({ value: String(place), label: `arum ${place}` }));
   await interceptNextRequest({
@@ -58,7 +58,7 @@ journey("A letter with many brands shows them all when the shopper wants that", 
   assert.equal(await names.count(), 4);
 });
 
-journey("A brand tells about itself beside its products", async (shop) => {
+journey("Switches between the products and the story of a brand", async (shop) => {
   const { page, interceptNextRequest } = shop;
   assert.ok(popularBrand);
   await openBrandsTab(shop);

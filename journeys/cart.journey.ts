@@ -42,7 +42,7 @@ async function assertTotalsAreCorrect(page: Page) {
   await page.getByText(`${count} Produk`).waitFor();
 }
 
-journey("The cart adds up, whatever the shopper changes", async (shop) => {
+journey("Updates the totals after each change of a quantity", async (shop) => {
   const { page, interceptNextRequest, findRequests } = shop;
   await openFilledCart(shop);
   await assertTotalsAreCorrect(page);
@@ -105,7 +105,7 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   assert.equal((await findRequests("PUT", "rest/V1/carts/mine/items")).length, 5);
 });
 
-journey("The quantity that is typed stays in sight when the keyboard leaves half a window", async (shop) => {
+journey("Keeps the quantity visible when the on-screen keyboard opens", async (shop) => {
   const { page } = shop;
   await openFilledCart(shop);
   const last = quantityFields(page).last();
@@ -114,7 +114,7 @@ journey("The quantity that is typed stays in sight when the keyboard leaves half
   await waitUntilFullyVisible(last);
 });
 
-journey("The last piece leaves the cart only when the shopper says so", async (shop) => {
+journey("Asks for confirmation before it removes an item from the cart", async (shop) => {
   const { page, findRequests } = shop;
   await openFilledCart(shop);
   const lines = await quantityFields(page).count();
@@ -135,7 +135,7 @@ journey("The last piece leaves the cart only when the shopper says so", async (s
   await assertTotalsAreCorrect(page);
 });
 
-journey("An empty cart leads back to the shop", async ({ page }) => {
+journey("Opens the home page from an empty cart", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await page.getByText("Wah, keranjang kamu masih kosong nih").waitFor();
@@ -144,7 +144,7 @@ journey("An empty cart leads back to the shop", async ({ page }) => {
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 });
 
-journey("What a guest has added is still in the cart after a reload", async ({ page, waitForMessage }) => {
+journey("Keeps a guest's cart after a reload", async ({ page, waitForMessage }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);
   await page.getByRole("button", { name: "Tambah", exact: true }).click();
@@ -158,7 +158,7 @@ journey("What a guest has added is still in the cart after a reload", async ({ p
     .waitFor();
 });
 
-journey("Who goes through the cart with the Tab key stays at its lines", async (shop) => {
+journey("Keeps the keyboard focus in the cart when its items change", async (shop) => {
   const { page } = shop;
   await openFilledCart(shop);
   const [first, second] = await Promise.all(
@@ -190,7 +190,7 @@ journey("Who goes through the cart with the Tab key stays at its lines", async (
   await focused(nameOf(second));
 });
 
-journey("With letters twice as large the bar covers neither the products nor its own amount", async (shop) => {
+journey("Keeps the bar at the bottom readable when the text is twice as large", async (shop) => {
   const { page } = shop;
   await page.setViewportSize({ width: 360, height: 740 });
   await openFilledCart(shop);

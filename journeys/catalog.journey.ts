@@ -8,7 +8,7 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const productCount = (page: Page) => page.getByText(/^\d+ Produk$/);
 
-journey("A department leads through its levels to products", async ({ page, findRequests }) => {
+journey("Opens products through the levels of a department", async ({ page, findRequests }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   // The first button with this name is in the strip at the top, the second in the list.
@@ -28,7 +28,7 @@ journey("A department leads through its levels to products", async ({ page, find
   );
 });
 
-journey("A low window has room for the menu, which the wheel moves from beside the shop too", async ({ page }) => {
+journey("Scrolls the menu in a low window, even with the mouse beside the shop", async ({ page }) => {
   await page.setViewportSize({ width: 700, height: 370 });
   const isInWindow = async (name: string) => {
     await waitForNextFrames(page);
@@ -45,7 +45,7 @@ journey("A low window has room for the menu, which the wheel moves from beside t
   assert.ok(await isInWindow("Kelvanti Corporate"));
 });
 
-journey("Departments that can't be loaded are asked for again", async ({ page, interceptNextRequest }) => {
+journey("Loads the departments again after an error", async ({ page, interceptNextRequest }) => {
   await interceptNextRequest({ path: "rest/V1/mega-menus/category-footer", status: 503 });
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
@@ -53,7 +53,7 @@ journey("Departments that can't be loaded are asked for again", async ({ page, i
   await button(page, "Wanita").nth(1).waitFor();
 });
 
-journey("The strips lead to departments, to what stands beside a category, and to the promotions", async ({ page }) => {
+journey("Opens departments, related categories and promotions from the strip at the top", async ({ page }) => {
   await page.goto(`/category/${getCategoryByPath("Wanita", "Pakaian", "Luaran").id}`);
   await heading(page, "Luaran").waitFor();
   await button(page, "Bawahan Pakaian").click();
@@ -69,7 +69,7 @@ journey("The strips lead to departments, to what stands beside a category, and t
   await heading(page, "Promo").waitFor();
 });
 
-journey("The strip over a listing opens what is below its category", async ({ page }) => {
+journey("Opens a subcategory from the strip above a listing", async ({ page }) => {
   await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
   await heading(page, "Pakaian Pria").waitFor();
   await button(page, "Pakaian Pria").click();

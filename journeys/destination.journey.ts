@@ -48,7 +48,7 @@ async function assertOrderGoesTo(page: Page, street: string, email = "budi@conto
   assert.deepEqual(shipping.address.street, [street]);
 }
 
-journey("A member's address stays through a look back into the cart", async (shop) => {
+journey("Keeps the chosen address after going back to the cart", async (shop) => {
   const { page } = shop;
   await shop.signIn();
   await openCheckout(page);
@@ -57,7 +57,7 @@ journey("A member's address stays through a look back into the cart", async (sho
   await assertOrderGoesTo(page, OFFICE);
 });
 
-journey("A store stays through a look back and a reload, and so does what can't pay there", async (shop) => {
+journey("Keeps the chosen store and payment method after going back and after a reload", async (shop) => {
   const { page } = shop;
   await shop.signIn();
   await openCheckout(page);
@@ -74,7 +74,7 @@ journey("A store stays through a look back and a reload, and so does what can't 
   await assertOrderGoesTo(page, STORE);
 });
 
-journey("A guest types nothing twice after a reload, and nothing of it outlives the tab", async ({ page }) => {
+journey("Saves a guest's address only in the browser tab, and only until the order is placed", async ({ page }) => {
   await checkOutAsGuest(page);
   await reloadAndOpenCheckout(page);
   await button(page, "LANJUTKAN SEBAGAI TAMU").click();
@@ -86,7 +86,7 @@ journey("A guest types nothing twice after a reload, and nothing of it outlives 
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Braga|budi@mail/);
 });
 
-journey("The linking of a wallet, which takes the tab along, changes neither the address nor the sum", async (shop) => {
+journey("Keeps the address and the points after linking a wallet on its website", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await shop.signIn();
   await interceptNextRequest({
@@ -117,7 +117,7 @@ journey("The linking of a wallet, which takes the tab along, changes neither the
   await assertOrderGoesTo(page, OFFICE);
 });
 
-journey("Whose login ends on the way to the order finds all as it was after signing in", async (shop) => {
+journey("Keeps the checkout choices when the session expires and the shopper signs in again", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
   await shop.signIn();
   await openCheckout(page);
@@ -135,7 +135,7 @@ journey("Whose login ends on the way to the order finds all as it was after sign
   await assertOrderGoesTo(page, OFFICE);
 });
 
-journey("A guest who signs in takes the typed address along with the goods", async ({ page }) => {
+journey("Keeps the guest's cart and address after signing in", async ({ page }) => {
   await checkOutAsGuest(page);
   await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: /^Masuk/ }).click();
@@ -144,7 +144,7 @@ journey("A guest who signs in takes the typed address along with the goods", asy
   await assertOrderGoesTo(page, FRIEND);
 });
 
-journey("Who signs in where a guest has left an address, but no goods, orders to their own", async ({ page }) => {
+journey("Uses the member's own address if the guest's cart was empty", async ({ page }) => {
   await checkOutAsGuest(page);
   await button(page, "Kembali").click();
   await page.getByRole("button", { name: /^Hapus/ }).click();
@@ -159,7 +159,7 @@ journey("Who signs in where a guest has left an address, but no goods, orders to
   await assertOrderGoesTo(page, HOME);
 });
 
-journey("A guest's order that is found after a reload leaves nothing for the next one", async ({ page }) => {
+journey("Deletes a guest's details when the order is found after a reload", async ({ page }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();

@@ -31,7 +31,7 @@ async function assertFilterCount(page: Page, count: string) {
   assert.equal(await button(page, /^filter/).textContent(), `filter${count}`);
 }
 
-journey("Sizes are chosen in peace, and applied at once", async (shop) => {
+journey("Requests the filtered products only after the filters are applied", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30111");
   await button(page, /^Ukuran/).click();
@@ -56,7 +56,7 @@ journey("Sizes are chosen in peace, and applied at once", async (shop) => {
   assert.equal(await page.getByRole("radio", { name: "Relevansi" }).count(), 0);
 });
 
-journey("Categories are chosen two levels deep", async (shop) => {
+journey("Filters by several subcategories", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30");
   await button(page, "Kategori").click();
@@ -91,7 +91,7 @@ journey("Categories are chosen two levels deep", async (shop) => {
   assert.equal(last?.categoryId, "30");
 });
 
-journey("What is not applied changes nothing", async (shop) => {
+journey("Ignores a selection that wasn't applied", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30111");
   await button(page, "Ukuran").click();
@@ -104,7 +104,7 @@ journey("What is not applied changes nothing", async (shop) => {
   assert.ok((await findListingQueries(shop)).every(({ size }) => size === undefined));
 });
 
-journey("Brands are found by any part of their names, as they are read", async (shop) => {
+journey("Finds brands by any part of their visible name", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const names = ["Tom &amp; Co", ...Array.from("ABCDEFGHIJK", (letter) => `Merek ${letter}`)];
   const group = (field: string, title: string, titles: string[]) => ({
@@ -132,7 +132,7 @@ journey("Brands are found by any part of their names, as they are read", async (
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
 });
 
-journey("Filters are kept when they can't be applied", async (shop) => {
+journey("Keeps the selected filters when the products can't be loaded", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openFilter(shop, "/category/30111");
   await button(page, "Ukuran").click();

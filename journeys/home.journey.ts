@@ -8,7 +8,7 @@ const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
 const bestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
 const firstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
 
-journey("The shop opens with banners and products, and a product opens its page", async ({ page }) => {
+journey("Shows banners and products, and opens a product", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
   await bestsellersHeading(page).waitFor();
@@ -18,7 +18,7 @@ journey("The shop opens with banners and products, and a product opens its page"
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
 });
 
-journey("A picture opens its category, and Back on the home page leaves the shop", async ({ page }) => {
+journey("Opens a category from a picture, and leaves the shop with the Back button", async ({ page }) => {
   await page.goto("about:blank");
   await page.goto("/");
   await bestsellersHeading(page).waitFor();
@@ -30,7 +30,7 @@ journey("A picture opens its category, and Back on the home page leaves the shop
   await page.waitForURL("about:blank");
 });
 
-journey("A campaign's page begins at its top, Back leads to where it was found, and the tab home", async (shop) => {
+journey("Restores the scroll position of the home page after a campaign page", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const home = page.getByRole("tab", { name: "Beranda" });
   const campaign = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
@@ -68,11 +68,11 @@ journey("A campaign's page begins at its top, Back leads to where it was found, 
 });
 
 const faults = [
-  { name: "is on its way", delay: 20_000 },
-  { name: "can't be had", status: 503 },
+  { name: "is loading", delay: 20_000 },
+  { name: "can't be loaded", status: 503 },
 ];
 for (const { name, ...trouble } of faults) {
-  journey(`The last home page shows while the new one ${name}`, async ({ page, interceptNextRequest }) => {
+  journey(`Shows the saved home page while the new one ${name}`, async ({ page, interceptNextRequest }) => {
     await page.goto("/");
     await bestsellersHeading(page).waitFor();
     // The shop saves the page on the device a moment later.
@@ -83,7 +83,7 @@ for (const { name, ...trouble } of faults) {
   });
 }
 
-journey("A first visit on a bad line can be tried again", async ({ page }) => {
+journey("Offers to try again when the first visit can't load the home page", async ({ page }) => {
   await page.route(`**/${homePagePath}`, (route) => route.fulfill({ status: 503 }));
   await page.goto("/");
   await page.getByRole("button", { name: "Coba Lagi" }).waitFor();

@@ -16,7 +16,7 @@ const links: [address: string, arrives: (page: Page) => Promise<void>][] = [
   ["/atome/payment-cancel", waitForText("You are canceled the payment")],
 ];
 
-journey("Links open what they promise, whatever campaign they belong to", async ({ page }) => {
+journey("Opens the right screen for links with and without campaign parameters", async ({ page }) => {
   for (const [address, arrives] of links) {
     await page.goto(address);
     await arrives(page);
@@ -24,7 +24,7 @@ journey("Links open what they promise, whatever campaign they belong to", async 
 });
 
 journey(
-  "A campaign's page stays when the shop learns only later who the shopper is",
+  "Keeps a campaign page open when the member's profile arrives late",
   async ({ page, interceptNextRequest, signIn }) => {
     await signIn();
     await interceptNextRequest({ path: "rest/V1/customers/me", delay: 4000 });

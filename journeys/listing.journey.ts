@@ -39,7 +39,7 @@ async function openListing({ page, clearRequestLog }: Shop) {
   await page.goto(blousesPath);
 }
 
-journey("A listing shows more products when the shopper asks for them", async (shop) => {
+journey("Loads the next page of products when the shopper asks for it", async (shop) => {
   const { page } = shop;
   await openListing(shop);
   await page.getByRole("heading", { name: "Blus" }).waitFor();
@@ -65,7 +65,7 @@ journey("A listing shows more products when the shopper asks for them", async (s
   );
 });
 
-journey("A chosen order holds for all pages", async (shop) => {
+journey("Applies the sort order to all pages", async (shop) => {
   const { page } = shop;
   await openListing(shop);
   await button(page, "Urutkan: Relevansi").click();
@@ -87,7 +87,7 @@ journey("A chosen order holds for all pages", async (shop) => {
   ]);
 });
 
-journey("A page that can't be loaded is asked for again", async (shop) => {
+journey("Loads a page of products again after an error", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const fail = (message: string) => interceptNextRequest({ path: productsPath, status: 500, body: { message } });
   await fail("Katalog sedang diperbarui");
@@ -109,7 +109,7 @@ journey("A page that can't be loaded is asked for again", async (shop) => {
   );
 });
 
-journey("The products stay as they were while the shopper looks at one of them", async (shop) => {
+journey("Keeps the loaded products while the shopper opens one of them", async (shop) => {
   const { page } = shop;
   const search = page.getByRole("textbox", { name: "Cari di Kelvanti" });
   const openSearch = async () => {
@@ -140,7 +140,7 @@ journey("The products stay as they were while the shopper looks at one of them",
   );
 });
 
-journey("A banner leads to products that are narrowed by division", async (shop) => {
+journey("Filters the products of a banner by division", async (shop) => {
   const { page, clearRequestLog } = shop;
   const tab = (name: string) => page.getByRole("button", { name, exact: true }).last();
   await page.goto("/");
@@ -169,7 +169,7 @@ journey("A banner leads to products that are narrowed by division", async (shop)
   );
 });
 
-journey("The turns of a flash sale say when they end and begin", async ({ page }) => {
+journey("Shows when the time slots of a flash sale start and end", async ({ page }) => {
   const clocks = page.getByRole("timer");
   const turn = (name: RegExp) => page.getByRole("button", { name });
   await page.goto("/");
@@ -192,20 +192,17 @@ journey("The turns of a flash sale say when they end and begin", async ({ page }
   await clocks.last().waitFor();
 });
 
-journey(
-  "A listing that was opened on a phone lying on its side fits when the phone is held upright",
-  async ({ page }) => {
-    await page.setViewportSize({ width: 844, height: 390 });
-    await page.goto(blousesPath);
-    await page.getByText("30 Produk").waitFor();
-    await page.setViewportSize({ width: 390, height: 844 });
-    await page.waitForFunction(() => document.querySelector("#root")?.getBoundingClientRect().x === 0);
-    const ends = await productCards(page).evaluateAll((all) => all.map((card) => card.getBoundingClientRect().right));
-    assert.ok(ends.length > 1 && ends.every((end) => end < 390), `Cards end at ${ends}.`);
-  },
-);
+journey("Adapts the listing when the phone is rotated", async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto(blousesPath);
+  await page.getByText("30 Produk").waitFor();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.waitForFunction(() => document.querySelector("#root")?.getBoundingClientRect().x === 0);
+  const ends = await productCards(page).evaluateAll((all) => all.map((card) => card.getBoundingClientRect().right));
+  assert.ok(ends.length > 1 && ends.every((end) => end < 390), `Cards end at ${ends}.`);
+});
 
-journey("On the smallest screen, or with large letters, nothing covers a card or the cart's total", async (shop) => {
+journey("Avoids overlapping product cards and totals on a very small screen", async (shop) => {
   const { page } = shop;
   await shop.signIn();
   await page.setViewportSize({ width: 280, height: 640 });

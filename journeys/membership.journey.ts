@@ -22,7 +22,7 @@ async function exchangePoints({ page }: Shop) {
   await page.getByRole("button", { name: "TUKAR POIN SEKARANG" }).click();
 }
 
-journey("Points are exchanged once the terms are agreed to, and the number can be copied", async (shop) => {
+journey("Exchanges points after the member has accepted the terms", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
@@ -41,7 +41,7 @@ journey("Points are exchanged once the terms are agreed to, and the number can b
   await page.getByText("Poin kamu belum cukup.").waitFor();
 });
 
-journey("An exchange without an answer is called uncertain, and the card shows what is left", async (shop) => {
+journey("Shows the remaining points when the response to an exchange is lost", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
@@ -51,7 +51,7 @@ journey("An exchange without an answer is called uncertain, and the card shows w
   await page.getByText("200", { exact: true }).waitFor();
 });
 
-journey("The card's benefits can be read", async (shop) => {
+journey("Shows the benefits of both membership tiers", async (shop) => {
   const { page, signIn } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);

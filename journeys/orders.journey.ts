@@ -77,39 +77,36 @@ const order = {
   },
 };
 
-journey(
-  "A member scrolls through all orders of a group, and a group that fails shows none of another",
-  async (shop) => {
-    const { page, findRequests, interceptNextRequest, clearRequestLog } = shop;
-    await openOrders(shop, "Selesai");
-    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine", status: 500 });
-    await button(page, "Dibatalkan").click();
-    await button(page, "Coba Lagi").waitFor();
-    assert.equal(await orderCards(page).count(), 0);
-    await button(page, "Coba Lagi").click();
-    await orderCards(page).first().getByText("DIBATALKAN").waitFor();
+journey("Loads all orders of the selected status while the member scrolls", async (shop) => {
+  const { page, findRequests, interceptNextRequest, clearRequestLog } = shop;
+  await openOrders(shop, "Selesai");
+  await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine", status: 500 });
+  await button(page, "Dibatalkan").click();
+  await button(page, "Coba Lagi").waitFor();
+  assert.equal(await orderCards(page).count(), 0);
+  await button(page, "Coba Lagi").click();
+  await orderCards(page).first().getByText("DIBATALKAN").waitFor();
 
-    await clearRequestLog();
-    await button(page, "Selesai").click();
-    await orderCards(page).first().getByText("SELESAI").waitFor();
-    const asked = async () =>
-      (await findRequests("GET", "rest/V1/orders/mine"))
-        .map(({ query }) => decodeURIComponent(query))
-        .filter((query) => query.includes("complete,closed"))
-        .map((query) => /current_?page\]?=(\d+)/i.exec(query)?.[1]);
-    const last = await orderCards(page).last().textContent();
-    await Promise.all([
-      page.waitForResponse((answer) => /current_?page\]?=3/i.test(decodeURIComponent(answer.url()))),
-      scrollUntil(page, async () => (await asked()).length > 2),
-    ]);
-    await page.mouse.wheel(0, 20_000);
-    await waitForTriggeredRequests(page);
-    assert.notEqual(await orderCards(page).last().textContent(), last);
-    assert.deepEqual(await asked(), ["1", "2", "3"]);
-  },
-);
+  await clearRequestLog();
+  await button(page, "Selesai").click();
+  await orderCards(page).first().getByText("SELESAI").waitFor();
+  const asked = async () =>
+    (await findRequests("GET", "rest/V1/orders/mine"))
+      .map(({ query }) => decodeURIComponent(query))
+      .filter((query) => query.includes("complete,closed"))
+      .map((query) => /current_?page\]?=(\d+)/i.exec(query)?.[1]);
+  const last = await orderCards(page).last().textContent();
+  await Promise.all([
+    page.waitForResponse((answer) => /current_?page\]?=3/i.test(decodeURIComponent(answer.url()))),
+    scrollUntil(page, async () => (await asked()).length > 2),
+  ]);
+  await page.mouse.wheel(0, 20_000);
+  await waitForTriggeredRequests(page);
+  assert.notEqual(await orderCards(page).last().textContent(), last);
+  assert.deepEqual(await asked(), ["1", "2", "3"]);
+});
 
-journey("Below a member's first order the list shows it", async ({ page, signIn }) => {
+journey("Shows a member's first order in the list", async ({ page, signIn }) => {
   await signIn("sari@contoh.id");
   await addProductToCart(page);
   await button(page, "Belanja Sekarang").click();
@@ -122,7 +119,7 @@ journey("Below a member's first order the list shows it", async ({ page, signIn 
   await orderCards(page).getByText("SEDANG DIPROSES").waitFor();
 });
 
-journey("An order's page adds up, and puts the same products into the cart once", async (shop) => {
+journey("Shows the totals of an order, and adds its products to the cart again", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await openOrders(shop, "Dikirim");
   await interceptNextRequest({ ...orderDetailRequest, body: order, times: 2 });
@@ -152,7 +149,7 @@ journey("An order's page adds up, and puts the same products into the cart once"
   assert.equal((await findRequests("PUT", again.path)).length, 2);
 });
 
-journey("Who opens one order after another sees the last one, however late the first comes", async (shop) => {
+journey("Shows the order that was opened last when an earlier one arrives late", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openOrders(shop, "Dikirim");
   const address = `**/${orderDetailRequest.path}*`;
@@ -175,7 +172,7 @@ journey("Who opens one order after another sees the last one, however late the f
   await text(page, numbers[0] ?? "").waitFor();
 });
 
-journey("The guide tells how to pay for as long as an order can be paid", async (shop) => {
+journey("Shows the payment guide only while an order is unpaid", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openOrders(shop, "Menunggu Pembayaran");
   const guide = button(page, "LIHAT PANDUAN PEMBAYARAN");
@@ -210,7 +207,7 @@ journey("The guide tells how to pay for as long as an order can be paid", async 
   assert.equal(await guide.count(), 0, "The order has been paid meanwhile.");
 });
 
-journey("A parcel's steps stand newest first, and its number can be copied when it has one", async (shop) => {
+journey("Lists the newest event of a shipment first, and copies the tracking number", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await openOrders(shop, "Dikirim");
@@ -233,7 +230,7 @@ journey("A parcel's steps stand newest first, and its number can be copied when 
   assert.equal(await button(page, /^Salin/).count(), 0);
 });
 
-journey("A guest sees an order by its number and e-mail address, and no stranger's", async (shop) => {
+journey("Shows an order to a guest only if the e-mail address matches", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
@@ -262,7 +259,7 @@ journey("A guest sees an order by its number and e-mail address, and no stranger
   assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), own.increment_id);
 });
 
-journey("A guest who comes back from paying is not asked to pay again", async (shop) => {
+journey("Updates a guest's order when the guest returns after paying", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const own = { ...order, customer_email: "sari@contoh.id" };
   const extension_attributes = { ...order.extension_attributes, order_status_label: "Menunggu Pembayaran" };

@@ -14,43 +14,40 @@ async function openPaymentAccounts(page: Page) {
   await button(page, /^GoPay Saldo : Rp 350.000/).waitFor();
 }
 
-journey(
-  "A member takes both wallets off the account",
-  async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
-    await signIn();
-    await openPaymentAccounts(page);
+journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
+  await signIn();
+  await openPaymentAccounts(page);
 
-    const stopGoPay = async () => {
-      await button(page, "Berhenti Menggunakan GoPay").click();
-      await button(page, "BERHENTI").click();
-    };
-    await button(page, /^GoPay/).click();
-    await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
-    await stopGoPay();
-    await waitForMessage("Error");
-    await interceptNextRequest({
-      method: "POST",
-      path: "rest/V2/account/unbind",
-      body: { status: "0", message: "Masih ada tagihan" },
-    });
-    await stopGoPay();
-    await waitForMessage("Masih ada tagihan");
-    await stopGoPay();
-    await page.getByText("Akun GoPay sudah dilepas.").waitFor();
-    await button(page, /^GoPay/).waitFor({ state: "detached" });
-    assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
+  const stopGoPay = async () => {
+    await button(page, "Berhenti Menggunakan GoPay").click();
+    await button(page, "BERHENTI").click();
+  };
+  await button(page, /^GoPay/).click();
+  await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
+  await stopGoPay();
+  await waitForMessage("Error");
+  await interceptNextRequest({
+    method: "POST",
+    path: "rest/V2/account/unbind",
+    body: { status: "0", message: "Masih ada tagihan" },
+  });
+  await stopGoPay();
+  await waitForMessage("Masih ada tagihan");
+  await stopGoPay();
+  await page.getByText("Akun GoPay sudah dilepas.").waitFor();
+  await button(page, /^GoPay/).waitFor({ state: "detached" });
+  assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
 
-    await button(page, /^OVO/).click();
-    await button(page, "Berhenti sambungkan akun OVO").click();
-    await button(page, "PUTUSKAN TAUTAN").click();
-    await page.getByText("Akun OVO sudah dilepas.").waitFor();
-    await button(page, /^OVO/).waitFor({ state: "detached" });
-    const [unlinking] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
-    assert.deepEqual(unlinking?.body, { email: "budi@contoh.id" });
-  },
-);
+  await button(page, /^OVO/).click();
+  await button(page, "Berhenti sambungkan akun OVO").click();
+  await button(page, "PUTUSKAN TAUTAN").click();
+  await page.getByText("Akun OVO sudah dilepas.").waitFor();
+  await button(page, /^OVO/).waitFor({ state: "detached" });
+  const [unlinking] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
+  assert.deepEqual(unlinking?.body, { email: "budi@contoh.id" });
+});
 
-journey("A member deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
+journey("Deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
   await signIn();
   await openPaymentAccounts(page);
   await button(page, /^Mastercard/).click();
@@ -76,7 +73,7 @@ journey("A member deletes saved cards", async ({ page, signIn, interceptNextRequ
 });
 
 journey(
-  "A member links OVO and GoPay on the way to paying",
+  "Links OVO and GoPay during the checkout",
   async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
     await signIn("sari@contoh.id");
     const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);

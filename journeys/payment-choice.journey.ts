@@ -15,7 +15,7 @@ const createBankTransferMethod = (bank_code: string) => ({
   extension_attributes: { bank_code },
 });
 
-journey("The shop proposes a way to pay once; the shopper's own choice is there again after a break", async (shop) => {
+journey("Suggests a payment method once, and then keeps the member's choice", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);
@@ -31,7 +31,7 @@ journey("The shop proposes a way to pay once; the shopper's own choice is there 
   ]);
 });
 
-journey("A saved card stays chosen, and never goes out with another card's code", async (shop) => {
+journey("Asks for the security code again after switching to a saved card", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
   await openCheckout(page);
@@ -55,7 +55,7 @@ journey("A saved card stays chosen, and never goes out with another card's code"
   assert.deepEqual(await findRequests("GET", "v2/token"), []);
 });
 
-journey("A card's mistakes stand at its boxes; none of it is kept by the browser", async (shop) => {
+journey("Shows errors next to the card's fields, and saves no card data in the browser", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);
@@ -71,7 +71,7 @@ journey("A card's mistakes stand at its boxes; none of it is kept by the browser
   assert.doesNotMatch(stored, /4811|gateway_token|"012"/);
 });
 
-journey("A plan belongs to the order's sum, and goes with its method", async (shop) => {
+journey("Resets the installment plan when the payment method changes", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);
@@ -85,7 +85,7 @@ journey("A plan belongs to the order's sum, and goes with its method", async (sh
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).waitFor();
 });
 
-journey("A choice that can't be saved says so, and is saved by another press", async (shop) => {
+journey("Offers to save the payment method again after an error", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const proposed = page.waitForResponse(
@@ -105,7 +105,7 @@ journey("A choice that can't be saved says so, and is saved by another press", a
   ]);
 });
 
-journey("An empty wallet is told of before paying, and one that isn't linked leads to its page", async (shop) => {
+journey("Warns about a low wallet balance, and opens the activation of an unlinked wallet", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "1000", currency: "IDR" } };
   const body = { status: true, response: JSON.stringify({ payment_options: [wallet] }) };
@@ -121,7 +121,7 @@ journey("An empty wallet is told of before paying, and one that isn't linked lea
   await page.getByText("AKTIVASI OVO").waitFor();
 });
 
-journey("Who collects the order can't pay at the door: another way to pay takes the place", async (shop) => {
+journey("Replaces cash on delivery when the order is collected in a store", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);

@@ -48,7 +48,7 @@ const fillNewCard = async ({ page }: Shop) => {
   for (const [label, digits] of Object.entries(boxes)) await page.getByLabel(label, { exact: true }).fill(digits);
 };
 
-journey("A new card is proved at its bank, and its number stays between phone and gateway", async (shop) => {
+journey("Verifies a new card at its bank without sending its number to the shop", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
   await payWith(shop, CARD, /^Kartu Kredit/, () => fillNewCard(shop));
@@ -63,7 +63,7 @@ journey("A new card is proved at its bank, and its number stays between phone an
   assert.doesNotMatch(all, /4811111111111114/);
 });
 
-journey("A saved card needs its code; a bank that refuses it leaves an order and no paid one", async (shop) => {
+journey("Shows the unpaid order when the bank rejects a saved card", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
@@ -77,7 +77,7 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   await leaveResult(page, "TANYA KAMI");
 });
 
-journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwhile hides no order", async (shop) => {
+journey("Shows the order after a payment with BCA KlikPay even if the session has expired", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
@@ -95,7 +95,7 @@ journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwh
   await leaveResult(page, "Masuk");
 });
 
-journey("Kredivo refuses: the shopper is told, and sees the order", async (shop) => {
+journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, LATER, "Kredivo", async () => {
@@ -107,7 +107,7 @@ journey("Kredivo refuses: the shopper is told, and sees the order", async (shop)
   await page.getByText("Nomor Pesanan").waitFor();
 });
 
-journey("Atome agrees, and its link ends in the shop", async (shop) => {
+journey("Shows the paid order after Atome has approved the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, LATER, "Atome");
@@ -115,7 +115,7 @@ journey("Atome agrees, and its link ends in the shop", async (shop) => {
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
-journey("OVO asks for the PIN; closing asks first, and its code is passed on once", async (shop) => {
+journey("Asks before it cancels an OVO payment, and reports the payment once", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
   await setWalletBalances(shop);
@@ -132,7 +132,7 @@ journey("OVO asks for the PIN; closing asks first, and its code is passed on onc
 });
 
 for (const wallet of ["GoPay", "ShopeePay"]) {
-  journey(`${wallet} takes the tab along, and its link leads back to the paid order`, async (shop) => {
+  journey(`Shows the paid order when the shopper returns from ${wallet}`, async (shop) => {
     const { page, signIn } = shop;
     await signIn();
     await setWalletBalances(shop);
@@ -143,7 +143,7 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
   });
 }
 
-journey("Who leaves a bank's page by a reload finds the order", async (shop) => {
+journey("Shows the order after a reload on the bank's page", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
@@ -156,7 +156,7 @@ journey("Who leaves a bank's page by a reload finds the order", async (shop) => 
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey("An order whose answer got lost is found, and not placed again", async (shop) => {
+journey("Finds an order whose response was lost instead of placing it again", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
@@ -165,30 +165,27 @@ journey("An order whose answer got lost is found, and not placed again", async (
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey(
-  "A guest's order whose answer got lost is told of until its page is left",
-  async ({ page, interceptNextRequest }) => {
-    await checkOutAsGuest(page);
-    await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
-    await page.getByRole("checkbox").click();
-    await interceptNextRequest({
-      method: "POST",
-      route: "/rest/V1/guest-carts/:guestCartId/payment-information",
-      cut: true,
-    });
-    await page.getByRole("button", { name: "Bayar sekarang" }).click();
-    const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
-    await notice.waitFor();
-    await page.reload();
-    await notice.waitFor();
-    await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
-    await page.goBack();
-    await notice.waitFor({ state: "detached" });
-    await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
-  },
-);
+journey("Shows a notice after a guest's order whose response was lost", async ({ page, interceptNextRequest }) => {
+  await checkOutAsGuest(page);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  await interceptNextRequest({
+    method: "POST",
+    route: "/rest/V1/guest-carts/:guestCartId/payment-information",
+    cut: true,
+  });
+  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+  const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
+  await notice.waitFor();
+  await page.reload();
+  await notice.waitFor();
+  await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
+  await page.goBack();
+  await notice.waitFor({ state: "detached" });
+  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+});
 
-journey("A reload while the order is placed leads back to the order, also when it can't be read", async (shop) => {
+journey("Opens the order after a reload while it is being placed", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const order = Promise.withResolvers<void>();
@@ -205,23 +202,20 @@ journey("A reload while the order is placed leads back to the order, also when i
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey(
-  "Who goes to the checkout again while an order from before that is at work is led to the order",
-  async (shop) => {
-    const { page, signIn, interceptNextRequest } = shop;
-    await signIn();
-    await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
-    const order = page.waitForRequest("**/carts/mine/payment-information");
-    await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
-    await order;
-    await openCheckout(page);
-    await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
-    assert.equal((await findOrderRequests(shop)).length, 1);
-    assert.equal(await page.getByRole("alert").count(), 0);
-  },
-);
+journey("Opens a pending order when the shopper starts the checkout again", async (shop) => {
+  const { page, signIn, interceptNextRequest } = shop;
+  await signIn();
+  await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+  const order = page.waitForRequest("**/carts/mine/payment-information");
+  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await order;
+  await openCheckout(page);
+  await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
+  assert.equal((await findOrderRequests(shop)).length, 1);
+  assert.equal(await page.getByRole("alert").count(), 0);
+});
 
-journey("Who closes the window in which an order hangs, and pays in another one, is led to the order", async (shop) => {
+journey("Opens a pending order instead of placing it again in another browser tab", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const other = await page.context().newPage();
@@ -238,7 +232,7 @@ journey("Who closes the window in which an order hangs, and pays in another one,
   assert.equal(await other.getByRole("alert").count(), 0);
 });
 
-journey("A guest who comes back from ShopeePay sees the paid order, until its page is left", async ({ page }) => {
+journey("Shows a guest's paid order after ShopeePay until the guest leaves it", async ({ page }) => {
   await placeOrderAsGuest(page, INSTANT, /ShopeePay/);
   await page.getByRole("textbox").fill("123456");
   await page.getByRole("link", { name: "Bayar" }).click();
@@ -251,7 +245,7 @@ journey("A guest who comes back from ShopeePay sees the paid order, until its pa
   await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 });
 
-journey("An unpaid order whose page was closed by navigation opens again at the next app launch", async ({ page }) => {
+journey("Opens an unpaid order at the next app launch if other screens have replaced it", async ({ page }) => {
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
   const account = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "Lihat Status Pesanan");

@@ -25,51 +25,48 @@ function findProductWithUnevenSizes() {
   throw new Error("Every product has all sizes in all colours.");
 }
 
-journey(
-  "A guest picks colour and size, and finds that piece in the cart",
-  async ({ page, findRequests, waitForMessage }) => {
-    const { product, second, onlyFirst } = findProductWithUnevenSizes();
-    await page.goto(`/product/${product.id}`);
-    const heading = page.getByRole("heading", { name: product.name });
-    await page.getByText("Warna Terpilih:").waitFor();
+journey("Adds the chosen colour and size to the cart", async ({ page, findRequests, waitForMessage }) => {
+  const { product, second, onlyFirst } = findProductWithUnevenSizes();
+  await page.goto(`/product/${product.id}`);
+  const heading = page.getByRole("heading", { name: product.name });
+  await page.getByText("Warna Terpilih:").waitFor();
 
-    const place = await heading.boundingBox();
-    await addButton(page).click();
-    await page.getByText("Pilih Warna dan Ukuran").waitFor();
-    const confirm = page.getByRole("button", { name: "Pilih", exact: true });
-    assert.ok(await confirm.isDisabled());
-    await option(page, onlyFirst.label).waitFor();
-    await option(page, `Warna ${second.label}`).click();
-    await option(page, onlyFirst.label).waitFor({ state: "detached" });
-    const [size] = second.sizes;
-    assert.ok(size);
-    await option(page, size.label).click();
-    await confirm.click();
+  const place = await heading.boundingBox();
+  await addButton(page).click();
+  await page.getByText("Pilih Warna dan Ukuran").waitFor();
+  const confirm = page.getByRole("button", { name: "Pilih", exact: true });
+  assert.ok(await confirm.isDisabled());
+  await option(page, onlyFirst.label).waitFor();
+  await option(page, `Warna ${second.label}`).click();
+  await option(page, onlyFirst.label).waitFor({ state: "detached" });
+  const [size] = second.sizes;
+  assert.ok(size);
+  await option(page, size.label).click();
+  await confirm.click();
 
-    await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
-    assert.deepEqual(await heading.boundingBox(), place, "The page has moved under the sheet.");
-    assert.equal((await findRequests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
-    const [item] = (await findRequests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
-    const color = product.colors.find(({ label }) => label === second.label);
-    const { sku, product_option } = (item as { cartItem: { sku: string; product_option: object } }).cartItem;
-    assert.equal(sku, product.sku);
-    assert.deepEqual(product_option, {
-      extension_attributes: {
-        configurable_item_options: [
-          { option_id: "277", option_value: color?.id },
-          { option_id: "558", option_value: size.id },
-        ],
-      },
-    });
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+  assert.deepEqual(await heading.boundingBox(), place, "The page has moved under the sheet.");
+  assert.equal((await findRequests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
+  const [item] = (await findRequests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
+  const color = product.colors.find(({ label }) => label === second.label);
+  const { sku, product_option } = (item as { cartItem: { sku: string; product_option: object } }).cartItem;
+  assert.equal(sku, product.sku);
+  assert.deepEqual(product_option, {
+    extension_attributes: {
+      configurable_item_options: [
+        { option_id: "277", option_value: color?.id },
+        { option_id: "558", option_value: size.id },
+      ],
+    },
+  });
 
-    await page.getByRole("button", { name: "Ke Keranjang" }).click();
-    await page.getByText(`${second.label}/${size.label}`).waitFor();
-    await page.getByRole("button", { name: "Kembali" }).last().click();
-    await addButton(page).waitFor();
-  },
-);
+  await page.getByRole("button", { name: "Ke Keranjang" }).click();
+  await page.getByText(`${second.label}/${size.label}`).waitFor();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await addButton(page).waitFor();
+});
 
-journey("What is sold out says so and can't be added, with or without sizes", async ({ page }) => {
+journey("Prevents adding sold-out products to the cart", async ({ page }) => {
   const soldOut = products.filter(isSoldOut);
   for (const hasSizes of [true, false]) {
     const product = soldOut.find(({ variants }) => variants.length > 0 === hasSizes);
@@ -80,7 +77,7 @@ journey("What is sold out says so and can't be added, with or without sizes", as
 });
 
 journey(
-  "A refused product leaves the way into the cart open",
+  "Lets the shopper try again when the back end rejects a product",
   async ({ page, interceptNextRequest, waitForMessage }) => {
     const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
     await page.goto(`/product/${product?.id}`);
@@ -99,7 +96,7 @@ journey(
   },
 );
 
-journey("A product that is opened from the cart has its vouchers, unless it is no longer sold", async (shop) => {
+journey("Opens a product from the cart, unless it is no longer sold", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   const line = page.getByRole("button", { name: product?.name }).first();
@@ -118,38 +115,35 @@ journey("A product that is opened from the cart has its vouchers, unless it is n
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();
 });
 
-journey(
-  "A recommended product opens on top, a related one in place, and neither keeps anything of the first",
-  async ({ page }) => {
-    const { product, second } = findProductWithUnevenSizes();
-    const title = page.getByRole("heading", { name: product.name, exact: true });
-    const color = product.colors.find(({ label }) => label === second.label);
-    const chosenPicture = page.locator(`img[src*="-${product.id}-${color?.id}-1.png"]`).first();
-    const firstOf = (row: string) => page.getByText(row, { exact: true }).locator("..").getByRole("button").first();
+journey("Opens a recommended product on top, and replaces the product by a related one", async ({ page }) => {
+  const { product, second } = findProductWithUnevenSizes();
+  const title = page.getByRole("heading", { name: product.name, exact: true });
+  const color = product.colors.find(({ label }) => label === second.label);
+  const chosenPicture = page.locator(`img[src*="-${product.id}-${color?.id}-1.png"]`).first();
+  const firstOf = (row: string) => page.getByText(row, { exact: true }).locator("..").getByRole("button").first();
 
-    await page.goto(`/product/${product.id}`);
-    await page.getByRole("radio", { name: `Warna ${second.label}` }).click();
-    await chosenPicture.waitFor();
-    await firstOf("Baru Untukmu").click();
-    await title.waitFor({ state: "hidden" });
-    await page.getByRole("button", { name: "Kembali" }).last().click();
-    await title.waitFor();
-    assert.ok(await chosenPicture.isVisible());
+  await page.goto(`/product/${product.id}`);
+  await page.getByRole("radio", { name: `Warna ${second.label}` }).click();
+  await chosenPicture.waitFor();
+  await firstOf("Baru Untukmu").click();
+  await title.waitFor({ state: "hidden" });
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await title.waitFor();
+  assert.ok(await chosenPicture.isVisible());
 
-    await addButton(page).click();
-    await option(page, second.sizes[0]?.label ?? "").click();
-    await page.getByRole("button", { name: "Pilih", exact: true }).click();
-    await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
-    await firstOf("Kamu Mungkin Suka").click();
-    await chosenPicture.waitFor({ state: "detached" });
-    await addButton(page).waitFor();
-    await page.getByRole("button", { name: "Kembali" }).last().click();
-    await page.getByRole("tab", { name: "Beranda" }).waitFor();
-  },
-);
+  await addButton(page).click();
+  await option(page, second.sizes[0]?.label ?? "").click();
+  await page.getByRole("button", { name: "Pilih", exact: true }).click();
+  await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
+  await firstOf("Kamu Mungkin Suka").click();
+  await chosenPicture.waitFor({ state: "detached" });
+  await addButton(page).waitFor();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await page.getByRole("tab", { name: "Beranda" }).waitFor();
+});
 
 journey(
-  "The page offers coupons to copy, and says what the product costs per month",
+  "Shows coupons and installment plans, and keeps the focused element visible",
   async ({ page, interceptNextRequest }) => {
     const product = products.find(({ variants }) => variants.length > 0);
     const copy = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
@@ -192,7 +186,7 @@ journey(
   },
 );
 
-journey("A long way back costs little, and finds each product as it was left", async ({ page, ...shop }) => {
+journey("Restores earlier products without requests when the shopper goes back", async ({ page, ...shop }) => {
   const shown = page.locator("main:not([inert])");
   const name = shown.getByRole("heading").first();
   const delivery = shown.getByRole("button", { name: "Pengiriman dan Pembayaran" });

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 
-journey("A member changes the name at once, and the e-mail address with a code", async (shop) => {
+journey("Changes the name directly, and the e-mail address only with a code", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   const headers = await shop.signIn();
   const button = (name: string) => page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();

@@ -7,25 +7,22 @@ import { scrollUntil } from "./waits.ts";
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
 const clearanceTab = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
 
-journey(
-  "The menu leads to the promotions, where a shopper finds a code and copies it",
-  async ({ page, waitForMessage }) => {
-    await page.goto("/");
-    await button(page, "Promo").first().click();
-    await button(page, "Poin ganda untuk member").waitFor();
-    await button(page, "Online").click();
-    await heading(page, "Promo Online").waitFor();
-    assert.equal(await button(page, "Poin ganda untuk member").count(), 0);
+journey("Copies a voucher code from the promotions", async ({ page, waitForMessage }) => {
+  await page.goto("/");
+  await button(page, "Promo").first().click();
+  await button(page, "Poin ganda untuk member").waitFor();
+  await button(page, "Online").click();
+  await heading(page, "Promo Online").waitFor();
+  assert.equal(await button(page, "Poin ganda untuk member").count(), 0);
 
-    await button(page, "Hemat Rp 25.000").click();
-    await button(page, "Salin kode HEMAT25").click();
-    await waitForMessage("Kode voucher telah disalin: HEMAT25");
-    await button(page, "Kembali").click();
-    await heading(page, "Promo Online").waitFor();
-  },
-);
+  await button(page, "Hemat Rp 25.000").click();
+  await button(page, "Salin kode HEMAT25").click();
+  await waitForMessage("Kode voucher telah disalin: HEMAT25");
+  await button(page, "Kembali").click();
+  await heading(page, "Promo Online").waitFor();
+});
 
-journey("The clearance sale shows its goods and the clock of the flash sale", async ({ page }) => {
+journey("Shows the products of the clearance sale and the countdown of the flash sale", async ({ page }) => {
   await page.goto("/promo");
   await clearanceTab(page).click();
   await heading(page, "Clearance Sale").waitFor();
@@ -40,7 +37,7 @@ journey("The clearance sale shows its goods and the clock of the flash sale", as
   await heading(page, "Clearance Sale").waitFor();
 });
 
-journey("A clearance sale that can't be loaded is offered again", async ({ page, interceptNextRequest }) => {
+journey("Loads the clearance sale again after an error", async ({ page, interceptNextRequest }) => {
   await interceptNextRequest({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", status: 503, times: 2 });
   await page.goto("/promo");
   await clearanceTab(page).click();
@@ -48,7 +45,7 @@ journey("A clearance sale that can't be loaded is offered again", async ({ page,
   await heading(page, "Clearance Sale").waitFor();
 });
 
-journey("A picture of the clearance sale leads to a campaign, which shows in the home page's place", async (shop) => {
+journey("Opens a campaign page from a picture of the clearance sale", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const image = {
     media: "/media/banner/gajian.png",
@@ -66,7 +63,7 @@ journey("A picture of the clearance sale leads to a campaign, which shows in the
   }
 });
 
-journey("The home page's news lead to the blog, and a post opens", async ({ page }) => {
+journey("Opens the blog from the home page, and then a post", async ({ page }) => {
   await page.goto("/");
   await heading(page, "Terlaris Minggu Ini").waitFor();
   const news = button(page, /^Kado akhir tahun/).first();

@@ -64,7 +64,7 @@ async function chooseReason(page: Page, reason: string, block = 0) {
   await button(page, reason).click();
 }
 
-journey("A member sends back one piece of an order, and follows it from the list to its steps", async (shop) => {
+journey("Sends a member's return request, and shows its status", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await openReturnForm(shop);
   assert.ok(await isSendDisabled(page));
@@ -100,7 +100,7 @@ journey("A member sends back one piece of an order, and follows it from the list
   await page.getByRole("listitem").filter({ visible: true }).getByText("Permintaan pengembalian diterima").waitFor();
 });
 
-journey("Two products go back at once, and the one pressed last is the one that is chosen", async (shop) => {
+journey("Returns two products at once, and selects the product that was tapped last", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openReturnForm(shop, order);
   await button(page, /^Pilih Produk\*/).click();
@@ -154,7 +154,7 @@ journey("Two products go back at once, and the one pressed last is the one that 
   await button(page, "AJUKAN PENGEMBALIAN").waitFor();
 });
 
-journey("A return whose answer gets lost is found, and not sent again", async (shop) => {
+journey("Finds a return request whose response was lost instead of sending it again", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
   await openReturnForm(shop);
   await chooseFirstProduct(page);
@@ -174,7 +174,7 @@ journey("A return whose answer gets lost is found, and not sent again", async (s
   assert.equal((await findSentReturns(shop)).length, 2);
 });
 
-journey("A return that takes long is one, also when its form is left and sent again", async (shop) => {
+journey("Sends a slow return request only once", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
   await openReturnForm(shop);
   await interceptNextRequest({ ...saveReturnRequest, delay: 8000 });
@@ -193,7 +193,7 @@ journey("A return that takes long is one, also when its form is left and sent ag
   assert.equal((await findSentReturns(shop)).length, 1);
 });
 
-journey("A guest sends products of a tracked order back, and is led to no list of returns", async (shop) => {
+journey("Sends a guest's return request for a tracked order", async (shop) => {
   const { page, findRequests } = shop;
   // Take a finished order of a member, then sign out.
   const headers = await shop.signIn();
@@ -227,7 +227,7 @@ journey("A guest sends products of a tracked order back, and is led to no list o
   await text(page, "RINCIAN PESANAN").waitFor();
 });
 
-journey("Returns stand under their group, and a group that fails shows none of another", async (shop) => {
+journey("Lists return requests by status, and shows no others after an error", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await shop.signIn();
   await page.goto("/");
@@ -269,7 +269,7 @@ const refund = {
   },
 };
 
-journey("A refund adds up, and its product can be seen again", async (shop) => {
+journey("Shows the amounts of a refund, and opens its product", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await shop.signIn();
   await page.goto("/");

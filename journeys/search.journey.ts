@@ -34,7 +34,7 @@ async function findRequestedPages({ findRequests }: Shop) {
   return all.map(({ query }) => Number(new URLSearchParams(query).get("p")));
 }
 
-journey("What is typed brings suggestions, and one of them the products for it", async (shop) => {
+journey("Suggests keywords while the shopper types, and searches for the selected one", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await interceptNextRequest({
     path: suggestionsPath,
@@ -87,7 +87,7 @@ journey("What is typed brings suggestions, and one of them the products for it",
   );
 });
 
-journey("Recent searches stay on the device until the shopper removes them", async (shop) => {
+journey("Saves recent searches until the shopper deletes them", async (shop) => {
   const { page } = shop;
   const recent = () => page.getByRole("button", { name: /^(sepatu|tas|rok|celana)$/ }).allTextContents();
   await openSearch(shop);
@@ -120,7 +120,7 @@ journey("Recent searches stay on the device until the shopper removes them", asy
   assert.equal(await heading(page, "Pencarian Terakhir").count(), 0);
 });
 
-journey("More results come as the shopper scrolls, also after one page has failed", async (shop) => {
+journey("Loads more results while the shopper scrolls, even after an error", async (shop) => {
   const { page, interceptNextRequest, findRequests } = shop;
   const { length } = findProducts("sneakers");
   assert.ok(length > 40 && length < 60, "three pages");
@@ -149,7 +149,7 @@ journey("More results come as the shopper scrolls, also after one page has faile
   assert.equal(asked.filter(({ status }) => status === 200).length, 3);
 });
 
-journey("Without a connection the end of the results does not ask again and again", async (shop) => {
+journey("Stops requesting more results while there is no connection", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await submitSearch(page, "kemeja");
@@ -169,7 +169,7 @@ journey("Without a connection the end of the results does not ask again and agai
   await Promise.all([page.waitForResponse(/p=2/), button(page, "Coba Lagi").click()]);
 });
 
-journey("Where nothing is found, popular searches lead on", async (shop) => {
+journey("Shows popular searches when nothing was found", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await typeKeyword(page, "yyy");
@@ -190,7 +190,7 @@ journey("Where nothing is found, popular searches lead on", async (shop) => {
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
 });
 
-journey("Suggestions that can't be loaded are not taken for an empty result", async (shop) => {
+journey("Distinguishes failed suggestions from an empty result", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "kemeja");
@@ -206,7 +206,7 @@ journey("Suggestions that can't be loaded are not taken for an empty result", as
   await resultsHeading(page, "kemeja batik pria").waitFor();
 });
 
-journey("A product among the suggestions opens with its colours and sizes", async (shop) => {
+journey("Opens a suggested product with its colours and sizes", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "kemeja linen");
@@ -221,7 +221,7 @@ journey("A product among the suggestions opens with its colours and sizes", asyn
   assert.equal(await searchField(page).inputValue(), "kemeja linen");
 });
 
-journey("A keyword can bring a banner, whatever its link looks like", async (shop) => {
+journey("Shows the banner of a keyword, and opens its link", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const [bannerImg, redirectUrl] = ["/media/banner/batik.png", "kelvanti://brands?disc=50%"];
   await interceptNextRequest({
@@ -235,7 +235,7 @@ journey("A keyword can bring a banner, whatever its link looks like", async (sho
   await heading(page, "Brand Populer di Indonesia").waitFor();
 });
 
-journey("The search of the category pages shows the first products for what is typed", async (shop) => {
+journey("Shows matching products while the shopper types in the search of a category", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
@@ -257,7 +257,7 @@ journey("The search of the category pages shows the first products for what is t
   await heading(page, "Hasil pencarian untuk: 'batik'").waitFor();
 });
 
-journey("Results are filtered, and another keyword begins without filters", async (shop) => {
+journey("Filters the results, and resets the filters for another keyword", async (shop) => {
   const { page } = shop;
   const last = (name: string | RegExp) => button(page, name).last();
   const badge = page.getByRole("button", { name: /^filter/ });

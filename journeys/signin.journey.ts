@@ -14,7 +14,7 @@ async function typeCode(page: Page, digits: string) {
   for (const [place, digit] of [...digits].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
 }
 
-journey("A guest's heart leads through the sign-in to the wishlist, and the product is there", async (shop) => {
+journey("Adds a guest's product to the wishlist after signing in", async (shop) => {
   const { page, findRequests } = shop;
   await page.goto("/category/30111");
   await page.getByRole("heading", { name: "Blus" }).waitFor();
@@ -54,7 +54,7 @@ async function fillRegistration(page: Page, email = "baru@contoh.id") {
   await passwordField(page).fill("rahasia123");
 }
 
-journey("A phone that is unfolded, and folded again, keeps what was typed between even margins", async ({ page }) => {
+journey("Keeps the typed text and even margins when a phone is unfolded", async ({ page }) => {
   await page.setViewportSize({ width: 344, height: 840 });
   await page.goto("/register");
   await fillRegistration(page);
@@ -69,70 +69,64 @@ journey("A phone that is unfolded, and folded again, keeps what was typed betwee
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
 });
 
-journey(
-  "A guest registers, mistypes the code once, and is a member",
-  async ({ page, findRequests, waitForMessage }) => {
-    await page.goto("/register");
-    await fillRegistration(page);
-    await button(page, "DAFTAR").click();
-    const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
-    await warning.waitFor();
-    assert.equal((await findRequests("POST", "rest/V1/tavoCustomers")).length, 0);
-    await page.getByRole("checkbox").check();
-    await page.getByRole("checkbox").uncheck();
-    assert.equal(await warning.count(), 0);
+journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {
+  await page.goto("/register");
+  await fillRegistration(page);
+  await button(page, "DAFTAR").click();
+  const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
+  await warning.waitFor();
+  assert.equal((await findRequests("POST", "rest/V1/tavoCustomers")).length, 0);
+  await page.getByRole("checkbox").check();
+  await page.getByRole("checkbox").uncheck();
+  assert.equal(await warning.count(), 0);
 
-    await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
-    await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
-    await page.goBack();
-    await page.getByRole("checkbox").click();
-    await button(page, "DAFTAR").click();
-    await page.getByText("VERIFIKASI OTP").waitFor();
-    const [registration] = await findRequests("POST", "rest/V1/tavoCustomers");
-    assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
-    await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
+  await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
+  await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
+  await page.goBack();
+  await page.getByRole("checkbox").click();
+  await button(page, "DAFTAR").click();
+  await page.getByText("VERIFIKASI OTP").waitFor();
+  const [registration] = await findRequests("POST", "rest/V1/tavoCustomers");
+  assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
+  await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
-    await typeCode(page, "1111");
-    await waitForMessage("Kode salah");
-    assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-    // Backspace moves the focus to the first box, which still has its digit. Typing the same digit again must move on.
-    await page.keyboard.type("12");
-    await page.keyboard.press("Backspace");
-    await page.keyboard.press("Backspace");
-    // After a lost connection, a browser may repeat the request by itself. The second response is an error, because the
-    // account exists already.
-    await page.route("**/tavoCustomers/activate", async (route) => {
-      await route.fetch().catch(() => undefined);
-      await route.continue();
-    });
-    await page.keyboard.type("1234", { delay: 50 });
-    await page.getByRole("tab", { name: "Akun" }).waitFor();
-    await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
-    assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
-    const sent = await findRequests("POST", "rest/V1/tavoCustomers/activate");
-    assert.equal(sent.length, 3);
-  },
-);
+  await typeCode(page, "1111");
+  await waitForMessage("Kode salah");
+  assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
+  // Backspace moves the focus to the first box, which still has its digit. Typing the same digit again must move on.
+  await page.keyboard.type("12");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.press("Backspace");
+  // After a lost connection, a browser may repeat the request by itself. The second response is an error, because the
+  // account exists already.
+  await page.route("**/tavoCustomers/activate", async (route) => {
+    await route.fetch().catch(() => undefined);
+    await route.continue();
+  });
+  await page.keyboard.type("1234", { delay: 50 });
+  await page.getByRole("tab", { name: "Akun" }).waitFor();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
+  const sent = await findRequests("POST", "rest/V1/tavoCustomers/activate");
+  assert.equal(sent.length, 3);
+});
 
-journey(
-  "Who is a member but couldn't be signed in is led there, and not told to take another address",
-  async (shop) => {
-    const { page, interceptNextRequest, waitForMessage } = shop;
-    await page.goto("/register");
-    await fillRegistration(page);
-    await page.getByRole("checkbox").click();
-    await button(page, "DAFTAR").click();
-    await page.getByText("VERIFIKASI OTP").waitFor();
-    await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
-    await typeCode(page, "1234");
-    await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
-    await page.getByRole("tab", { name: "DAFTAR" }).click();
-    await button(page, "DAFTAR").click();
-    await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
-    await button(page, "MASUK").click();
-    await waitForMessage("Selamat datang, Sari!");
-  },
-);
+journey("Asks a new member to sign in when the automatic sign-in fails", async (shop) => {
+  const { page, interceptNextRequest, waitForMessage } = shop;
+  await page.goto("/register");
+  await fillRegistration(page);
+  await page.getByRole("checkbox").click();
+  await button(page, "DAFTAR").click();
+  await page.getByText("VERIFIKASI OTP").waitFor();
+  await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
+  await typeCode(page, "1234");
+  await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
+  await page.getByRole("tab", { name: "DAFTAR" }).click();
+  await button(page, "DAFTAR").click();
+  await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
+  await button(page, "MASUK").click();
+  await waitForMessage("Selamat datang, Sari!");
+});
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
 
@@ -150,7 +144,7 @@ async function setNewPassword(page: Page, code: string) {
 }
 
 journey(
-  "A forgotten password is replaced with a code from the phone",
+  "Replaces a forgotten password after checking a code",
   async ({ page, interceptNextRequest, waitForMessage }) => {
     const phone = () => page.getByLabel("Nomor Handphone / Email");
     const askForCode = async () => {
@@ -181,7 +175,7 @@ journey(
   },
 );
 
-journey("All ways from an order through the sign-in lead back to it, and it is the new member's", async (shop) => {
+journey("Returns to a guest's order after registration, and assigns it to the new member", async (shop) => {
   const { page, waitForMessage } = shop;
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
   const account = page.getByText("000-000-0001").filter({ visible: true });
@@ -206,7 +200,7 @@ journey("All ways from an order through the sign-in lead back to it, and it is t
   await button(page, /^88\d+ Menunggu Pembayaran/).waitFor();
 });
 
-journey("Who signs in or out in one window has done so in the other, and the cart is the same", async ({ page }) => {
+journey("Signs the shopper in and out in all browser tabs", async ({ page }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);
   await button(page, "Tambah").click();
@@ -235,7 +229,7 @@ journey("Who signs in or out in one window has done so in the other, and the car
   await button(page, "DAFTAR").waitFor();
 });
 
-journey("A guest's cart that can't be merged comes along line by line, with its size and its voucher", async (shop) => {
+journey("Moves a guest's items one by one when the carts can't be merged", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
   const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   const sized = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));

@@ -13,28 +13,25 @@ const readSelectedTab = (page: Page) =>
 const backButton = (page: Page) => page.getByRole("button", { name: "Kembali" });
 
 const backEndStates = {
-  answers: {},
+  responds: {},
   "is down": { status: 503, times: 100 },
-  "keeps silent": { delay: 30_000, times: 100 },
+  "doesn't respond": { delay: 30_000, times: 100 },
 };
 
 for (const [state, order] of Object.entries(backEndStates)) {
-  journey(
-    `The start screen makes room for the shop after a second when the back end ${state}`,
-    async ({ page, interceptNextRequest }) => {
-      if (state !== "answers") await interceptNextRequest({ path: "rest/", ...order });
-      await page.goto("/", { waitUntil: "commit" });
-      const startScreen = page.getByText("kelvanti", { exact: true });
-      await startScreen.waitFor();
-      await startScreen.waitFor({ state: "detached" });
-      assert.ok((await page.evaluate(() => performance.now())) >= 1000);
-      assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
-      assert.equal(await readSelectedTab(page), "Beranda");
-    },
-  );
+  journey(`Shows the home page after a second when the back end ${state}`, async ({ page, interceptNextRequest }) => {
+    if (state !== "responds") await interceptNextRequest({ path: "rest/", ...order });
+    await page.goto("/", { waitUntil: "commit" });
+    const startScreen = page.getByText("kelvanti", { exact: true });
+    await startScreen.waitFor();
+    await startScreen.waitFor({ state: "detached" });
+    assert.ok((await page.evaluate(() => performance.now())) >= 1000);
+    assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
+    assert.equal(await readSelectedTab(page), "Beranda");
+  });
 }
 
-journey("Each tab keeps what was open in it", async ({ page }) => {
+journey("Keeps the open screens of each tab", async ({ page }) => {
   await page.goto("/product/1001");
   await page.getByRole("button", { name: "Keranjang" }).click();
   await backButton(page).waitFor();
@@ -57,7 +54,7 @@ journey("Each tab keeps what was open in it", async ({ page }) => {
     .waitFor();
 });
 
-journey("A payment's link that nobody waits for leaves a guest's cart alone, and is followed once", async (shop) => {
+journey("Follows an unexpected payment link only once, and creates no cart", async (shop) => {
   const { page, findRequests } = shop;
   await page.clock.install();
   await page.goto("/gopay/payment-result/77?result=success");
@@ -72,63 +69,57 @@ journey("A payment's link that nobody waits for leaves a guest's cart alone, and
   assert.equal(await readSelectedTab(page), "Beranda");
 });
 
-journey(
-  "An optional update is offered once, a compulsory one until it is made",
-  async ({ page, interceptNextRequest }) => {
-    const openWith = async (version: string, isForceUpdate = false) => {
-      await interceptNextRequest({
-        path: "rest/V1/check-update/android",
-        body: JSON.stringify({ version, isForceUpdate }),
-      });
-      await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
-      await tab(page, "Beranda").waitFor({ state: "attached" });
-    };
-    const offer = page.getByText("Versi Terbaru Telah tersedia");
-
-    for (const version of ["1.9.1", "1.9.2"]) {
-      await openWith(version);
-      assert.equal(await offer.count(), 0);
-    }
-    await openWith("1.10.0");
-    await page.getByRole("button", { name: "UNDUH" }).waitFor();
-    await page.getByRole("button", { name: "BATALKAN" }).click();
-    await offer.waitFor({ state: "detached" });
-    await openWith("1.11.0");
-    assert.equal(await offer.count(), 0);
-
-    await openWith("1.11.0", true);
-    await page.getByRole("button", { name: "UNDUH" }).waitFor();
-    assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
-    await page.mouse.click(10, 10);
-    await page.goBack();
-    await page.keyboard.press("Escape");
-    assert.ok(await offer.isVisible());
-  },
-);
-
-journey(
-  "Pulled down at its beginning, a page loads itself anew, and the browser leaves the shop alone",
-  async (shop) => {
-    const { page } = shop;
-    await Promise.all([waitForStartupRequests(page), page.goto("/")]);
-    await tab(page, "Beranda").waitFor();
-    await shop.clearRequestLog();
-    const inspector = await page.context().newCDPSession(page);
-    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
-      inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
-    await touch("touchStart", { x: 200, y: 300 });
-    for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
-    await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
-    const held = await page.evaluate(() => {
-      const styles = [...document.querySelectorAll("body, body *")].map((part) => getComputedStyle(part));
-      const rows = styles.filter(({ overflowX }) => overflowX === "auto");
-      return [styles[0]?.overscrollBehavior, ...new Set(rows.map((row) => row.overscrollBehaviorX))];
+journey("Offers an optional update once, and a required update every time", async ({ page, interceptNextRequest }) => {
+  const openWith = async (version: string, isForceUpdate = false) => {
+    await interceptNextRequest({
+      path: "rest/V1/check-update/android",
+      body: JSON.stringify({ version, isForceUpdate }),
     });
-    assert.deepEqual(held, ["auto none", "contain"]);
-  },
-);
+    await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
+    await tab(page, "Beranda").waitFor({ state: "attached" });
+  };
+  const offer = page.getByText("Versi Terbaru Telah tersedia");
 
-journey("The keyboard reaches what is seen, and the focus follows pages and sheets", async ({ page }) => {
+  for (const version of ["1.9.1", "1.9.2"]) {
+    await openWith(version);
+    assert.equal(await offer.count(), 0);
+  }
+  await openWith("1.10.0");
+  await page.getByRole("button", { name: "UNDUH" }).waitFor();
+  await page.getByRole("button", { name: "BATALKAN" }).click();
+  await offer.waitFor({ state: "detached" });
+  await openWith("1.11.0");
+  assert.equal(await offer.count(), 0);
+
+  await openWith("1.11.0", true);
+  await page.getByRole("button", { name: "UNDUH" }).waitFor();
+  assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
+  await page.mouse.click(10, 10);
+  await page.goBack();
+  await page.keyboard.press("Escape");
+  assert.ok(await offer.isVisible());
+});
+
+journey("Refreshes the screen when it is pulled down, and disables the browser's own gesture", async (shop) => {
+  const { page } = shop;
+  await Promise.all([waitForStartupRequests(page), page.goto("/")]);
+  await tab(page, "Beranda").waitFor();
+  await shop.clearRequestLog();
+  const inspector = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await touch("touchStart", { x: 200, y: 300 });
+  for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
+  await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
+  const held = await page.evaluate(() => {
+    const styles = [...document.querySelectorAll("body, body *")].map((part) => getComputedStyle(part));
+    const rows = styles.filter(({ overflowX }) => overflowX === "auto");
+    return [styles[0]?.overscrollBehavior, ...new Set(rows.map((row) => row.overscrollBehaviorX))];
+  });
+  assert.deepEqual(held, ["auto none", "contain"]);
+});
+
+journey("Moves the keyboard focus to the visible screen or sheet", async ({ page }) => {
   const press = async (name: string) => {
     await page.getByRole("button", { name }).focus();
     await page.keyboard.press("Enter");
@@ -174,7 +165,7 @@ journey("The keyboard reaches what is seen, and the focus follows pages and shee
   await page.waitForFunction(() => document.activeElement?.closest("header"));
 });
 
-journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
+journey("Shows a lost connection, and refreshes the data when the shopper returns", async ({ page, ...shop }) => {
   await Promise.all([waitForStartupRequests(page), page.goto("/")]);
   await tab(page, "Beranda").waitFor();
   const strip = page.getByText("Koneksi Internet Terputus");

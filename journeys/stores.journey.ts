@@ -10,7 +10,7 @@ const storeInList = (page: Page, name: string) => button(page, new RegExp(`${nam
 const searchStores = (page: Page, text: string) =>
   page.getByRole("textbox", { name: "Lokasi, atau Kecamatan" }).filter({ visible: true }).fill(text);
 
-journey("The menu leads to the stores, one of which is found and shown on the map", async ({ page, findRequests }) => {
+journey("Finds a store, and shows it on the map", async ({ page, findRequests }) => {
   await page.goto("/");
   await button(page, "Menu").first().click();
   await button(page, "Lokasi Toko").click();
@@ -33,7 +33,7 @@ journey("The menu leads to the stores, one of which is found and shown on the ma
   assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
 });
 
-journey("A store can be reached while the keyboard is open, and on a phone that was turned", async ({ page }) => {
+journey("Keeps the stores visible with an open keyboard and on a rotated phone", async ({ page }) => {
   await page.goto("/storelocator");
   for (const [width, height] of [
     [390, 480],
@@ -44,7 +44,7 @@ journey("A store can be reached while the keyboard is open, and on a phone that 
   }
 });
 
-journey("All stores come, though some are closed for good", async ({ page }) => {
+journey("Lists all stores except those that are permanently closed", async ({ page }) => {
   await page.goto("/storelocator");
   await storeInList(page, "Kelvanti Kebayoran").waitFor();
   const last = storeInList(page, "Kelvanti Losari");
@@ -52,7 +52,7 @@ journey("All stores come, though some are closed for good", async ({ page }) => 
   assert.equal(await storeInList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 
-journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page }) => {
+journey("Sorts the stores by distance as soon as the location is known", async ({ page }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
   // A phone may need long to find its location.
@@ -68,7 +68,7 @@ journey("Stores show at once, and by their distance when the shopper tells the p
   await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
 });
 
-journey("A search without an answer shows no other stores", async ({ page, interceptNextRequest }) => {
+journey("Offers to repeat a failed search for stores", async ({ page, interceptNextRequest }) => {
   await page.goto("/storelocator");
   await storeInList(page, "Kelvanti Kebayoran").waitFor();
   await interceptNextRequest({ path: storesPath, status: 503 });
@@ -77,19 +77,22 @@ journey("A search without an answer shows no other stores", async ({ page, inter
   await storeInList(page, "Kelvanti Renon").waitFor();
 });
 
-journey("An order that waits in a store leads to its place", async ({ page, signIn, interceptNextRequest }) => {
-  await signIn();
-  const method = "clickncollect_clickncollect_BDG01";
-  const order = {
-    ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
-    extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
-  };
-  await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
-  await page.goto("/orderlist");
-  await button(page, /^88\d+ /)
-    .first()
-    .click();
-  await page.getByText("Buka Peta").click();
-  await page.getByText("DETAIL TOKO").waitFor();
-  await button(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
-});
+journey(
+  "Shows the details of the store in which an order can be collected",
+  async ({ page, signIn, interceptNextRequest }) => {
+    await signIn();
+    const method = "clickncollect_clickncollect_BDG01";
+    const order = {
+      ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
+      extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
+    };
+    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
+    await page.goto("/orderlist");
+    await button(page, /^88\d+ /)
+      .first()
+      .click();
+    await page.getByText("Buka Peta").click();
+    await page.getByText("DETAIL TOKO").waitFor();
+    await button(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
+  },
+);

@@ -9,7 +9,7 @@ import { waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 const TRANSFER_CONFIRMATION = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
-journey("A member tells of a transfer, and reads later what was told", async (shop) => {
+journey("Confirms a member's transfer, and shows the entered data afterwards", async (shop) => {
   const { page, signIn, findRequests, interceptNextRequest, waitForMessage } = shop;
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
   const reports = () => findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path);
@@ -86,7 +86,7 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
 });
 
 journey(
-  "A transfer that one window has told of isn't told by another",
+  "Confirms a transfer only once from two browser tabs",
   async ({ page, signIn, findRequests, waitForMessage }) => {
     const headers = await signIn();
     const address = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
@@ -116,36 +116,33 @@ async function fillTransferForm(page: Page) {
   await page.getByRole("radio", { name: /^BNI/ }).click();
 }
 
-journey(
-  "A guest has the accounts in reach until the transfer is told of, and the order's number after it",
-  async (shop) => {
-    const { page, waitForMessage } = shop;
-    await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-    const account = text(page, "000-000-0001");
-    await account.waitFor();
-    await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
-    await buttonOf(page, "Konfirmasi Pembayaran").click();
-    await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
-    await page.goBack();
-    await account.waitFor();
+journey("Shows a guest the bank accounts until the transfer is confirmed", async (shop) => {
+  const { page, waitForMessage } = shop;
+  await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+  const account = text(page, "000-000-0001");
+  await account.waitFor();
+  await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
+  await buttonOf(page, "Konfirmasi Pembayaran").click();
+  await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
+  await page.goBack();
+  await account.waitFor();
 
-    await buttonOf(page, "Konfirmasi Pembayaran").click();
-    await fillTransferForm(page);
-    await buttonOf(page, "KONFIRMASI").click();
-    await waitForMessage("Payment confirmation has been successful");
-    await page.goBack();
-    await text(page, "Memeriksa Pembayaran").waitFor();
-    assert.equal(await account.count(), 0);
-    const number = (await text(page, /^88\d{4}$/).textContent()) ?? "";
-    await buttonOf(page, "Lihat Status Pesanan").click();
-    await buttonOf(page, "KONFIRMASI PEMBAYARAN").waitFor();
-    assert.equal(await buttonOf(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
-    await page.goBack();
-    assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), number);
-    await page.reload();
-    await text(page, "Memeriksa Pembayaran").waitFor();
-  },
-);
+  await buttonOf(page, "Konfirmasi Pembayaran").click();
+  await fillTransferForm(page);
+  await buttonOf(page, "KONFIRMASI").click();
+  await waitForMessage("Payment confirmation has been successful");
+  await page.goBack();
+  await text(page, "Memeriksa Pembayaran").waitFor();
+  assert.equal(await account.count(), 0);
+  const number = (await text(page, /^88\d{4}$/).textContent()) ?? "";
+  await buttonOf(page, "Lihat Status Pesanan").click();
+  await buttonOf(page, "KONFIRMASI PEMBAYARAN").waitFor();
+  assert.equal(await buttonOf(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
+  await page.goBack();
+  assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), number);
+  await page.reload();
+  await text(page, "Memeriksa Pembayaran").waitFor();
+});
 
 async function findTransferOrderId(page: Page, headers: Record<string, string>) {
   const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
@@ -153,7 +150,7 @@ async function findTransferOrderId(page: Page, headers: Record<string, string>) 
   return items.find(({ payment }) => payment.method === "banktransfer")?.entity_id;
 }
 
-journey("A link to the confirmation leads home afterwards", async ({ page, signIn }) => {
+journey("Returns to the home page after a link to the transfer confirmation", async ({ page, signIn }) => {
   const headers = await signIn();
   await page.goto(`/confirmation/order_id/${await findTransferOrderId(page, headers)}`);
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();

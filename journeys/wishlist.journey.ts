@@ -18,7 +18,7 @@ async function openWishlist({ page, signIn }: Shop) {
     .waitFor();
 }
 
-journey("A kept shirt goes into the cart once size and colour are chosen", async (shop) => {
+journey("Adds a wishlist product to the cart after size and colour are chosen", async (shop) => {
   const { page, findRequests } = shop;
   await openWishlist(shop);
   await button(page, /^Beli /)
@@ -45,12 +45,12 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
   await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
 });
 
-journey("A member who is in a hurry is not taken for a guest", async (shop) => {
+journey("Opens the wishlist before the member's profile is loaded", async (shop) => {
   await shop.interceptNextRequest({ method: "GET", path: "rest/V1/customers/me", delay: 5000 });
   await openWishlist(shop);
 });
 
-journey("The colour that is picked on a card is offered first, also when the card beside it has gone", async (shop) => {
+journey("Preselects the colour that the member chose on the wishlist", async (shop) => {
   const { page } = shop;
   await openWishlist(shop);
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
@@ -69,7 +69,7 @@ journey("The colour that is picked on a card is offered first, also when the car
     .waitFor();
 });
 
-journey("Marked entries are removed together, and what is under way can't be called off", async (shop) => {
+journey("Removes several wishlist products in a single request", async (shop) => {
   const { page, findRequests, interceptNextRequest, waitForMessage } = shop;
   await openWishlist(shop);
   const entries = page.getByRole("checkbox");
