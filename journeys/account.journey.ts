@@ -31,7 +31,7 @@ journey("Removes the member's data from the shop after signing out", async (shop
   await clearRequestLog();
   await Promise.all([waitForStartupRequests(page), page.reload()]);
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
-  assert.deepEqual(await findRequests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
+  assert.deepEqual(await findRequests("GET", "rest/V1/wishlists"), [], "The shop must not request the member's data.");
 });
 
 journey("Deletes an account after a confirmation, and rejects later sign-ins", async (shop) => {
@@ -40,7 +40,11 @@ journey("Deletes an account after a confirmation, and rejects later sign-ins", a
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("HAPUS AKUN", { exact: true }).click();
-  assert.deepEqual(await findRequests("GET", "rest/V1/customer/delete"), [], "Only the dialog's own button deletes.");
+  assert.deepEqual(
+    await findRequests("GET", "rest/V1/customer/delete"),
+    [],
+    "The account must not be deleted before the confirmation.",
+  );
   await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
   await shop.waitForMessage("Berhasil menghapus akun Anda");
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();

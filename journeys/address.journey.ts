@@ -6,7 +6,7 @@ journey("Validates, adds and deletes a member's address", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await shop.signIn("siti@contoh.id");
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const saves = () => findRequests("PUT", "rest/V1/customers/me");
+  const findSaveRequests = () => findRequests("PUT", "rest/V1/customers/me");
 
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
@@ -26,7 +26,7 @@ journey("Validates, adds and deletes a member's address", async (shop) => {
   await fillAddress(page, "Siti Aminah", "4011");
   await button("Simpan").click();
   await page.getByText("Silakan update Zip Code yang benar pada alamat pengiriman.").waitFor();
-  assert.equal((await saves()).length, 0);
+  assert.equal((await findSaveRequests()).length, 0);
   await page.getByLabel("Kode Pos").fill("40111");
 
   // The form keeps what was typed if the back end rejects the address.
@@ -61,7 +61,7 @@ journey("Changes the default delivery address", async ({ page, signIn, findReque
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
   // The list shows the default address at the end.
   await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
-  const [save] = await findRequests("PUT", "rest/V1/customers/me");
-  const addresses = [false, true, false].map((default_shipping) => ({ default_shipping }));
-  assert.partialDeepStrictEqual(save?.body, { customer: { addresses } });
+  const [saveRequest] = await findRequests("PUT", "rest/V1/customers/me");
+  const addresses = [{ default_shipping: false }, { default_shipping: true }, { default_shipping: false }];
+  assert.partialDeepStrictEqual(saveRequest?.body, { customer: { addresses } });
 });

@@ -18,8 +18,8 @@ async function openBrandsTab({ page }: Shop) {
 }
 
 async function findRequestedBrands({ findRequests }: Shop) {
-  const all = await findRequests("GET", "rest/V1/catalog/category/products");
-  return all.map(({ query }) => new URLSearchParams(query).get("brand"));
+  const requests = await findRequests("GET", "rest/V1/catalog/category/products");
+  return requests.map(({ query }) => new URLSearchParams(query).get("brand"));
 }
 
 journey("Opens the products of a brand from its logo and from its name", async (shop) => {
@@ -30,9 +30,9 @@ journey("Opens the products of a brand from its logo and from its name", async (
   await heading(page, popularBrand.label).waitFor();
   await button(page, "Kembali").last().click();
 
-  const name = button(page, lastBrand.label);
-  await scrollUntil(page, () => name.first().isVisible(), 1000);
-  await name.click();
+  const brandName = button(page, lastBrand.label);
+  await scrollUntil(page, () => brandName.first().isVisible(), 1000);
+  await brandName.click();
   await heading(page, lastBrand.label).waitFor();
   assert.deepEqual(
     await findRequestedBrands(shop),
@@ -42,20 +42,20 @@ journey("Opens the products of a brand from its logo and from its name", async (
 
 journey("Shows only four brands of a letter until the shopper opens all of them", async (shop) => {
   const { page, interceptNextRequest } = shop;
-  const options = Array.from({ length: 9 }, (_none, place) => ({ value: String(place), label: `arum ${place}` }));
+  const options = Array.from({ length: 9 }, (_none, index) => ({ value: String(index), label: `arum ${index}` }));
   await interceptNextRequest({
     path: "rest/V1/products/attribute-sets",
     body: [{ attribute_code: "brand", options: [{ value: "", label: " " }, ...options] }],
   });
-  const names = page.getByRole("button", { name: /^arum \d$/ });
+  const brandNames = page.getByRole("button", { name: /^arum \d$/ });
   await openBrandsTab(shop);
   await button(page, "Lihat Semua A").waitFor();
-  assert.equal(await names.count(), 4);
+  assert.equal(await brandNames.count(), 4);
   await button(page, "Lihat Semua A").click();
   await button(page, "arum 8").waitFor();
   await button(page, "A").click();
   await button(page, "Lihat Semua A").waitFor();
-  assert.equal(await names.count(), 4);
+  assert.equal(await brandNames.count(), 4);
 });
 
 journey("Switches between the products and the story of a brand", async (shop) => {

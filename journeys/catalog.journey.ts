@@ -20,17 +20,16 @@ journey("Opens products through the levels of a department", async ({ page, find
 
   await heading(page, "Blus").waitFor();
   assert.equal(await productCount(page).textContent(), "30 Produk");
-  const pages = await findRequests("GET", "rest/V1/catalog/category/products");
+  const [request, ...others] = await findRequests("GET", "rest/V1/catalog/category/products");
   const { id } = getCategoryByPath("Wanita", "Pakaian", "Atasan", "Blus");
-  assert.deepEqual(
-    pages.map(({ query }) => [new URLSearchParams(query).get("cat"), new URLSearchParams(query).get("limit")]),
-    [[String(id), "20"]],
-  );
+  const query = new URLSearchParams(request?.query);
+  assert.deepEqual([query.get("cat"), query.get("limit")], [String(id), "20"]);
+  assert.deepEqual(others, []);
 });
 
 journey("Scrolls the menu in a low window, even with the mouse beside the shop", async ({ page }) => {
   await page.setViewportSize({ width: 700, height: 370 });
-  const isInWindow = async (name: string) => {
+  const isButtonOnScreen = async (name: string) => {
     await waitForNextFrames(page);
     const { y = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
     return y > 0 && y + height <= 370;
@@ -39,10 +38,11 @@ journey("Scrolls the menu in a low window, even with the mouse beside the shop",
   await button(page, "Menu").click();
   await button(page, "Pria").last().click();
   await button(page, "Semua Kategori Pria").waitFor();
-  assert.deepEqual([await isInWindow("Semua Kategori Pria"), await isInWindow("Kelvanti Corporate")], [true, false]);
+  assert.equal(await isButtonOnScreen("Semua Kategori Pria"), true);
+  assert.equal(await isButtonOnScreen("Kelvanti Corporate"), false);
   await page.mouse.move(20, 200);
   await page.mouse.wheel(0, 2000);
-  assert.ok(await isInWindow("Kelvanti Corporate"));
+  assert.ok(await isButtonOnScreen("Kelvanti Corporate"));
 });
 
 journey("Loads the departments again after an error", async ({ page, interceptNextRequest }) => {

@@ -7,10 +7,10 @@ import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import { button } from "./visible.ts";
 
-const OFFICE = "Jl. Cikini Raya No. 73, Lt. 4";
-const STORE = "Jl. Cikini Raya No. 73";
-const FRIEND = "Jl. Braga No. 12";
-const HOME = "Jl. Melati No. 12";
+const OFFICE_ADDRESS = "Jl. Cikini Raya No. 73, Lt. 4";
+const STORE_ADDRESS = "Jl. Cikini Raya No. 73";
+const GUEST_ADDRESS = "Jl. Braga No. 12";
+const HOME_ADDRESS = "Jl. Melati No. 12";
 
 async function reopenCheckoutFromCart(page: Page) {
   await button(page, "Kembali").click();
@@ -26,7 +26,7 @@ async function reloadAndOpenCheckout(page: Page) {
 async function chooseOfficeAddress(page: Page) {
   await page.getByText("Pilih Alamat Lain").click();
   await page.getByRole("button", { name: /^Kantor/ }).click();
-  await page.getByText(OFFICE).filter({ visible: true }).waitFor();
+  await page.getByText(OFFICE_ADDRESS).filter({ visible: true }).waitFor();
 }
 
 async function signIn(page: Page) {
@@ -42,8 +42,9 @@ async function signIn(page: Page) {
 async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
   await button(page, "Bayar sekarang").click();
   await page.getByText("Menunggu Pembayaran").waitFor();
-  const number = await page.getByText(/^88\d{4}$/).textContent();
-  const order = await (await page.request.get(`/rest/V1/orders/guest/detail?order_id=${number}&email=${email}`)).json();
+  const orderNumber = await page.getByText(/^88\d{4}$/).textContent();
+  const response = await page.request.get(`/rest/V1/orders/guest/detail?order_id=${orderNumber}&email=${email}`);
+  const order = await response.json();
   const [{ shipping }] = order.extension_attributes.shipping_assignments;
   assert.deepEqual(shipping.address.street, [street]);
 }
@@ -54,7 +55,7 @@ journey("Keeps the chosen address after going back to the cart", async (shop) =>
   await openCheckout(page);
   await chooseOfficeAddress(page);
   await reopenCheckoutFromCart(page);
-  await assertOrderGoesTo(page, OFFICE);
+  await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
 
 journey("Keeps the chosen store and payment method after going back and after a reload", async (shop) => {
@@ -71,18 +72,18 @@ journey("Keeps the chosen store and payment method after going back and after a 
   await page.getByRole("radio", { name: "Click & Collect" }).click();
   await reloadAndOpenCheckout(page);
   await page.getByRole("radio", { name: /Kelvanti Menteng/, checked: true }).waitFor();
-  await assertOrderGoesTo(page, STORE);
+  await assertOrderGoesTo(page, STORE_ADDRESS);
 });
 
 journey("Saves a guest's address only in the browser tab, and only until the order is placed", async ({ page }) => {
   await checkOutAsGuest(page);
   await reloadAndOpenCheckout(page);
   await button(page, "LANJUTKAN SEBAGAI TAMU").click();
-  await page.getByText(FRIEND).waitFor();
+  await page.getByText(GUEST_ADDRESS).waitFor();
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /Braga|budi@mail/);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
-  await assertOrderGoesTo(page, FRIEND, "budi@mail.co");
+  await assertOrderGoesTo(page, GUEST_ADDRESS, "budi@mail.co");
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Braga|budi@mail/);
 });
 
@@ -96,10 +97,10 @@ journey("Keeps the address and the points after linking a wallet on its website"
   });
   await openCheckout(page);
   await chooseOfficeAddress(page);
-  const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
-  const reduced = page.getByText("Total: Rp 1.841.500");
-  await points.click();
-  await reduced.waitFor();
+  const pointsSwitch = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
+  const reducedTotal = page.getByText("Total: Rp 1.841.500");
+  await pointsSwitch.click();
+  await reducedTotal.waitFor();
   await button(page, "Pilih Metode Lain").click();
   await button(page, "Pembayaran Instan").click();
   await button(page, "Hubungkan GoPay").click();
@@ -107,14 +108,14 @@ journey("Keeps the address and the points after linking a wallet on its website"
   await button(page, "VERIFIKASI SEKARANG").click();
   await page.getByLabel(/^PIN/).fill("123456");
   await page.getByText("Hubungkan", { exact: true }).click();
-  await reduced.waitFor();
+  await reducedTotal.waitFor();
   await reloadAndOpenCheckout(page);
-  await reduced.waitFor();
+  await reducedTotal.waitFor();
   await reopenCheckoutFromCart(page);
   await page.getByText("Total: Rp 1.987.000").waitFor();
-  await points.click();
-  await reduced.waitFor();
-  await assertOrderGoesTo(page, OFFICE);
+  await pointsSwitch.click();
+  await reducedTotal.waitFor();
+  await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
 
 journey("Keeps the checkout choices when the session expires and the shopper signs in again", async (shop) => {
@@ -132,7 +133,7 @@ journey("Keeps the checkout choices when the session expires and the shopper sig
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await button(page, "Belanja Sekarang").click();
   await page.getByText("Mandiri Virtual Account").waitFor();
-  await assertOrderGoesTo(page, OFFICE);
+  await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
 
 journey("Keeps the guest's cart and address after signing in", async ({ page }) => {
@@ -140,8 +141,8 @@ journey("Keeps the guest's cart and address after signing in", async ({ page }) 
   await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: /^Masuk/ }).click();
   await signIn(page);
-  await page.getByText(FRIEND).waitFor();
-  await assertOrderGoesTo(page, FRIEND);
+  await page.getByText(GUEST_ADDRESS).waitFor();
+  await assertOrderGoesTo(page, GUEST_ADDRESS);
 });
 
 journey("Uses the member's own address if the guest's cart was empty", async ({ page }) => {
@@ -155,19 +156,19 @@ journey("Uses the member's own address if the guest's cart was empty", async ({ 
   await signIn(page);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await button(page, "Belanja Sekarang").click();
-  await page.getByText(HOME).filter({ visible: true }).waitFor();
-  await assertOrderGoesTo(page, HOME);
+  await page.getByText(HOME_ADDRESS).filter({ visible: true }).waitFor();
+  await assertOrderGoesTo(page, HOME_ADDRESS);
 });
 
 journey("Deletes a guest's details when the order is found after a reload", async ({ page }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
-  const order = Promise.withResolvers<void>();
+  const orderPlaced = Promise.withResolvers<void>();
   // The back end receives the order, but the page never gets the response.
-  await page.route("**/payment-information", (route) => route.fetch().then(() => order.resolve()));
+  await page.route("**/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
   await button(page, "Bayar sekarang").click();
-  await order.promise;
+  await orderPlaced.promise;
   await page.reload();
   await page.getByText("Nomornya ada di emailmu").waitFor();
   await page.waitForFunction(() => !/Braga|budi@mail/.test(JSON.stringify(sessionStorage)));

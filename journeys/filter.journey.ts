@@ -13,8 +13,8 @@ const goBack = (page: Page) => button(page, "Kembali").click();
 const waitForHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last().waitFor();
 
 async function findListingQueries({ findRequests }: Shop) {
-  const all = await findRequests("GET", productsPath);
-  return all.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+  const requests = await findRequests("GET", productsPath);
+  return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
 
 async function openFilter(shop: Shop, path: string) {
@@ -35,10 +35,10 @@ journey("Requests the filtered products only after the filters are applied", asy
   const { page } = shop;
   await openFilter(shop, "/category/30111");
   await button(page, /^Ukuran/).click();
-  const size = checkbox(page, /^M\(\d+\)$/);
-  const count = (await size.textContent())?.match(/\d+/)?.[0];
+  const mediumSize = checkbox(page, /^M\(\d+\)$/);
+  const productCount = (await mediumSize.textContent())?.match(/\d+/)?.[0];
   assert.equal(await button(page, "Hapus Semua").count(), 0);
-  await size.click();
+  await mediumSize.click();
   await button(page, "Hapus Semua").waitFor();
   assert.deepEqual(await findListingQueries(shop), []);
 
@@ -46,10 +46,10 @@ journey("Requests the filtered products only after the filters are applied", asy
   await button(page, /^Ukuran\s*1$/).waitFor();
   await button(page, "Hapus Semua").waitFor();
   await applyFilters(page);
-  await page.getByText(`${count} Produk`).waitFor();
+  await page.getByText(`${productCount} Produk`).waitFor();
   await assertFilterCount(page, "1");
-  const asked = await findListingQueries(shop);
-  assert.ok(asked.length > 0 && asked.every(({ size: sizes, categoryId }) => sizes && categoryId === "30111"));
+  const queries = await findListingQueries(shop);
+  assert.ok(queries.length > 0 && queries.every(({ size, categoryId }) => size && categoryId === "30111"));
 
   await button(page, /^Urutkan/).click();
   await page.getByRole("radio", { name: "Popularitas" }).waitFor();
@@ -61,15 +61,16 @@ journey("Filters by several subcategories", async (shop) => {
   await openFilter(shop, "/category/30");
   await button(page, "Kategori").click();
   await button(page, /^Pilihan di/).waitFor();
-  const arrow = page.getByRole("button", { name: /^Pilihan di/ }).first();
-  const category = (await arrow.getAttribute("aria-label"))?.replace("Pilihan di ", "") ?? "";
-  await arrow.click();
+  const subcategoriesButton = page.getByRole("button", { name: /^Pilihan di/ }).first();
+  const category = (await subcategoriesButton.getAttribute("aria-label"))?.replace("Pilihan di ", "") ?? "";
+  await subcategoriesButton.click();
   await waitForHeading(page, category);
-  const boxes = page.getByRole("checkbox").filter({ visible: true });
-  const names = await boxes.evaluateAll((all) => all.slice(-2).map((one) => one.textContent));
-  for (const name of names) await checkbox(page, name).click();
+  const checkboxes = page.getByRole("checkbox").filter({ visible: true });
+  const labels = await checkboxes.evaluateAll((elements) => elements.slice(-2).map((element) => element.textContent));
+  for (const label of labels) await checkbox(page, label).click();
   await applyFilters(page);
-  const summary = `(${names.map((name) => name.replace(/\(\d+\)$/, "")).join(", ")})`;
+  const names = labels.map((label) => label.replace(/\(\d+\)$/, ""));
+  const summary = `(${names.join(", ")})`;
   await page.getByText(summary, { exact: true }).waitFor();
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
 
@@ -77,7 +78,7 @@ journey("Filters by several subcategories", async (shop) => {
   for (const leave of [goBack, (page: Page) => page.goBack()]) {
     await button(page, `Pilihan di ${category}`).click();
     await waitForHeading(page, category);
-    await checkbox(page, names[0] ?? "").click();
+    await checkbox(page, labels[0] ?? "").click();
     await leave(page);
     await page.getByRole("heading", { name: category, exact: true }).waitFor({ state: "detached" });
     await page.getByText(summary, { exact: true }).waitFor();
@@ -86,9 +87,9 @@ journey("Filters by several subcategories", async (shop) => {
   await button(page, /^Kategori\s*1$/).waitFor();
   await applyFilters(page);
   await assertFilterCount(page, "1");
-  const last = (await findListingQueries(shop)).at(-1);
-  assert.equal(last?.cat?.split(",").length, 2);
-  assert.equal(last?.categoryId, "30");
+  const lastQuery = (await findListingQueries(shop)).at(-1);
+  assert.equal(lastQuery?.cat?.split(",").length, 2);
+  assert.equal(lastQuery?.categoryId, "30");
 });
 
 journey("Ignores a selection that wasn't applied", async (shop) => {
@@ -107,13 +108,16 @@ journey("Ignores a selection that wasn't applied", async (shop) => {
 journey("Finds brands by any part of their visible name", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const names = ["Tom &amp; Co", ...Array.from("ABCDEFGHIJK", (letter) => `Merek ${letter}`)];
-  const group = (field: string, title: string, titles: string[]) => ({
+  const createFilterGroup = (field: string, title: string, options: string[]) => ({
     field,
     title,
-    values: titles.map((name, place) => ({ value: String(place + 1), title: name, count: 2, child: [] })),
+    values: options.map((option, index) => ({ value: String(index + 1), title: option, count: 2, child: [] })),
   });
-  const groups = [group("brand", "Brand", names), group("color", "Warna", names.slice(0, 10))];
-  await interceptNextRequest({ path: productsPath, body: { items: [], total_count: 25, filter_groups: groups } });
+  const filter_groups = [
+    createFilterGroup("brand", "Brand", names),
+    createFilterGroup("color", "Warna", names.slice(0, 10)),
+  ];
+  await interceptNextRequest({ path: productsPath, body: { items: [], total_count: 25, filter_groups } });
   await openFilter(shop, "/category/30111");
   await button(page, "Warna").click();
   await waitForHeading(page, "Warna");

@@ -13,24 +13,31 @@ const endOfListMessage = (page: Page) => page.getByText("Semua barang sudah dita
 /** Only product cards show a price. The listing renders only the cards near the visible area. */
 const productCards = (page: Page) => button(page, / Rp \d/);
 
-const readPrices = (page: Page) =>
-  productCards(page).evaluateAll((all) =>
-    all.map((card) => Number(/Rp (\d+(?:\.\d{3})*)/.exec(card.textContent)?.[1]?.replaceAll(".", ""))),
-  );
+async function readPrices(page: Page) {
+  const cardTexts = await productCards(page).allTextContents();
+  return cardTexts.map((text) => {
+    const [, price] = /Rp (\d+(?:\.\d{3})*)/.exec(text) ?? [];
+    return Number(price?.replaceAll(".", ""));
+  });
+}
 
 /** The cards change a moment after the label of the sort order. */
 async function waitForRisingPrices(page: Page) {
   const isRising = (prices: number[]) =>
-    prices.length > 2 && prices.every((price, place) => price >= (prices[place - 1] ?? 0));
-  for (const end = Date.now() + 10_000; !isRising(await readPrices(page)); await waitForNextFrames(page)) {
-    assert.ok(Date.now() < end, `The prices stay in another order: ${await readPrices(page)}`);
+    prices.length > 2 && prices.every((price, index) => price >= (prices[index - 1] ?? 0));
+  const end = Date.now() + 10_000;
+  while (!isRising(await readPrices(page))) {
+    assert.ok(Date.now() < end, `The products aren't sorted by price: ${await readPrices(page)}`);
+    await waitForNextFrames(page);
   }
 }
 
 async function findListingQueries({ findRequests }: Shop) {
-  const all = await findRequests("GET", productsPath);
-  return all.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+  const requests = await findRequests("GET", productsPath);
+  return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
+
+const findRequestedPages = async (shop: Shop) => (await findListingQueries(shop)).map(({ p }) => p);
 
 async function openListing({ page, clearRequestLog }: Shop) {
   await page.goto("/");
@@ -47,10 +54,7 @@ journey("Loads the next page of products when the shopper asks for it", async (s
 
   await moreButton(page).scrollIntoViewIfNeeded();
   await waitForTriggeredRequests(page);
-  assert.deepEqual(
-    (await findListingQueries(shop)).map(({ p }) => p),
-    ["1"],
-  );
+  assert.deepEqual(await findRequestedPages(shop), ["1"]);
 
   await Promise.all([page.waitForResponse(/p=2/), moreButton(page).press("Enter")]);
   // The focus must move to the first new product, because the button is far below it by then.
@@ -59,10 +63,7 @@ journey("Loads the next page of products when the shopper asks for it", async (s
   assert.equal(await endOfListMessage(page).count(), 0);
   await moreButton(page).click();
   await endOfListMessage(page).waitFor();
-  assert.deepEqual(
-    (await findListingQueries(shop)).map(({ p }) => p),
-    ["1", "2"],
-  );
+  assert.deepEqual(await findRequestedPages(shop), ["1", "2"]);
 });
 
 journey("Applies the sort order to all pages", async (shop) => {
@@ -79,8 +80,9 @@ journey("Applies the sort order to all pages", async (shop) => {
   await moreButton(page).click();
   await endOfListMessage(page).waitFor();
   await waitForRisingPrices(page);
-  const orders = (await findListingQueries(shop)).map((query) => [query.p, query.product_list_order]);
-  assert.deepEqual(orders, [
+  const queries = await findListingQueries(shop);
+  const pagesAndSortOrders = queries.map((query) => [query.p, query.product_list_order]);
+  assert.deepEqual(pagesAndSortOrders, [
     ["1", "relevance"],
     ["1", "price_asc"],
     ["2", "price_asc"],
@@ -89,32 +91,30 @@ journey("Applies the sort order to all pages", async (shop) => {
 
 journey("Loads a page of products again after an error", async (shop) => {
   const { page, interceptNextRequest } = shop;
-  const fail = (message: string) => interceptNextRequest({ path: productsPath, status: 500, body: { message } });
-  await fail("Katalog sedang diperbarui");
+  const rejectNextRequest = (message: string) =>
+    interceptNextRequest({ path: productsPath, status: 500, body: { message } });
+  await rejectNextRequest("Katalog sedang diperbarui");
   await openListing(shop);
   await page.getByText("Katalog sedang diperbarui").waitFor();
   assert.equal(await endOfListMessage(page).count(), 0);
   await button(page, "Coba Lagi").click();
   await page.getByText("30 Produk").waitFor();
 
-  await fail("Halaman tidak tersedia");
+  await rejectNextRequest("Halaman tidak tersedia");
   await moreButton(page).scrollIntoViewIfNeeded();
   await moreButton(page).click();
   await shop.waitForMessage("Halaman tidak tersedia");
   assert.ok((await productCards(page).count()) > 0);
   await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
-  assert.deepEqual(
-    (await findListingQueries(shop)).map(({ p }) => p),
-    ["1", "1", "2", "2"],
-  );
+  assert.deepEqual(await findRequestedPages(shop), ["1", "1", "2", "2"]);
 });
 
 journey("Keeps the loaded products while the shopper opens one of them", async (shop) => {
   const { page } = shop;
-  const search = page.getByRole("textbox", { name: "Cari di Kelvanti" });
+  const searchField = page.getByRole("textbox", { name: "Cari di Kelvanti" });
   const openSearch = async () => {
     await page.getByRole("button", { name: "Cari" }).last().click();
-    await search.waitFor();
+    await searchField.waitFor();
   };
   await openListing(shop);
   await moreButton(page).waitFor();
@@ -132,35 +132,32 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   await openSearch();
   // If two pages were loaded, a single request reloads both.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
-  await search.waitFor({ state: "detached" });
+  await searchField.waitFor({ state: "detached" });
   assert.ok(await productCards(page).last().isVisible());
-  assert.deepEqual(
-    (await findListingQueries(shop)).map(({ p }) => p),
-    ["1", "1", "2", "1"],
-  );
+  assert.deepEqual(await findRequestedPages(shop), ["1", "1", "2", "1"]);
 });
 
 journey("Filters the products of a banner by division", async (shop) => {
   const { page, clearRequestLog } = shop;
-  const tab = (name: string) => page.getByRole("button", { name, exact: true }).last();
+  const divisionButton = (name: string) => page.getByRole("button", { name, exact: true }).last();
   await page.goto("/");
   const banner = page.getByRole("button", { name: "Diskon Akhir Tahun" }).first();
   await banner.waitFor();
   await clearRequestLog();
   await banner.click();
   await page.getByRole("heading", { name: "Diskon Akhir Tahun" }).waitFor();
-  assert.equal(await tab("Semua").getAttribute("aria-current"), "true");
-  await Promise.all([page.waitForResponse(/root_categories=30/), tab("Wanita").click()]);
+  assert.equal(await divisionButton("Semua").getAttribute("aria-current"), "true");
+  await Promise.all([page.waitForResponse(/root_categories=30/), divisionButton("Wanita").click()]);
   await page.locator("[aria-current=true]", { hasText: "Wanita" }).waitFor();
 
   await button(page, "filter").click();
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor();
   assert.equal(await button(page, /^Divisi/).count(), 0);
   await page.goBack();
-  await Promise.all([page.waitForResponse((answer) => answer.url().includes(productsPath)), tab("Semua").click()]);
-  const all = await findListingQueries(shop);
+  await Promise.all([page.waitForResponse(new RegExp(productsPath)), divisionButton("Semua").click()]);
+  const queries = await findListingQueries(shop);
   assert.deepEqual(
-    all.map(({ cat, root_categories }) => [cat, root_categories]),
+    queries.map(({ cat, root_categories }) => [cat, root_categories]),
     [
       ["45", undefined],
       ["45", "30"],
@@ -170,11 +167,11 @@ journey("Filters the products of a banner by division", async (shop) => {
 });
 
 journey("Shows when the time slots of a flash sale start and end", async ({ page }) => {
-  const clocks = page.getByRole("timer");
-  const turn = (name: RegExp) => page.getByRole("button", { name });
+  const countdowns = page.getByRole("timer");
+  const timeSlot = (name: RegExp) => page.getByRole("button", { name });
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
-  await scrollUntil(page, () => clocks.first().isVisible());
+  await scrollUntil(page, () => countdowns.first().isVisible());
   await page.route("**/cms-block/90", async (route) => {
     const text = await (await route.fetch()).text();
     const body = text.replace("Sedang berlangsung", "Hampir berakhir").replace(/"time_left":\d+/, '"time_left":2');
@@ -182,14 +179,14 @@ journey("Shows when the time slots of a flash sale start and end", async ({ page
     await page.unroute("**/cms-block/90");
   });
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
-  await turn(/Hampir berakhir/).waitFor();
+  await timeSlot(/Hampir berakhir/).waitFor();
   // The next time slot starts automatically, with its own prices.
   await page.waitForRequest((request) => request.url().includes(productsPath));
-  await turn(/Sedang berlangsung/).waitFor();
+  await timeSlot(/Sedang berlangsung/).waitFor();
   await page.getByText("Berakhir dalam").last().waitFor();
-  await turn(/Segera/).click();
+  await timeSlot(/Segera/).click();
   await page.getByText("Akan dimulai dalam").waitFor();
-  await clocks.last().waitFor();
+  await countdowns.last().waitFor();
 });
 
 journey("Adapts the listing when the phone is rotated", async ({ page }) => {
@@ -198,22 +195,30 @@ journey("Adapts the listing when the phone is rotated", async ({ page }) => {
   await page.getByText("30 Produk").waitFor();
   await page.setViewportSize({ width: 390, height: 844 });
   await page.waitForFunction(() => document.querySelector("#root")?.getBoundingClientRect().x === 0);
-  const ends = await productCards(page).evaluateAll((all) => all.map((card) => card.getBoundingClientRect().right));
-  assert.ok(ends.length > 1 && ends.every((end) => end < 390), `Cards end at ${ends}.`);
+  const rightEdges = await productCards(page).evaluateAll((cards) =>
+    cards.map((card) => card.getBoundingClientRect().right),
+  );
+  assert.ok(rightEdges.length > 1);
+  assert.ok(Math.max(...rightEdges) < 390, `A card is outside the screen: ${rightEdges}`);
 });
 
 journey("Avoids overlapping product cards and totals on a very small screen", async (shop) => {
   const { page } = shop;
   await shop.signIn();
   await page.setViewportSize({ width: 280, height: 640 });
-  const box = (part: Locator) => part.evaluate((element) => element.getBoundingClientRect().toJSON() as DOMRect);
+  const readBox = (locator: Locator) =>
+    locator.evaluate((element) => element.getBoundingClientRect().toJSON() as DOMRect);
   await page.goto(blousesPath);
   await page.getByRole("heading", { name: "Blus" }).waitFor();
-  const [left, right] = [await box(productCards(page).nth(0)), await box(productCards(page).nth(1))];
-  assert.ok(left.x >= 0 && left.x + left.width <= right.x && right.x + right.width <= 280);
+  const leftCard = await readBox(productCards(page).nth(0));
+  const rightCard = await readBox(productCards(page).nth(1));
+  assert.ok(leftCard.x >= 0 && leftCard.x + leftCard.width <= rightCard.x);
+  assert.ok(rightCard.x + rightCard.width <= 280);
 
   await page.goto("/cart");
-  const total = await box(page.getByText(/^Total: Rp/));
-  const button = await box(page.getByRole("button", { name: "Belanja Sekarang" }));
-  assert.ok(total.y + total.height <= button.y || total.x + total.width <= button.x);
+  const total = await readBox(page.getByText(/^Total: Rp/));
+  const checkoutButton = await readBox(page.getByRole("button", { name: "Belanja Sekarang" }));
+  const isTotalAbove = total.y + total.height <= checkoutButton.y;
+  const isTotalBeside = total.x + total.width <= checkoutButton.x;
+  assert.ok(isTotalAbove || isTotalBeside);
 });

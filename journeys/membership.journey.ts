@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { journey, type Shop } from "./journey.ts";
 
-const EXCHANGE = "rest/V1/point_exchange/request";
+const EXCHANGE_PATH = "rest/V1/point_exchange/request";
 
 async function openAccount({ page }: Shop) {
   await page.goto("/");
@@ -35,7 +35,7 @@ journey("Exchanges points after the member has accepted the terms", async (shop)
 
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("200", { exact: true }).waitFor();
-  assert.equal((await findRequests("POST", EXCHANGE)).length, 1);
+  assert.equal((await findRequests("POST", EXCHANGE_PATH)).length, 1);
 
   await exchangePoints(shop);
   await page.getByText("Poin kamu belum cukup.").waitFor();
@@ -45,7 +45,7 @@ journey("Shows the remaining points when the response to an exchange is lost", a
   const { page, signIn, interceptNextRequest } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
-  await interceptNextRequest({ path: EXCHANGE, cut: true });
+  await interceptNextRequest({ path: EXCHANGE_PATH, cut: true });
   await exchangePoints(shop);
   await page.getByText(/^Belum pasti apakah poin kamu sudah ditukar/).waitFor();
   await page.getByText("200", { exact: true }).waitFor();
@@ -56,7 +56,7 @@ journey("Shows the benefits of both membership tiers", async (shop) => {
   await signIn("sari@contoh.id");
   await openAccount(shop);
   await page.getByText("Benefit Kartu Kelvanti Rewards").click();
-  const text = page.frameLocator('iframe[title="BENEFIT KARTU"]');
-  await text.getByText("Kartu Diamond").waitFor();
-  await text.getByText("Kartu Red").waitFor();
+  const benefits = page.frameLocator('iframe[title="BENEFIT KARTU"]');
+  await benefits.getByText("Kartu Diamond").waitFor();
+  await benefits.getByText("Kartu Red").waitFor();
 });

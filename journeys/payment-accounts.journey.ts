@@ -1,8 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { products } from "../backend/catalog/products.ts";
 import { openFrame } from "./browser.ts";
 import { journey } from "./journey.ts";
+import { productWithoutVariants } from "./productWithoutVariants.ts";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
@@ -18,22 +18,22 @@ journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, inter
   await signIn();
   await openPaymentAccounts(page);
 
-  const stopGoPay = async () => {
+  const unlinkGoPay = async () => {
     await button(page, "Berhenti Menggunakan GoPay").click();
     await button(page, "BERHENTI").click();
   };
   await button(page, /^GoPay/).click();
   await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
-  await stopGoPay();
+  await unlinkGoPay();
   await waitForMessage("Error");
   await interceptNextRequest({
     method: "POST",
     path: "rest/V2/account/unbind",
     body: { status: "0", message: "Masih ada tagihan" },
   });
-  await stopGoPay();
+  await unlinkGoPay();
   await waitForMessage("Masih ada tagihan");
-  await stopGoPay();
+  await unlinkGoPay();
   await page.getByText("Akun GoPay sudah dilepas.").waitFor();
   await button(page, /^GoPay/).waitFor({ state: "detached" });
   assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
@@ -43,8 +43,8 @@ journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, inter
   await button(page, "PUTUSKAN TAUTAN").click();
   await page.getByText("Akun OVO sudah dilepas.").waitFor();
   await button(page, /^OVO/).waitFor({ state: "detached" });
-  const [unlinking] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
-  assert.deepEqual(unlinking?.body, { email: "budi@contoh.id" });
+  const [unlinkRequest] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
+  assert.deepEqual(unlinkRequest?.body, { email: "budi@contoh.id" });
 });
 
 journey("Deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
@@ -76,8 +76,7 @@ journey(
   "Links OVO and GoPay during the checkout",
   async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
     await signIn("sari@contoh.id");
-    const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-    await page.goto(`/product/${product?.id}`);
+    await page.goto(`/product/${productWithoutVariants.id}`);
     await button(page, "Tambah").click();
     await button(page, "Ke Keranjang").click();
     await button(page, "Belanja Sekarang").click();
@@ -85,7 +84,8 @@ journey(
       await button(page, "Pilih Metode Lain").click();
       const section = button(page, "Pembayaran Instan");
       await section.waitFor();
-      if (!(await page.getByRole("radio", { name: /^ShopeePay/ }).count())) await section.click();
+      const isSectionOpen = (await page.getByRole("radio", { name: /^ShopeePay/ }).count()) > 0;
+      if (!isSectionOpen) await section.click();
     };
     const enterPhone = async () => {
       await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
@@ -108,9 +108,9 @@ journey(
       await openWallets();
       await button(page, "Hubungkan OVO").click();
       await enterPhone();
-      const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
-      await ovo.getByLabel(/^PIN/).fill("123456");
-      await ovo.getByText("Hubungkan", { exact: true }).click();
+      const ovoWebsite = await openFrame(page, 'iframe[title="aktivasi ovo"]');
+      await ovoWebsite.getByLabel(/^PIN/).fill("123456");
+      await ovoWebsite.getByText("Hubungkan", { exact: true }).click();
     };
     await interceptNextRequest({
       method: "POST",

@@ -5,10 +5,10 @@ import type { Shop } from "./openShop.ts";
 
 const CARDS = "Kartu Kredit";
 
-const findSavedMethods = async ({ findRequests }: Shop) =>
-  (await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method")).map(
-    ({ body }) => (body as { method: object }).method,
-  );
+async function findSavedMethods({ findRequests }: Shop) {
+  const requests = await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method");
+  return requests.map(({ body }) => (body as { method: object }).method);
+}
 
 const createBankTransferMethod = (bank_code: string) => ({
   method: "midtrans_bank_transfer",
@@ -36,10 +36,10 @@ journey("Asks for the security code again after switching to a saved card", asyn
   await signIn();
   await openCheckout(page);
   await chooseMethod(page, CARDS, /^Kartu Kredit/);
-  const number = page.getByLabel("Nomor Kartu");
-  await number.click();
-  await number.pressSequentially("4811111111111114");
-  assert.equal(await number.inputValue(), "4811 1111 1111 1114");
+  const cardNumber = page.getByLabel("Nomor Kartu");
+  await cardNumber.click();
+  await cardNumber.pressSequentially("4811111111111114");
+  assert.equal(await cardNumber.inputValue(), "4811 1111 1111 1114");
   await page.getByLabel("CVV").fill("999");
 
   await chooseMethod(page, CARDS, /4321/);
@@ -47,8 +47,8 @@ journey("Asks for the security code again after switching to a saved card", asyn
   // Reloading the total must not restore the previous choice.
   await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
   await page.getByText("**** **** **** 4321").waitFor();
-  const code = page.getByPlaceholder("***");
-  assert.equal(await code.inputValue(), "");
+  const securityCode = page.getByPlaceholder("***");
+  assert.equal(await securityCode.inputValue(), "");
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
   await shop.waitForMessage("Informasi kartu kredit tidak ditemukan");
   await page.getByText("Kode CVV terdiri dari 3 angka").waitFor();
@@ -67,8 +67,8 @@ journey("Shows errors next to the card's fields, and saves no card data in the b
   await page.getByLabel("CVV").fill("012");
   await page.getByText("Bulan/Tahun yang Anda masukkan salah").waitFor();
   assert.equal(await page.getByLabel("Bulan", { exact: true }).inputValue(), "09");
-  const stored = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
-  assert.doesNotMatch(stored, /4811|gateway_token|"012"/);
+  const browserStorage = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
+  assert.doesNotMatch(browserStorage, /4811|gateway_token|"012"/);
 });
 
 journey("Resets the installment plan when the payment method changes", async (shop) => {
@@ -88,11 +88,11 @@ journey("Resets the installment plan when the payment method changes", async (sh
 journey("Offers to save the payment method again after an error", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const proposed = page.waitForResponse(
-    (answer) => answer.request().method() === "PUT" && answer.url().endsWith("selected-payment-method"),
+  const suggestionSaved = page.waitForResponse(
+    (response) => response.request().method() === "PUT" && response.url().endsWith("selected-payment-method"),
   );
   await openCheckout(page);
-  await proposed;
+  await suggestionSaved;
   await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 400 });
   await chooseMethod(page, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();

@@ -28,9 +28,9 @@ journey("Shows the products of the clearance sale and the countdown of the flash
   await heading(page, "Clearance Sale").waitFor();
   await page.getByRole("timer").filter({ visible: true }).waitFor();
   // When the browser scrolls a tab into view, the tabs must stay in place.
-  const place = await clearanceTab(page).boundingBox();
+  const tabBox = await clearanceTab(page).boundingBox();
   await clearanceTab(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
-  assert.deepEqual(await clearanceTab(page).boundingBox(), place);
+  assert.deepEqual(await clearanceTab(page).boundingBox(), tabBox);
   await button(page, / Rp /).first().click();
   await page.getByText("Panduan Ukuran").first().waitFor();
   await button(page, "Kembali").first().click();

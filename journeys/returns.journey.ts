@@ -9,7 +9,7 @@ import { holdNextRequest, waitUntilFullyVisible, waitUntilResultAcceptsTaps } fr
 
 const sendButton = (page: Page) => button(page, "KIRIM");
 const isSendDisabled = (page: Page) => sendButton(page).isDisabled();
-const quantityField = (page: Page, block = 0) => page.getByLabel("Jumlah Produk*").nth(block);
+const quantityField = (page: Page) => page.getByLabel("Jumlah Produk*").first();
 const saveReturnRequest = { method: "POST", path: "rest/V1/returns/save" };
 const returnableQuantityRequest = { method: "GET", path: "rest/V1/rma/item-qty/" };
 
@@ -43,23 +43,23 @@ async function openReturnForm({ page, signIn, interceptNextRequest }: Shop, reco
 async function chooseFirstProduct(page: Page): Promise<string> {
   await button(page, /^Pilih Produk\*/).click();
   // The first button closes the sheet.
-  const first = page.locator("[aria-modal=true]").getByRole("button").nth(1);
-  const name = (await first.textContent()) ?? "";
-  await first.click();
+  const firstProduct = page.locator("[aria-modal=true]").getByRole("button").nth(1);
+  const name = (await firstProduct.textContent()) ?? "";
+  await firstProduct.click();
   await text(page, /^Jumlah Produk Saat Ini: \d/).waitFor();
   return name;
 }
 
 type ReturnRequestBody = { rmaDataObject: { items: { order_item_id: number; resolution: string }[] } };
 
-const findSentReturns = async ({ findRequests }: Shop) =>
-  (await findRequests(saveReturnRequest.method, saveReturnRequest.path)).map(
-    ({ body }) => (body as ReturnRequestBody).rmaDataObject,
-  );
+async function findSentReturns({ findRequests }: Shop) {
+  const requests = await findRequests(saveReturnRequest.method, saveReturnRequest.path);
+  return requests.map(({ body }) => (body as ReturnRequestBody).rmaDataObject);
+}
 
-async function chooseReason(page: Page, reason: string, block = 0) {
+async function chooseReason(page: Page, reason: string, productIndex = 0) {
   await button(page, /^Alasan Pengembalian/)
-    .nth(block)
+    .nth(productIndex)
     .click();
   await button(page, reason).click();
 }
@@ -68,14 +68,14 @@ journey("Sends a member's return request, and shows its status", async (shop) =>
   const { page, findRequests, interceptNextRequest } = shop;
   await openReturnForm(shop);
   assert.ok(await isSendDisabled(page));
-  const name = await chooseFirstProduct(page);
+  const productName = await chooseFirstProduct(page);
   await chooseReason(page, "Wrong Size");
   // The on-screen keyboard covers half of the screen.
   await quantityField(page).click();
   await page.setViewportSize({ width: 390, height: 430 });
-  for (const wrong of ["", "0", "99"]) {
-    await quantityField(page).fill(wrong);
-    assert.ok(await isSendDisabled(page), `"${wrong}" can't be sent back.`);
+  for (const invalidQuantity of ["", "0", "99"]) {
+    await quantityField(page).fill(invalidQuantity);
+    assert.ok(await isSendDisabled(page), `The quantity "${invalidQuantity}" must be rejected.`);
   }
   await waitUntilFullyVisible(text(page, /^Paling banyak/));
   await page.setViewportSize({ width: 390, height: 844 });
@@ -86,15 +86,16 @@ journey("Sends a member's return request, and shows its status", async (shop) =>
   await sendButton(page).dblclick();
   await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
   await text(page, "1 Produk").waitFor();
-  const [asked] = await findRequests(returnableQuantityRequest.method, returnableQuantityRequest.path);
-  const [sent, ...more] = await findSentReturns(shop);
-  assert.deepEqual(more, []);
-  assert.match(String(asked?.path), new RegExp(`/${sent?.items[0]?.order_item_id}/available$`));
-  assert.match(JSON.stringify(sent), /"district_name":"Coblong"/);
-  const number = (await text(page, /^RT\d+$/).textContent()) ?? "";
+  const [quantityRequest] = await findRequests(returnableQuantityRequest.method, returnableQuantityRequest.path);
+  const [sentReturn, ...otherReturns] = await findSentReturns(shop);
+  assert.deepEqual(otherReturns, []);
+  assert.match(String(quantityRequest?.path), new RegExp(`/${sentReturn?.items[0]?.order_item_id}/available$`));
+  assert.match(JSON.stringify(sentReturn), /"district_name":"Coblong"/);
+  const returnNumber = (await text(page, /^RT\d+$/).textContent()) ?? "";
 
   await button(page, "RINCIAN PENGEMBALIAN PRODUK").click();
-  await button(page, new RegExp(`^${number} Menunggu Keputusan, .*${name.replace(/ \(.*/, "")}`)).click();
+  const nameWithoutVariant = productName.replace(/ \(.*/, "");
+  await button(page, new RegExp(`^${returnNumber} Menunggu Keputusan, .*${nameWithoutVariant}`)).click();
   await text(page, "Status Pengembalian").waitFor();
   await button(page, "Lihat Status Pengajuan").click();
   await page.getByRole("listitem").filter({ visible: true }).getByText("Permintaan pengembalian diterima").waitFor();
@@ -104,15 +105,17 @@ journey("Returns two products at once, and selects the product that was tapped l
   const { page, interceptNextRequest } = shop;
   await openReturnForm(shop, order);
   await button(page, /^Pilih Produk\*/).click();
-  assert.equal(await button(page, /^Kemeja Rapi/).count(), 1, "The shirt was bought once.");
-  await interceptNextRequest({ ...returnableQuantityRequest, path: `${returnableQuantityRequest.path}12`, body: 1 });
-  await interceptNextRequest({ ...returnableQuantityRequest, path: `${returnableQuantityRequest.path}10`, body: 2 });
-  const letHatCome = await holdNextRequest(page, `**/${returnableQuantityRequest.path}12/*`);
-  const letShirtCome = await holdNextRequest(page, `**/${returnableQuantityRequest.path}10/*`);
+  assert.equal(await button(page, /^Kemeja Rapi/).count(), 1, "The list must contain the shirt only once.");
+  const hatQuantityPath = `${returnableQuantityRequest.path}12`;
+  const shirtQuantityPath = `${returnableQuantityRequest.path}10`;
+  await interceptNextRequest({ ...returnableQuantityRequest, path: hatQuantityPath, body: 1 });
+  await interceptNextRequest({ ...returnableQuantityRequest, path: shirtQuantityPath, body: 2 });
+  const releaseHatRequest = await holdNextRequest(page, `**/${hatQuantityPath}/*`);
+  const releaseShirtRequest = await holdNextRequest(page, `**/${shirtQuantityPath}/*`);
   await button(page, "Topi Polos").click();
   await button(page, "Kemeja Rapi").click();
-  await letHatCome();
-  await letShirtCome();
+  await releaseHatRequest();
+  await releaseShirtRequest();
   await text(page, "Jumlah Produk Saat Ini: 2").waitFor();
   await button(page, "Pilih Produk* Kemeja Rapi").waitFor();
 
@@ -127,7 +130,7 @@ journey("Returns two products at once, and selects the product that was tapped l
   await text(page, "Coba sebentar lagi").waitFor();
   await button(page, "Topi Polos").click();
   await text(page, "Jumlah Produk Saat Ini: 1").waitFor();
-  assert.ok(await isSendDisabled(page), "The second product lacks its reason.");
+  assert.ok(await isSendDisabled(page), "The second product has no reason yet.");
   await chooseReason(page, "Wrong Size", 1);
 
   const items = [
@@ -139,11 +142,11 @@ journey("Returns two products at once, and selects the product that was tapped l
     body: { entity_id: 300, order_id: 900, increment_id: "R300", date_requested: "2023-05-02 23:40:00", items },
   });
   await sendButton(page).click();
-  for (const shown of ["R300", "2 MEI 2023", "Kemeja Rapi", "2 Produk", "Topi Polos", "1 Produk"])
-    await text(page, shown).first().waitFor();
-  const [sent] = await findSentReturns(shop);
-  const wishes = sent?.items.map(({ order_item_id, resolution }) => [order_item_id, resolution]);
-  assert.deepEqual(wishes, [
+  for (const expected of ["R300", "2 MEI 2023", "Kemeja Rapi", "2 Produk", "Topi Polos", "1 Produk"])
+    await text(page, expected).first().waitFor();
+  const [sentReturn] = await findSentReturns(shop);
+  const resolutions = sentReturn?.items.map(({ order_item_id, resolution }) => [order_item_id, resolution]);
+  assert.deepEqual(resolutions, [
     [10, "28"],
     [12, "31"],
   ]);
@@ -159,12 +162,11 @@ journey("Finds a return request whose response was lost instead of sending it ag
   await openReturnForm(shop);
   await chooseFirstProduct(page);
   await chooseReason(page, "Out of Service");
-  const wanted = await quantityField(page).inputValue();
-  const doubt = "Belum pasti apakah perubahanmu sudah tersimpan.";
+  const quantity = await quantityField(page).inputValue();
   await interceptNextRequest({ ...saveReturnRequest, status: 503 });
   await sendButton(page).click();
-  await waitForMessage(doubt);
-  assert.equal(await quantityField(page).inputValue(), wanted);
+  await waitForMessage("Belum pasti apakah perubahanmu sudah tersimpan.");
+  assert.equal(await quantityField(page).inputValue(), quantity);
   // The back end receives this return request, but the response is lost. The first check of the remaining quantity
   // fails too.
   await interceptNextRequest({ ...saveReturnRequest, cut: true });
@@ -199,20 +201,20 @@ journey("Sends a guest's return request for a tracked order", async (shop) => {
   const headers = await shop.signIn();
   const orders = await page.request.get("/rest/V1/orders/mine", { headers });
   const { items }: { items: (typeof order)[] } = await orders.json();
-  const number = items.find(({ status }) => status === "complete")?.increment_id ?? "";
+  const orderNumber = items.find(({ status }) => status === "complete")?.increment_id ?? "";
   await page.context().setStorageState({ cookies: [], origins: [] });
 
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
   await text(page, "Lacak Pesanan").click();
   await page.getByLabel("Email*").fill("budi@contoh.id");
-  await page.getByLabel("Nomor Pesanan*").fill(number);
+  await page.getByLabel("Nomor Pesanan*").fill(orderNumber);
   await button(page, "TEMUKAN PESANAN").click();
   await button(page, "AJUKAN PENGEMBALIAN").click();
 
   await chooseFirstProduct(page);
   await chooseReason(page, "Wrong Size");
-  assert.ok(await isSendDisabled(page), "Nobody knows where to fetch it.");
+  assert.ok(await isSendDisabled(page), "The form has no pickup address yet.");
   await button(page, "Pilih Alamat Lain").click();
   await fillAddress(page, "Budi");
   await button(page, "Simpan").click();
@@ -221,8 +223,8 @@ journey("Sends a guest's return request for a tracked order", async (shop) => {
 
   await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
   assert.equal(await button(page, "RINCIAN PENGEMBALIAN PRODUK").count(), 0);
-  const [reload] = await findRequests("GET", "rest/V1/orders/guest/detail-by-id");
-  assert.match(String(reload?.query), /email=budi%40contoh.id/);
+  const [orderRequest] = await findRequests("GET", "rest/V1/orders/guest/detail-by-id");
+  assert.match(String(orderRequest?.query), /email=budi%40contoh.id/);
   await button(page, "Kembali").click();
   await text(page, "RINCIAN PESANAN").waitFor();
 });
@@ -235,24 +237,24 @@ journey("Lists return requests by status, and shows no others after an error", a
   await button(page, "Pengembalian Produk").click();
   const cards = button(page, /^RT\d+ /);
   await cards.first().waitFor();
-  const all = await cards.count();
+  const returnCount = await cards.count();
   await interceptNextRequest({ method: "GET", path: "rest/V1/returns/mine", status: 500 });
   await button(page, "Ditutup").click();
   await button(page, "Coba Lagi").waitFor();
   assert.equal(await cards.count(), 0);
   await button(page, "Coba Lagi").click();
   await cards.first().waitFor();
-  const closed = await button(page, /^RT\d+ Ditutup/).count();
-  assert.equal(await cards.count(), closed);
-  assert.ok(closed < all);
+  const closedCount = await button(page, /^RT\d+ Ditutup/).count();
+  assert.equal(await cards.count(), closedCount);
+  assert.ok(closedCount < returnCount);
 });
 
-const createAttribute = (attribute_code: string, value: string) => ({ attribute_code, value });
-const [soldProduct] = products;
+const [availableProduct] = products;
+const discontinuedProductId = 78;
 const refund = {
   ...{ entity_id: 400, increment_id: "F400", created_at: "2023-05-05 03:00:00" },
   ...{ subtotal_incl_tax: 200_000, base_shipping_incl_tax: 0, discount_amount: -20_000, grand_total: 181_000 },
-  items: [soldProduct?.id, 78].map((product_id) => ({
+  items: [availableProduct?.id, discontinuedProductId].map((product_id) => ({
     name: "Kemeja Rapi",
     sku: "S1",
     product_id,
@@ -263,8 +265,11 @@ const refund = {
     refund_via: "Transfer Bank",
     platform_fee_details: { value: 1000, label: "Biaya Layanan", desc: "Biaya per pesanan" },
     products: [
-      { id: soldProduct?.id, type_id: "configurable", name: "Kemeja Rapi", custom_attributes: [] },
-      { id: 78, type_id: "simple", name: "Kemeja Rapi", custom_attributes: [createAttribute("brand", "1")] },
+      { id: availableProduct?.id, type_id: "configurable", name: "Kemeja Rapi", custom_attributes: [] },
+      {
+        ...{ id: discontinuedProductId, type_id: "simple", name: "Kemeja Rapi" },
+        custom_attributes: [{ attribute_code: "brand", value: "1" }],
+      },
     ],
   },
 };
@@ -277,8 +282,8 @@ journey("Shows the amounts of a refund, and opens its product", async (shop) => 
   await interceptNextRequest({ method: "GET", path: "rest/V1/refunds", body: { items: [refund], total_count: 1 } });
   await button(page, "Pengembalian Dana").click();
   await button(page, /^F400/).click();
-  for (const shown of ["5 Mei 2023 10:00 WIB", "Transfer Bank", "-Rp 20.000", "Rp 1.000", "Rp 181.000", "1 Produk"])
-    await text(page, shown).waitFor();
+  for (const expected of ["5 Mei 2023 10:00 WIB", "Transfer Bank", "-Rp 20.000", "Rp 1.000", "Rp 181.000", "1 Produk"])
+    await text(page, expected).waitFor();
   await button(page, "Informasi Biaya Layanan").click();
   await text(page, "Biaya per pesanan").waitFor();
   await button(page, "Tutup").click();
@@ -287,6 +292,7 @@ journey("Shows the amounts of a refund, and opens its product", async (shop) => 
   await button(page, /Kemeja Rapi/).click();
   await button(page, "Tambah").waitFor();
   // The previous screens request products too, so look for this product.
-  const lookUps = (await findRequests("GET", "rest/V1/products")).map(({ query }) => decodeURIComponent(query));
-  assert.match(lookUps.join("\n"), new RegExp(`\\[value\\](\\[0\\])?=${soldProduct?.id}\\b`));
+  const productRequests = await findRequests("GET", "rest/V1/products");
+  const queries = productRequests.map(({ query }) => decodeURIComponent(query));
+  assert.match(queries.join("\n"), new RegExp(`\\[value\\](\\[0\\])?=${availableProduct?.id}\\b`));
 });

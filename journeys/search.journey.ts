@@ -30,8 +30,8 @@ async function submitSearch(page: Page, text: string) {
 }
 
 async function findRequestedPages({ findRequests }: Shop) {
-  const all = await findRequests("GET", resultsPath);
-  return all.map(({ query }) => Number(new URLSearchParams(query).get("p")));
+  const requests = await findRequests("GET", resultsPath);
+  return requests.map(({ query }) => Number(new URLSearchParams(query).get("p")));
 }
 
 journey("Suggests keywords while the shopper types, and searches for the selected one", async (shop) => {
@@ -56,40 +56,32 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
   await page.clock.resume();
   await button(page, "kemeja pria & wanita").waitFor();
 
-  const asked = await findRequests("POST", suggestionsPath);
-  assert.equal(asked.length, 1);
-  const body = asked[0]?.body as KlevuSearchRequest | undefined;
+  const [suggestionsRequest, ...others] = await findRequests("POST", suggestionsPath);
+  assert.deepEqual(others, []);
+  const body = suggestionsRequest?.body as KlevuSearchRequest | undefined;
   assert.equal(body?.suggestions[0]?.query, "kemeja");
   assert.equal(body?.recordQueries.length, 2);
 
-  const weight = (text: string) =>
+  const readFont = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((element) => getComputedStyle(element).fontFamily);
-  assert.notEqual(await weight("kemeja"), await weight("pria & wanita"));
+  assert.notEqual(await readFont("kemeja"), await readFont("pria & wanita"));
   await heading(page, "Kategori").waitFor();
   await button(page, /^Kemeja$/).waitFor();
   await page.getByText("Rp 99.000").waitFor();
-  const before = page.getByText("Rp 100.000");
-  assert.match(await before.evaluate((element) => getComputedStyle(element).textDecorationLine), /line-through/);
+  const originalPrice = page.getByText("Rp 100.000");
+  assert.match(await originalPrice.evaluate((element) => getComputedStyle(element).textDecorationLine), /line-through/);
 
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 45 } });
   await button(page, "kemeja pria & wanita").click();
   await resultsHeading(page, "kemeja pria & wanita").waitFor();
-  assert.deepEqual(
-    (await findRequests("GET", resultsPath)).map(({ query }) => Object.fromEntries(new URLSearchParams(query))),
-    [
-      {
-        limit: "20",
-        p: "1",
-        product_list_order: "relevance",
-        q: "kemeja pria & wanita",
-      },
-    ],
-  );
+  const resultsRequests = await findRequests("GET", resultsPath);
+  const queries = resultsRequests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+  assert.deepEqual(queries, [{ limit: "20", p: "1", product_list_order: "relevance", q: "kemeja pria & wanita" }]);
 });
 
 journey("Saves recent searches until the shopper deletes them", async (shop) => {
   const { page } = shop;
-  const recent = () => page.getByRole("button", { name: /^(sepatu|tas|rok|celana)$/ }).allTextContents();
+  const readRecentSearches = () => page.getByRole("button", { name: /^(sepatu|tas|rok|celana)$/ }).allTextContents();
   await openSearch(shop);
   await submitSearch(page, "sepatu");
   await resultsHeading(page, "sepatu").waitFor();
@@ -105,14 +97,14 @@ journey("Saves recent searches until the shopper deletes them", async (shop) => 
   await button(page, /^Cari:/).click();
   await button(page, "Hapus").click();
   await heading(page, "Pencarian Terakhir").waitFor();
-  assert.deepEqual(await recent(), ["celana", "rok", "tas"]);
+  assert.deepEqual(await readRecentSearches(), ["celana", "rok", "tas"]);
 
   await button(page, /^tas$/).click();
   await resultsHeading(page, "tas").waitFor();
   await page.reload();
   await button(page, "Cari di Kelvanti").click();
   await heading(page, "Pencarian Terakhir").waitFor();
-  assert.deepEqual(await recent(), ["celana", "rok", "tas"]);
+  assert.deepEqual(await readRecentSearches(), ["celana", "rok", "tas"]);
   await button(page, "Hapus").click();
   await page.reload();
   await button(page, "Cari di Kelvanti").click();
@@ -122,8 +114,8 @@ journey("Saves recent searches until the shopper deletes them", async (shop) => 
 
 journey("Loads more results while the shopper scrolls, even after an error", async (shop) => {
   const { page, interceptNextRequest, findRequests } = shop;
-  const { length } = findProducts("sneakers");
-  assert.ok(length > 40 && length < 60, "three pages");
+  const resultCount = findProducts("sneakers").length;
+  assert.ok(resultCount > 40 && resultCount < 60, "The results must fill three pages.");
   await openSearch(shop);
   await submitSearch(page, "sneakers");
   await resultsHeading(page, "sneakers").waitFor();
@@ -145,8 +137,8 @@ journey("Loads more results while the shopper scrolls, even after an error", asy
   await page.mouse.wheel(0, 20_000);
   await waitForTriggeredRequests(page);
   assert.deepEqual(await findRequestedPages(shop), [1, 2, 2, 3]);
-  const asked = await findRequests("GET", resultsPath);
-  assert.equal(asked.filter(({ status }) => status === 200).length, 3);
+  const requests = await findRequests("GET", resultsPath);
+  assert.equal(requests.filter(({ status }) => status === 200).length, 3);
 });
 
 journey("Stops requesting more results while there is no connection", async (shop) => {
@@ -154,17 +146,17 @@ journey("Stops requesting more results while there is no connection", async (sho
   await openSearch(shop);
   await submitSearch(page, "kemeja");
   await resultsHeading(page, "kemeja").waitFor();
-  let tries = 0;
+  let requestCount = 0;
   await page.route(`**/${resultsPath}*`, (route) => {
-    tries++;
+    requestCount++;
     return route.abort("internetdisconnected");
   });
   await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
-  for (let turn = 0; turn < 20; turn++) {
+  for (let step = 0; step < 20; step++) {
     await page.mouse.wheel(0, 400);
     await waitForNextFrames(page);
   }
-  assert.ok(tries <= 2, `${tries} requests`);
+  assert.ok(requestCount <= 2, `The shop has sent ${requestCount} requests.`);
   await page.unroute(`**/${resultsPath}*`);
   await Promise.all([page.waitForResponse(/p=2/), button(page, "Coba Lagi").click()]);
 });
@@ -259,24 +251,24 @@ journey("Shows matching products while the shopper types in the search of a cate
 
 journey("Filters the results, and resets the filters for another keyword", async (shop) => {
   const { page } = shop;
-  const last = (name: string | RegExp) => button(page, name).last();
-  const badge = page.getByRole("button", { name: /^filter/ });
+  const lastButton = (name: string | RegExp) => button(page, name).last();
+  const filterButton = page.getByRole("button", { name: /^filter/ });
   await openSearch(shop);
   await submitSearch(page, "kemeja");
   await resultsHeading(page, "kemeja").waitFor();
-  await badge.click();
-  await last(/^Kategori/).click();
-  const women = page.getByRole("checkbox", { name: /^Wanita/ });
-  const count = (await women.textContent())?.match(/\d+/)?.[0];
-  await women.click();
-  await last("Terapkan Filter").click();
-  await last(/^Kategori\s*1$/).waitFor();
-  await last("Terapkan Filter").click();
-  await heading(page, `Hasil pencarian untuk: 'kemeja' (${count} produk)`).waitFor();
-  assert.equal(await badge.textContent(), "filter1");
+  await filterButton.click();
+  await lastButton(/^Kategori/).click();
+  const womenCategory = page.getByRole("checkbox", { name: /^Wanita/ });
+  const productCount = (await womenCategory.textContent())?.match(/\d+/)?.[0];
+  await womenCategory.click();
+  await lastButton("Terapkan Filter").click();
+  await lastButton(/^Kategori\s*1$/).waitFor();
+  await lastButton("Terapkan Filter").click();
+  await heading(page, `Hasil pencarian untuk: 'kemeja' (${productCount} produk)`).waitFor();
+  assert.equal(await filterButton.textContent(), "filter1");
 
   await button(page, /^Cari: /).click();
   await submitSearch(page, "tas");
   await resultsHeading(page, "tas").waitFor();
-  assert.equal(await badge.textContent(), "filter");
+  assert.equal(await filterButton.textContent(), "filter");
 });

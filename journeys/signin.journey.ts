@@ -3,6 +3,7 @@ import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
+import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitForNextFrames, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
@@ -11,7 +12,7 @@ const passwordField = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
 
 async function typeCode(page: Page, digits: string) {
-  for (const [place, digit] of [...digits].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
+  for (const [index, digit] of [...digits].entries()) await page.getByLabel(`Digit ${index + 1}`).fill(digit);
 }
 
 journey("Adds a guest's product to the wishlist after signing in", async (shop) => {
@@ -58,12 +59,16 @@ journey("Keeps the typed text and even margins when a phone is unfolded", async 
   await page.setViewportSize({ width: 344, height: 840 });
   await page.goto("/register");
   await fillRegistration(page);
-  for (const width of [440, 344]) {
-    await page.setViewportSize({ width, height: 840 });
+  const layouts = [
+    { screenWidth: 440, margin: 43, formWidth: 354 },
+    { screenWidth: 344, margin: 28, formWidth: 288 },
+  ];
+  for (const { screenWidth, margin, formWidth } of layouts) {
+    await page.setViewportSize({ width: screenWidth, height: 840 });
     await waitForNextFrames(page);
-    for (const field of [page.getByLabel("Nama Anda"), button(page, "DAFTAR")]) {
-      const { x = 0, width: own = 0 } = (await field.boundingBox()) ?? {};
-      assert.deepEqual([x, own], width === 440 ? [43, 354] : [28, 288]);
+    for (const element of [page.getByLabel("Nama Anda"), button(page, "DAFTAR")]) {
+      const { x, width } = (await element.boundingBox()) ?? {};
+      assert.deepEqual([x, width], [margin, formWidth]);
     }
   }
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
@@ -106,9 +111,9 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await page.keyboard.type("1234", { delay: 50 });
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
-  assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
-  const sent = await findRequests("POST", "rest/V1/tavoCustomers/activate");
-  assert.equal(sent.length, 3);
+  assert.equal(await page.getByText("Kode salah").count(), 0, "The old error message must disappear.");
+  const activationRequests = await findRequests("POST", "rest/V1/tavoCustomers/activate");
+  assert.equal(activationRequests.length, 3);
 });
 
 journey("Asks a new member to sign in when the automatic sign-in fails", async (shop) => {
@@ -146,8 +151,7 @@ async function setNewPassword(page: Page, code: string) {
 journey(
   "Replaces a forgotten password after checking a code",
   async ({ page, interceptNextRequest, waitForMessage }) => {
-    const phone = () => page.getByLabel("Nomor Handphone / Email");
-    const askForCode = async () => {
+    const requestCode = async () => {
       await page.getByRole("tab", { name: "Masuk" }).click();
       await button(page, "MASUK").click();
       await button(page, "MASUK").last().waitFor();
@@ -158,17 +162,17 @@ journey(
       path: "rest/V1/tavoCustomers/forgotten-password",
       body: { outcomeMessage: "Nomor tidak dikenal" },
     });
-    await askForCode();
+    await requestCode();
     await waitForMessage("Nomor tidak dikenal");
     await button(page, "KIRIM KODE OTP").click();
     await setNewPassword(page, "1111");
     await waitForMessage("Kode salah");
-    await askForCode();
+    await requestCode();
     await setNewPassword(page, "1234");
     await waitForMessage("Password berhasil diubah.");
 
     await button(page, "MASUK").click();
-    await phone().fill("081234567890");
+    await page.getByLabel("Nomor Handphone / Email").fill("081234567890");
     await passwordField(page).fill("Baru'12345");
     await button(page, "MASUK").last().click();
     await waitForMessage("Selamat datang, Sari!");
@@ -178,21 +182,21 @@ journey(
 journey("Returns to a guest's order after registration, and assigns it to the new member", async (shop) => {
   const { page, waitForMessage } = shop;
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-  const account = page.getByText("000-000-0001").filter({ visible: true });
+  const accountNumber = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "BUAT AKUN");
   await button(page, "BUAT AKUN").click();
   await page.getByRole("tab", { name: "MASUK" }).click();
   await requestPasswordReset(page);
   await setNewPassword(page, "1234");
   await waitForMessage("Password berhasil diubah.");
-  await account.waitFor();
+  await accountNumber.waitFor();
 
   await button(page, "BUAT AKUN").click();
   await fillRegistration(page, "budi@mail.co");
   await page.getByRole("checkbox").filter({ visible: true }).click();
   await button(page, "DAFTAR").click();
   await typeCode(page, "1234");
-  await account.waitFor();
+  await accountNumber.waitFor();
   await page.getByText(/^\+\d+ Kelvanti Rewards Poin$/).waitFor();
   await button(page, "Lihat Status Pesanan").click();
   await page.getByText("RINCIAN PESANAN").waitFor();
@@ -201,44 +205,42 @@ journey("Returns to a guest's order after registration, and assigns it to the ne
 });
 
 journey("Signs the shopper in and out in all browser tabs", async ({ page }) => {
-  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-  await page.goto(`/product/${product?.id}`);
+  await page.goto(`/product/${productWithoutVariants.id}`);
   await button(page, "Tambah").click();
   await button(page, "Ke Keranjang").waitFor();
 
-  const other = await page.context().newPage();
-  await other.goto("/login");
-  await other.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await passwordField(other).fill("rahasia123");
-  await button(other, "MASUK").last().click();
-  await other.getByText("Selamat datang, Sari!").waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto("/login");
+  await otherTab.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
+  await passwordField(otherTab).fill("rahasia123");
+  await button(otherTab, "MASUK").last().click();
+  await otherTab.getByText("Selamat datang, Sari!").waitFor();
 
   // Browsers hardly render a tab in the background, and a tap waits for rendering.
   await page.bringToFront();
   await button(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();
-  await page
-    .getByText(product?.name ?? "", { exact: true })
-    .last()
-    .waitFor();
+  await page.getByText(productWithoutVariants.name, { exact: true }).last().waitFor();
 
-  await other.bringToFront();
-  await other.getByRole("tab", { name: "Akun" }).click();
-  await button(other, "KELUAR").click();
+  await otherTab.bringToFront();
+  await otherTab.getByRole("tab", { name: "Akun" }).click();
+  await button(otherTab, "KELUAR").click();
   await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
   await button(page, "DAFTAR").waitFor();
 });
 
 journey("Moves a guest's items one by one when the carts can't be merged", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
-  const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-  const sized = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
+  const productWithVariants = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
+  const variant = productWithVariants?.variants.find(({ stock }) => stock > 1);
   const cartId = await (await page.request.post("/rest/V1/guest-carts")).json();
-  const lines = [
-    { sku: plain?.sku, qty: 1 },
-    { sku: sized?.variants.find(({ stock }) => stock > 1)?.sku, qty: 2 },
+  const cartItems = [
+    { sku: productWithoutVariants.sku, qty: 1 },
+    { sku: variant?.sku, qty: 2 },
   ];
-  for (const cartItem of lines) await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
+  for (const cartItem of cartItems) {
+    await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
+  }
   await page.request.put(`/rest/V1/guest-carts/${cartId}/coupons/KAWAN`);
   await page.goto("/login");
   await page.evaluate((id) => localStorage.setItem("GUEST_CART_ID_KEY", id), cartId);
@@ -248,11 +250,11 @@ journey("Moves a guest's items one by one when the carts can't be merged", async
   await page.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
   await passwordField(page).fill("rahasia123");
   await button(page, "MASUK").last().click();
-  await waitForMessage(`Tidak bisa dimasukkan ke keranjang: ${plain?.name}.`);
+  await waitForMessage(`Tidak bisa dimasukkan ke keranjang: ${productWithoutVariants.name}.`);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   const quantity = page.getByRole("textbox", { name: /^Jumlah/ });
   await quantity.waitFor();
-  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${sized?.name}`);
+  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${productWithVariants?.name}`);
   assert.equal(await quantity.inputValue(), "2");
   await page.getByText("KAWAN", { exact: true }).waitFor();
 });

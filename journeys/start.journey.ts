@@ -18,9 +18,9 @@ const backEndStates = {
   "doesn't respond": { delay: 30_000, times: 100 },
 };
 
-for (const [state, order] of Object.entries(backEndStates)) {
+for (const [state, rule] of Object.entries(backEndStates)) {
   journey(`Shows the home page after a second when the back end ${state}`, async ({ page, interceptNextRequest }) => {
-    if (state !== "responds") await interceptNextRequest({ path: "rest/", ...order });
+    if (state !== "responds") await interceptNextRequest({ path: "rest/", ...rule });
     await page.goto("/", { waitUntil: "commit" });
     const startScreen = page.getByText("kelvanti", { exact: true });
     await startScreen.waitFor();
@@ -78,18 +78,18 @@ journey("Offers an optional update once, and a required update every time", asyn
     await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
     await tab(page, "Beranda").waitFor({ state: "attached" });
   };
-  const offer = page.getByText("Versi Terbaru Telah tersedia");
+  const updateDialog = page.getByText("Versi Terbaru Telah tersedia");
 
   for (const version of ["1.9.1", "1.9.2"]) {
     await openWith(version);
-    assert.equal(await offer.count(), 0);
+    assert.equal(await updateDialog.count(), 0);
   }
   await openWith("1.10.0");
   await page.getByRole("button", { name: "UNDUH" }).waitFor();
   await page.getByRole("button", { name: "BATALKAN" }).click();
-  await offer.waitFor({ state: "detached" });
+  await updateDialog.waitFor({ state: "detached" });
   await openWith("1.11.0");
-  assert.equal(await offer.count(), 0);
+  assert.equal(await updateDialog.count(), 0);
 
   await openWith("1.11.0", true);
   await page.getByRole("button", { name: "UNDUH" }).waitFor();
@@ -97,7 +97,7 @@ journey("Offers an optional update once, and a required update every time", asyn
   await page.mouse.click(10, 10);
   await page.goBack();
   await page.keyboard.press("Escape");
-  assert.ok(await offer.isVisible());
+  assert.ok(await updateDialog.isVisible());
 });
 
 journey("Refreshes the screen when it is pulled down, and disables the browser's own gesture", async (shop) => {
@@ -111,53 +111,57 @@ journey("Refreshes the screen when it is pulled down, and disables the browser's
   await touch("touchStart", { x: 200, y: 300 });
   for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
   await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
-  const held = await page.evaluate(() => {
-    const styles = [...document.querySelectorAll("body, body *")].map((part) => getComputedStyle(part));
-    const rows = styles.filter(({ overflowX }) => overflowX === "auto");
-    return [styles[0]?.overscrollBehavior, ...new Set(rows.map((row) => row.overscrollBehaviorX))];
+  const { ofBody, ofRows } = await page.evaluate(() => {
+    const styles = [...document.querySelectorAll("body *")].map((element) => getComputedStyle(element));
+    const scrollableRows = styles.filter(({ overflowX }) => overflowX === "auto");
+    return {
+      ofBody: getComputedStyle(document.body).overscrollBehavior,
+      ofRows: [...new Set(scrollableRows.map((row) => row.overscrollBehaviorX))],
+    };
   });
-  assert.deepEqual(held, ["auto none", "contain"]);
+  assert.equal(ofBody, "auto none");
+  assert.deepEqual(ofRows, ["contain"]);
 });
 
 journey("Moves the keyboard focus to the visible screen or sheet", async ({ page }) => {
-  const press = async (name: string) => {
+  const pressWithKeyboard = async (name: string) => {
     await page.getByRole("button", { name }).focus();
     await page.keyboard.press("Enter");
   };
-  const focused = (name: string) =>
-    page.waitForFunction((name) => {
+  const waitForFocus = (name: string) =>
+    page.waitForFunction((expected) => {
       const element = document.activeElement;
-      return [element?.ariaLabel, element?.textContent].includes(name);
+      return element?.ariaLabel === expected || element?.textContent === expected;
     }, name);
   await page.goto("/product/1001");
   await page.waitForFunction(() => document.title.startsWith("Blus Katun Lengan Panjang"));
-  await focused("Blus Katun Lengan Panjang");
+  await waitForFocus("Blus Katun Lengan Panjang");
 
-  await press("Panduan Ukuran");
+  await pressWithKeyboard("Panduan Ukuran");
   const sheet = page.getByRole("dialog", { name: "Panduan Ukuran" });
   await sheet.waitFor();
-  await focused("Panduan Ukuran");
-  for (let stop = 0; stop < 4; stop++) {
+  await waitForFocus("Panduan Ukuran");
+  for (let count = 0; count < 4; count++) {
     await page.keyboard.press("Tab");
     assert.ok(await sheet.evaluate((element) => element.contains(document.activeElement)));
   }
   await page.keyboard.press("Escape");
   await sheet.waitFor({ state: "detached" });
-  await focused("Panduan Ukuran");
+  await waitForFocus("Panduan Ukuran");
 
-  await press("Cari di Kelvanti");
+  await pressWithKeyboard("Cari di Kelvanti");
   await page.getByRole("textbox").waitFor();
   await page.keyboard.press("Escape");
-  await focused("Cari di Kelvanti");
-  await press("Keranjang");
-  await focused("Keranjang");
+  await waitForFocus("Cari di Kelvanti");
+  await pressWithKeyboard("Keranjang");
+  await waitForFocus("Keranjang");
   // The product and the home page are still rendered in another tab of the shop. The focus must skip them.
-  for (let stop = 0; stop < 12; stop++) {
+  for (let count = 0; count < 12; count++) {
     await page.keyboard.press("Tab");
     assert.equal(await page.evaluate(() => document.activeElement?.closest("[inert]")), null);
   }
   await page.goBack();
-  await focused("Keranjang");
+  await waitForFocus("Keranjang");
 
   // After the last element, the focus leaves the page and then returns to its top.
   await page.getByRole("button", { name: "Live Chat" }).filter({ visible: true }).focus();
@@ -168,19 +172,21 @@ journey("Moves the keyboard focus to the visible screen or sheet", async ({ page
 journey("Shows a lost connection, and refreshes the data when the shopper returns", async ({ page, ...shop }) => {
   await Promise.all([waitForStartupRequests(page), page.goto("/")]);
   await tab(page, "Beranda").waitFor();
-  const strip = page.getByText("Koneksi Internet Terputus");
+  const offlineNotice = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);
-  await strip.waitFor();
-  const hasPictures = () => [...document.images].every(({ complete, naturalWidth }) => !complete || naturalWidth > 0);
-  await scrollUntil(page, async () => !(await page.evaluate(hasPictures)));
+  await offlineNotice.waitFor();
+  const hasNoBrokenPictures = () =>
+    [...document.images].every(({ complete, naturalWidth }) => !complete || naturalWidth > 0);
+  await scrollUntil(page, async () => !(await page.evaluate(hasNoBrokenPictures)));
   await page.context().setOffline(false);
-  await strip.waitFor({ state: "detached" });
-  await page.waitForFunction(hasPictures);
+  await offlineNotice.waitFor({ state: "detached" });
+  await page.waitForFunction(hasNoBrokenPictures);
 
   await shop.clearRequestLog();
-  const refreshed = [/cms-page\/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));
+  const homePageResponse = page.waitForResponse(/cms-page\/new-mobile-home-page/);
+  const flashSalesResponse = page.waitForResponse(/flash-sales/);
   await leaveTabAndReturn(page);
-  await Promise.all(refreshed);
+  await Promise.all([homePageResponse, flashSalesResponse]);
   assert.equal((await shop.findRequests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
   assert.equal((await shop.findRequests("GET", "rest/V1/customers/me")).length, 0);
 });

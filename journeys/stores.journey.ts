@@ -29,8 +29,8 @@ journey("Finds a store, and shows it on the map", async ({ page, findRequests })
   // The map moves with an animation.
   await page.clock.fastForward(1000);
   await waitForNextFrames(page);
-  const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
-  assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
+  const marker = await button(page, /^Kelvanti Dago$/).boundingBox();
+  assert.ok(marker && marker.x > 0 && marker.x < 390 && marker.y < 400, "The store isn't visible on the map.");
 });
 
 journey("Keeps the stores visible with an open keyboard and on a rotated phone", async ({ page }) => {
@@ -47,8 +47,8 @@ journey("Keeps the stores visible with an open keyboard and on a rotated phone",
 journey("Lists all stores except those that are permanently closed", async ({ page }) => {
   await page.goto("/storelocator");
   await storeInList(page, "Kelvanti Kebayoran").waitFor();
-  const last = storeInList(page, "Kelvanti Losari");
-  await scrollUntil(page, () => last.isVisible());
+  const lastStore = storeInList(page, "Kelvanti Losari");
+  await scrollUntil(page, () => lastStore.isVisible());
   assert.equal(await storeInList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 
@@ -58,12 +58,13 @@ journey("Sorts the stores by distance as soon as the location is known", async (
   // A phone may need long to find its location.
   await page.addInitScript(() => {
     const { geolocation } = navigator;
-    const read = geolocation.getCurrentPosition.bind(geolocation);
-    geolocation.getCurrentPosition = (...args) => Object.assign(window, { findPlace: () => read(...args) });
+    const getCurrentPosition = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (...args) =>
+      Object.assign(window, { findLocation: () => getCurrentPosition(...args) });
   });
   await page.goto("/storelocator");
   await storeInList(page, "Kelvanti Kebayoran").waitFor();
-  await page.evaluate("findPlace()");
+  await page.evaluate("findLocation()");
   await storeInList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
   await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
 });

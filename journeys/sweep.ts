@@ -96,7 +96,7 @@ const errorTexts = [
   "Pembayaranmu belum kami terima",
 ];
 
-/** Returns a function that tells whether the page has shown an error message until then. */
+/** The returned function returns true if the page has shown an error message in the meantime. */
 async function watchForErrorMessages(page: Page) {
   let wasErrorShown = false;
   await page.exposeFunction("reportErrorMessage", () => {

@@ -4,45 +4,45 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { button as buttonOf, text } from "./visible.ts";
+import { button, text } from "./visible.ts";
 import { waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-const TRANSFER_CONFIRMATION = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
+const confirmationRequest = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
 journey("Confirms a member's transfer, and shows the entered data afterwards", async (shop) => {
   const { page, signIn, findRequests, interceptNextRequest, waitForMessage } = shop;
-  const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const reports = () => findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path);
+  const lastButton = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const findConfirmations = () => findRequests(confirmationRequest.method, confirmationRequest.path);
   const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
   await signIn();
   await page.goto("/orderlist");
-  await button(/^Menunggu Pembayaran/).click();
+  await lastButton(/^Menunggu Pembayaran/).click();
   // This order is paid by bank transfer.
-  await button(/Ransel Kanvas Laptop$/).click();
-  await button("KONFIRMASI PEMBAYARAN").click();
+  await lastButton(/Ransel Kanvas Laptop$/).click();
+  await lastButton("KONFIRMASI PEMBAYARAN").click();
 
-  const send = button(/^KONFIRMASI$/);
+  const sendButton = lastButton(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
   // On a low screen, the buttons at the bottom could cover the error message.
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
-  await send.click();
+  await sendButton.click();
   await waitUntilFullyVisible(firstError);
-  assert.equal((await reports()).length, 0);
+  assert.equal((await findConfirmations()).length, 0);
 
   const chooseBank = async (name: string) => {
-    await button(/^Nama Bank Pengirim/).click();
+    await lastButton(/^Nama Bank Pengirim/).click();
     await page.getByLabel("Cari").filter({ visible: true }).last().fill(name);
     await page.getByRole("button", { name, exact: true }).click();
   };
-  await button(/^Nama Bank Pengirim/).click();
-  const search = page.getByLabel("Cari").filter({ visible: true }).last();
-  await search.fill("bank bca");
-  await button(/BANK CENTRAL ASIA/).waitFor();
-  await search.fill("bank sampah");
+  await lastButton(/^Nama Bank Pengirim/).click();
+  const searchField = page.getByLabel("Cari").filter({ visible: true }).last();
+  await searchField.fill("bank bca");
+  await lastButton(/BANK CENTRAL ASIA/).waitFor();
+  await searchField.fill("bank sampah");
   await page.getByText("Hasil pencarian tidak ditemukan").waitFor();
-  await button("Tutup").click();
+  await lastButton("Tutup").click();
 
   const otherBank = page.getByLabel("Other Bank Name");
   await chooseBank("Other Bank");
@@ -50,25 +50,25 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   await chooseBank("Wells Fargo Bank");
   await otherBank.waitFor({ state: "detached" });
   await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
-  await button(/^Tanggal Transfer/).click();
+  await lastButton(/^Tanggal Transfer/).click();
   await page.locator("input[type=date]").fill(today);
-  await send.click();
+  await sendButton.click();
   await waitUntilFullyVisible(firstError);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
   // The form keeps what was entered if the back end rejects it.
-  await interceptNextRequest({ ...TRANSFER_CONFIRMATION, status: 500 });
-  await send.click();
+  await interceptNextRequest({ ...confirmationRequest, status: 500 });
+  await sendButton.click();
   await waitForMessage("Error");
   assert.equal(await amount.inputValue(), "Rp 250.000");
-  await send.dblclick();
+  await sendButton.dblclick();
   await waitForMessage("Payment confirmation has been successful");
   await page.getByRole("button", { name: "KONFIRMASI", exact: true, disabled: true }).waitFor();
-  assert.equal((await reports()).length, 2);
-  const body = (await reports())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
-  const { order_id, payment_id, ...entered } = body?.bankTransferInformation ?? {};
+  assert.equal((await findConfirmations()).length, 2);
+  const body = (await findConfirmations())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
+  const { order_id, payment_id, ...enteredData } = body?.bankTransferInformation ?? {};
   assert.ok(order_id && payment_id);
-  assert.deepEqual(entered, {
+  assert.deepEqual(enteredData, {
     amount_transferred: "250000",
     sending_bank: "185",
     account_holder_name: "Budi Santoso",
@@ -77,8 +77,8 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
     receiving_bank: 2,
   });
 
-  await button("Kembali").click();
-  await button("KONFIRMASI PEMBAYARAN").click();
+  await lastButton("Kembali").click();
+  await lastButton("KONFIRMASI PEMBAYARAN").click();
   await page.getByText("Tanggle Transfer").waitFor();
   await page.getByText("Wells Fargo Bank").filter({ visible: true }).waitFor();
   await page.getByRole("radio", { name: /^BNI/, checked: true }).waitFor();
@@ -89,21 +89,21 @@ journey(
   "Confirms a transfer only once from two browser tabs",
   async ({ page, signIn, findRequests, waitForMessage }) => {
     const headers = await signIn();
-    const address = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
-    const other = await page.context().newPage();
-    for (const window of [page, other]) {
-      await window.goto(address);
-      await fillTransferForm(window);
+    const path = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
+    const otherTab = await page.context().newPage();
+    for (const tab of [page, otherTab]) {
+      await tab.goto(path);
+      await fillTransferForm(tab);
     }
-    const send = (window: Page) => window.getByRole("button", { name: "KONFIRMASI", exact: true });
-    await send(other).click();
-    await send(other)
-      .and(other.getByRole("button", { disabled: true }))
+    const sendButton = (tab: Page) => tab.getByRole("button", { name: "KONFIRMASI", exact: true });
+    await sendButton(otherTab).click();
+    await sendButton(otherTab)
+      .and(otherTab.getByRole("button", { disabled: true }))
       .waitFor();
-    await send(page).click();
+    await sendButton(page).click();
     await waitForMessage("Transfer untuk pesanan ini sudah kamu konfirmasi.");
     await page.getByText("Tanggle Transfer").waitFor();
-    assert.equal((await findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path)).length, 1);
+    assert.equal((await findRequests(confirmationRequest.method, confirmationRequest.path)).length, 1);
   },
 );
 
@@ -119,27 +119,27 @@ async function fillTransferForm(page: Page) {
 journey("Shows a guest the bank accounts until the transfer is confirmed", async (shop) => {
   const { page, waitForMessage } = shop;
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-  const account = text(page, "000-000-0001");
-  await account.waitFor();
+  const accountNumber = text(page, "000-000-0001");
+  await accountNumber.waitFor();
   await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
-  await buttonOf(page, "Konfirmasi Pembayaran").click();
+  await button(page, "Konfirmasi Pembayaran").click();
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
   await page.goBack();
-  await account.waitFor();
+  await accountNumber.waitFor();
 
-  await buttonOf(page, "Konfirmasi Pembayaran").click();
+  await button(page, "Konfirmasi Pembayaran").click();
   await fillTransferForm(page);
-  await buttonOf(page, "KONFIRMASI").click();
+  await button(page, "KONFIRMASI").click();
   await waitForMessage("Payment confirmation has been successful");
   await page.goBack();
   await text(page, "Memeriksa Pembayaran").waitFor();
-  assert.equal(await account.count(), 0);
-  const number = (await text(page, /^88\d{4}$/).textContent()) ?? "";
-  await buttonOf(page, "Lihat Status Pesanan").click();
-  await buttonOf(page, "KONFIRMASI PEMBAYARAN").waitFor();
-  assert.equal(await buttonOf(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
+  assert.equal(await accountNumber.count(), 0);
+  const orderNumber = (await text(page, /^88\d{4}$/).textContent()) ?? "";
+  await button(page, "Lihat Status Pesanan").click();
+  await button(page, "KONFIRMASI PEMBAYARAN").waitFor();
+  assert.equal(await button(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
   await page.goBack();
-  assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), number);
+  assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), orderNumber);
   await page.reload();
   await text(page, "Memeriksa Pembayaran").waitFor();
 });

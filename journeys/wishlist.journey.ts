@@ -24,17 +24,17 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
   await button(page, /^Beli /)
     .first()
     .click();
-  const buy = button(page, "BELI");
+  const buyButton = button(page, "BELI");
   await option(page, /^M$/).waitFor();
-  assert.ok(await buy.isDisabled());
+  assert.ok(await buyButton.isDisabled());
   await option(page, /^M$/).click();
-  await buy.click();
+  await buyButton.click();
   await page.getByRole("dialog").getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
   await option(page, /^Warna/)
     .first()
     .click();
   await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
-  await buy.press("Enter");
+  await buyButton.press("Enter");
   await shop.waitForMessage("Sedang Proses");
   // While the request is pending, the focus must skip the page.
   await page.keyboard.press("Tab");
@@ -54,44 +54,44 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   const { page } = shop;
   await openWishlist(shop);
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
-  const name = await color.getAttribute("aria-label");
+  const colorName = (await color.getAttribute("aria-label")) ?? "";
   await color.click();
-  const hearts = page.getByRole("switch", { name: /^Wishlist / });
-  const neighbour = (await hearts.nth(1).getAttribute("aria-label")) ?? "";
-  await hearts.nth(1).click();
-  await page.getByRole("switch", { name: neighbour }).waitFor({ state: "detached" });
+  // Removing another product must not reset the choice.
+  const removeOtherProduct = page.getByRole("switch", { name: /^Wishlist / }).nth(1);
+  const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
+  await removeOtherProduct.click();
+  await page.getByRole("switch", { name: otherProduct }).waitFor({ state: "detached" });
   await button(page, /^Beli /)
     .first()
     .click();
-  await page
-    .getByRole("dialog")
-    .getByRole("radio", { name: name ?? "", checked: true })
-    .waitFor();
+  await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
 });
 
 journey("Removes several wishlist products in a single request", async (shop) => {
   const { page, findRequests, interceptNextRequest, waitForMessage } = shop;
   await openWishlist(shop);
-  const entries = page.getByRole("checkbox");
+  const checkboxes = page.getByRole("checkbox");
   await button(page, /^hapus dari wishlist$/i).click();
-  for (const place of [2, 0, 1, 0]) await entries.nth(place).click();
-  const names = await Promise.all([2, 1].map((place) => entries.nth(place).getAttribute("aria-label")));
+  // The second tap on the first product deselects it.
+  for (const index of [2, 0, 1, 0]) await checkboxes.nth(index).click();
+  const selectedProducts = await Promise.all([2, 1].map((index) => checkboxes.nth(index).getAttribute("aria-label")));
   await button(page, "HAPUS DARI WISHLIST").last().click();
-  const removal = { method: "POST", path: "rest/V1/wishlists/remove" };
-  await interceptNextRequest({ ...removal, status: 400, body: { message: "Coba sebentar lagi" } });
+  const removeRequest = { method: "POST", path: "rest/V1/wishlists/remove" };
+  await interceptNextRequest({ ...removeRequest, status: 400, body: { message: "Coba sebentar lagi" } });
   await button(page, "HAPUS").click();
   await waitForMessage("Coba sebentar lagi");
   await button(page, "BATALKAN").waitFor();
-  const release = await holdNextRequest(page, `**/${removal.path}`);
+  const releaseRequest = await holdNextRequest(page, `**/${removeRequest.path}`);
   await button(page, "HAPUS").click();
   await button(page, "BATALKAN").waitFor({ state: "detached" });
   await button(page, "TUTUP").click();
   await waitForMessage("Sedang Proses");
-  await release();
+  await releaseRequest();
   await waitForMessage("Barang berhasil dihapus dari Wishlist");
-  const [refused, ...removals] = (await findRequests(removal.method, removal.path)).map(({ body }) => body);
-  assert.match(JSON.stringify(removals), /^\[{"items":"\d+,\d+"}\]$/);
-  assert.deepEqual([refused], removals);
-  for (const name of names) await button(page, name ?? "").waitFor({ state: "detached" });
+  const requests = await findRequests(removeRequest.method, removeRequest.path);
+  const [rejectedBody, ...otherBodies] = requests.map(({ body }) => body);
+  assert.match(JSON.stringify(rejectedBody), /^{"items":"\d+,\d+"}$/);
+  assert.deepEqual(otherBodies, [rejectedBody]);
+  for (const name of selectedProducts) await button(page, name ?? "").waitFor({ state: "detached" });
   await button(page, /^hapus dari wishlist$/i).waitFor();
 });
