@@ -4,13 +4,13 @@ import { waitForStartupRequests } from "./waits.ts";
 
 journey("Removes the member's data from the shop after signing out", async (shop) => {
   const { page, findRequests, clearRequestLog } = shop;
-  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const getButton = (name: string) => page.getByRole("button", { name, exact: true });
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
-  await button("MASUK").click();
+  await getButton("MASUK").click();
   await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
   await page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true }).fill("rahasia123");
-  await button("MASUK").filter({ visible: true }).last().click();
+  await getButton("MASUK").filter({ visible: true }).last().click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 
   // Leave an order open in the first tab. After signing out, the next guest must not see it.
@@ -22,7 +22,7 @@ journey("Removes the member's data from the shop after signing out", async (shop
   await page.getByRole("button", { name: /beli lagi/i }).click();
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText(/^Hi, Budi/).waitFor();
-  await button("KELUAR").click();
+  await getButton("KELUAR").click();
   await page.getByText("Lacak Pesanan").waitFor();
   await page.getByRole("tab", { name: "Masuk", selected: true }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).click();

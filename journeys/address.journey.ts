@@ -5,17 +5,17 @@ import { journey } from "./journey.ts";
 journey("Validates, adds and deletes a member's address", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await shop.signIn("siti@contoh.id");
-  const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const getButton = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
   const findSaveRequests = () => findRequests("PUT", "rest/V1/customers/me");
 
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
-  await button("Daftar Alamat").click();
+  await getButton("Daftar Alamat").click();
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
-  await button("Tambah Alamat").click();
+  await getButton("Tambah Alamat").click();
 
   // The form focuses the first missing field. A screen reader must read only the error of this field.
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await page
     .getByRole("textbox", { name: "Nama Anda", description: "Wajib Diisi" })
     .and(page.locator(":focus"))
@@ -24,29 +24,29 @@ journey("Validates, adds and deletes a member's address", async (shop) => {
 
   await page.getByLabel("Alias / Label Alamat").fill("Rumah");
   await fillAddress(page, "Siti Aminah", "4011");
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await page.getByText("Silakan update Zip Code yang benar pada alamat pengiriman.").waitFor();
   assert.equal((await findSaveRequests()).length, 0);
   await page.getByLabel("Kode Pos").fill("40111");
 
   // The form keeps what was typed if the back end rejects the address.
   await interceptNextRequest({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await shop.waitForMessage("Error");
   assert.equal(await page.getByLabel("Kode Pos").inputValue(), "40111");
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await shop.waitForMessage("Alamat berhasil ditambah");
   await page.getByText("Coblong, Bandung").waitFor();
   await page.getByText("Alamat Utama").waitFor();
 
   // Changing the province must reset the city and the district.
-  await button("Ubah Rumah").click();
+  await getButton("Ubah Rumah").click();
   await chooseRegion(page, "Provinsi", "Bali");
-  await button(/^Kota.*Pilih Kota/).waitFor();
-  await button(/^Kecamatan Pilih Kecamatan/).waitFor();
-  await button("Kembali").click();
+  await getButton(/^Kota.*Pilih Kota/).waitFor();
+  await getButton(/^Kecamatan Pilih Kecamatan/).waitFor();
+  await getButton("Kembali").click();
 
-  await button("Hapus Rumah").click();
+  await getButton("Hapus Rumah").click();
   await page.getByRole("button", { name: "Hapus", exact: true }).click();
   await shop.waitForMessage("Alamat berhasil dihapus");
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();

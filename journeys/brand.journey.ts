@@ -4,8 +4,8 @@ import { brands } from "../backend/catalog/brands.ts";
 import { journey, type Shop } from "./journey.ts";
 import { scrollUntil } from "./waits.ts";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
 const [popularBrand] = brands;
 /** Brands that start with a digit are at the end of the index. */
@@ -14,7 +14,7 @@ const lastBrand = brands.find(({ label }) => /^\d/.test(label));
 async function openBrandsTab({ page }: Shop) {
   await page.goto("/");
   await page.getByRole("tab", { name: "Brands" }).click();
-  await heading(page, "Brand Populer di Indonesia").waitFor();
+  await getHeading(page, "Brand Populer di Indonesia").waitFor();
 }
 
 async function findRequestedBrands({ findRequests }: Shop) {
@@ -26,14 +26,14 @@ journey("Opens the products of a brand from its logo and from its name", async (
   const { page } = shop;
   assert.ok(popularBrand && lastBrand);
   await openBrandsTab(shop);
-  await button(page, popularBrand.label).first().click();
-  await heading(page, popularBrand.label).waitFor();
-  await button(page, "Kembali").last().click();
+  await getButton(page, popularBrand.label).first().click();
+  await getHeading(page, popularBrand.label).waitFor();
+  await getButton(page, "Kembali").last().click();
 
-  const brandName = button(page, lastBrand.label);
+  const brandName = getButton(page, lastBrand.label);
   await scrollUntil(page, () => brandName.first().isVisible(), 1000);
   await brandName.click();
-  await heading(page, lastBrand.label).waitFor();
+  await getHeading(page, lastBrand.label).waitFor();
   assert.deepEqual(
     await findRequestedBrands(shop),
     [popularBrand, lastBrand].map(({ id }) => String(id)),
@@ -49,12 +49,12 @@ journey("Shows only four brands of a letter until the shopper opens all of them"
   });
   const brandNames = page.getByRole("button", { name: /^arum \d$/ });
   await openBrandsTab(shop);
-  await button(page, "Lihat Semua A").waitFor();
+  await getButton(page, "Lihat Semua A").waitFor();
   assert.equal(await brandNames.count(), 4);
-  await button(page, "Lihat Semua A").click();
-  await button(page, "arum 8").waitFor();
-  await button(page, "A").click();
-  await button(page, "Lihat Semua A").waitFor();
+  await getButton(page, "Lihat Semua A").click();
+  await getButton(page, "arum 8").waitFor();
+  await getButton(page, "A").click();
+  await getButton(page, "Lihat Semua A").waitFor();
   assert.equal(await brandNames.count(), 4);
 });
 
@@ -62,17 +62,17 @@ journey("Switches between the products and the story of a brand", async (shop) =
   const { page, interceptNextRequest } = shop;
   assert.ok(popularBrand);
   await openBrandsTab(shop);
-  await button(page, popularBrand.label).first().click();
+  await getButton(page, popularBrand.label).first().click();
   await page.getByText(/^\d+ Produk$/).waitFor();
   await interceptNextRequest({
     path: `rest/V1/page-builder/cms-block/${popularBrand.id}`,
     status: 500,
     body: { message: "" },
   });
-  await button(page, "Beranda").click();
-  await button(page, "Coba Lagi").click();
-  await heading(page, `Cerita ${popularBrand.label}`).waitFor();
-  await button(page, "Produk").click();
-  await heading(page, `Cerita ${popularBrand.label}`).waitFor({ state: "detached" });
+  await getButton(page, "Beranda").click();
+  await getButton(page, "Coba Lagi").click();
+  await getHeading(page, `Cerita ${popularBrand.label}`).waitFor();
+  await getButton(page, "Produk").click();
+  await getHeading(page, `Cerita ${popularBrand.label}`).waitFor({ state: "detached" });
   await page.getByText(/^\d+ Produk$/).waitFor();
 });

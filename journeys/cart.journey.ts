@@ -10,10 +10,10 @@ async function openFilledCart({ page, signIn }: Shop) {
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await quantityFields(page).first().waitFor();
+  await getQuantityFields(page).first().waitFor();
 }
 
-const quantityFields = (page: Page) => page.getByRole("textbox", { name: /^Jumlah/ });
+const getQuantityFields = (page: Page) => page.getByRole("textbox", { name: /^Jumlah/ });
 const parseAmounts = (text: string | null) =>
   (text?.match(/Rp [\d.]+/g) ?? []).map((amount) => Number(amount.replace(/\D/g, "")));
 
@@ -28,7 +28,7 @@ async function readCartItem(quantityField: Locator) {
 }
 
 async function assertTotalsAreCorrect(page: Page) {
-  const fields = await quantityFields(page).all();
+  const fields = await getQuantityFields(page).all();
   const items = await Promise.all(fields.map(readCartItem));
   const calculateSum = (values: number[]) => values.reduce((sum, value) => sum + value, 0);
   const originalTotal = calculateSum(items.map(({ quantity, originalPrice }) => quantity * originalPrice));
@@ -47,7 +47,7 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
   const { page, interceptNextRequest, findRequests } = shop;
   await openFilledCart(shop);
   await assertTotalsAreCorrect(page);
-  const field = quantityFields(page).first();
+  const field = getQuantityFields(page).first();
   const plusButton = page.getByRole("button", { name: /^Tambah/ }).first();
   const minusButton = page.getByRole("button", { name: /^Kurangi/ }).first();
   const loadingIndicator = page.getByText("Sedang Proses, harap tunggu");
@@ -95,7 +95,7 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
 journey("Keeps the quantity visible when the on-screen keyboard opens", async (shop) => {
   const { page } = shop;
   await openFilledCart(shop);
-  const lastQuantity = quantityFields(page).last();
+  const lastQuantity = getQuantityFields(page).last();
   await lastQuantity.click();
   await page.setViewportSize({ width: 390, height: 480 });
   await waitUntilFullyVisible(lastQuantity);
@@ -104,7 +104,7 @@ journey("Keeps the quantity visible when the on-screen keyboard opens", async (s
 journey("Asks for confirmation before it removes an item from the cart", async (shop) => {
   const { page, findRequests } = shop;
   await openFilledCart(shop);
-  const itemCount = await quantityFields(page).count();
+  const itemCount = await getQuantityFields(page).count();
   const confirmation = page.getByText("Hapus dari keranjang?");
   for (const buttonName of ["BATALKAN", "HAPUS"]) {
     await page
@@ -116,7 +116,7 @@ journey("Asks for confirmation before it removes an item from the cart", async (
     await page.getByRole("button", { name: buttonName, exact: true }).click();
     await confirmation.waitFor({ state: "detached" });
   }
-  await quantityFields(page)
+  await getQuantityFields(page)
     .nth(itemCount - 1)
     .waitFor({ state: "detached" });
   await assertTotalsAreCorrect(page);
@@ -137,7 +137,7 @@ journey("Keeps a guest's cart after a reload", async ({ page, waitForMessage }) 
   await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await quantityFields(page).waitFor();
+  await getQuantityFields(page).waitFor();
   await page.getByText(productWithoutVariants.name, { exact: true }).first().waitFor();
 });
 
@@ -145,32 +145,32 @@ journey("Keeps the keyboard focus in the cart when its items change", async (sho
   const { page } = shop;
   await openFilledCart(shop);
   const getFieldLabel = async (index: number) =>
-    (await quantityFields(page).nth(index).getAttribute("aria-label")) ?? "";
+    (await getQuantityFields(page).nth(index).getAttribute("aria-label")) ?? "";
   const [firstField, secondField] = [await getFieldLabel(0), await getFieldLabel(1)];
   const [firstProduct, secondProduct] = [firstField, secondField].map((label) => label.replace("Jumlah ", ""));
-  const press = async (...keys: string[]) => {
+  const pressKeys = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
   };
   const waitForFocus = (label?: string) =>
     page.waitForFunction((expected) => document.activeElement?.ariaLabel === expected, label);
-  await quantityFields(page).first().focus();
-  await press("Tab", "Shift+Tab");
+  await getQuantityFields(page).first().focus();
+  await pressKeys("Tab", "Shift+Tab");
   for (const quantity of ["3", "1"]) {
-    await Promise.all([page.waitForResponse(/totals/), press(quantity, "Enter")]);
+    await Promise.all([page.waitForResponse(/totals/), pressKeys(quantity, "Enter")]);
     await page.getByText("Sedang Proses").waitFor({ state: "detached" });
     await waitForFocus(firstField);
-    assert.equal(await quantityFields(page).first().inputValue(), quantity);
+    assert.equal(await getQuantityFields(page).first().inputValue(), quantity);
   }
   // The confirmation opens while Tab moves the focus on. Closing it must return the focus to the quantity.
-  await press("0", "Tab");
+  await pressKeys("0", "Tab");
   await page.getByRole("dialog").waitFor();
-  await press("Escape");
+  await pressKeys("Escape");
   await waitForFocus(firstField);
-  await press("Shift+Tab", "Shift+Tab");
+  await pressKeys("Shift+Tab", "Shift+Tab");
   await waitForFocus(`Hapus ${firstProduct}`);
-  await press("Enter");
+  await pressKeys("Enter");
   await page.getByRole("dialog").waitFor();
-  await press("Tab", "Tab", "Enter");
+  await pressKeys("Tab", "Tab", "Enter");
   await waitForFocus(secondProduct);
 });
 

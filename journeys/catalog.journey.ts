@@ -4,22 +4,22 @@ import { getCategoryByPath } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
 import { waitForNextFrames } from "./waits.ts";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-const productCount = (page: Page) => page.getByText(/^\d+ Produk$/);
+const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const getProductCountText = (page: Page) => page.getByText(/^\d+ Produk$/);
 
 journey("Opens products through the levels of a department", async ({ page, findRequests }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   // The first button with this name is in the strip at the top, the second in the list.
-  await button(page, "Wanita").nth(1).click();
-  await heading(page, "Pakaian").waitFor();
-  await button(page, "Atasan").click();
-  await heading(page, "Atasan").waitFor();
-  await button(page, "Blus").click();
+  await getButton(page, "Wanita").nth(1).click();
+  await getHeading(page, "Pakaian").waitFor();
+  await getButton(page, "Atasan").click();
+  await getHeading(page, "Atasan").waitFor();
+  await getButton(page, "Blus").click();
 
-  await heading(page, "Blus").waitFor();
-  assert.equal(await productCount(page).textContent(), "30 Produk");
+  await getHeading(page, "Blus").waitFor();
+  assert.equal(await getProductCountText(page).textContent(), "30 Produk");
   const [request, ...others] = await findRequests("GET", "rest/V1/catalog/category/products");
   const { id } = getCategoryByPath("Wanita", "Pakaian", "Atasan", "Blus");
   const query = new URLSearchParams(request?.query);
@@ -31,13 +31,13 @@ journey("Scrolls the menu in a low window, even with the mouse beside the shop",
   await page.setViewportSize({ width: 700, height: 370 });
   const isButtonOnScreen = async (name: string) => {
     await waitForNextFrames(page);
-    const { y = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
+    const { y = 0, height = 0 } = (await getButton(page, name).boundingBox()) ?? {};
     return y > 0 && y + height <= 370;
   };
   await page.goto("/");
-  await button(page, "Menu").click();
-  await button(page, "Pria").last().click();
-  await button(page, "Semua Kategori Pria").waitFor();
+  await getButton(page, "Menu").click();
+  await getButton(page, "Pria").last().click();
+  await getButton(page, "Semua Kategori Pria").waitFor();
   assert.equal(await isButtonOnScreen("Semua Kategori Pria"), true);
   assert.equal(await isButtonOnScreen("Kelvanti Corporate"), false);
   await page.mouse.move(20, 200);
@@ -49,32 +49,32 @@ journey("Loads the departments again after an error", async ({ page, interceptNe
   await interceptNextRequest({ path: "rest/V1/mega-menus/category-footer", status: 503 });
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  await button(page, "Coba Lagi").click();
-  await button(page, "Wanita").nth(1).waitFor();
+  await getButton(page, "Coba Lagi").click();
+  await getButton(page, "Wanita").nth(1).waitFor();
 });
 
 journey("Opens departments, related categories and promotions from the strip at the top", async ({ page }) => {
   await page.goto(`/category/${getCategoryByPath("Wanita", "Pakaian", "Luaran").id}`);
-  await heading(page, "Luaran").waitFor();
-  await button(page, "Bawahan Pakaian").click();
-  await heading(page, "Bawahan").waitFor();
-  await heading(page, "Luaran").waitFor({ state: "detached" });
+  await getHeading(page, "Luaran").waitFor();
+  await getButton(page, "Bawahan Pakaian").click();
+  await getHeading(page, "Bawahan").waitFor();
+  await getHeading(page, "Luaran").waitFor({ state: "detached" });
 
-  await button(page, "Kembali").click();
+  await getButton(page, "Kembali").click();
   await page.getByRole("tab", { name: "Kategori" }).click();
-  await button(page, "Pria").first().click();
-  await heading(page, "Pria").waitFor();
-  await button(page, "Kembali").click();
-  await button(page, "Promo").last().click();
-  await heading(page, "Promo").waitFor();
+  await getButton(page, "Pria").first().click();
+  await getHeading(page, "Pria").waitFor();
+  await getButton(page, "Kembali").click();
+  await getButton(page, "Promo").last().click();
+  await getHeading(page, "Promo").waitFor();
 });
 
 journey("Opens a subcategory from the strip above a listing", async ({ page }) => {
   await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
-  await heading(page, "Pakaian Pria").waitFor();
-  await button(page, "Pakaian Pria").click();
+  await getHeading(page, "Pakaian Pria").waitFor();
+  await getButton(page, "Pakaian Pria").click();
   // The chips below the strip have the same names, but they change the current listing instead of opening another one.
-  await button(page, "Luaran Pria").first().click();
-  await heading(page, "Luaran Pria").waitFor();
-  await heading(page, "Pakaian Pria").waitFor({ state: "detached" });
+  await getButton(page, "Luaran Pria").first().click();
+  await getHeading(page, "Luaran Pria").waitFor();
+  await getHeading(page, "Pakaian Pria").waitFor({ state: "detached" });
 });

@@ -5,7 +5,7 @@ import type { Page } from "playwright-core";
 import { addProductToCart, checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
-import { button } from "./visible.ts";
+import { getButton } from "./visibleElements.ts";
 
 const OFFICE_ADDRESS = "Jl. Cikini Raya No. 73, Lt. 4";
 const STORE_ADDRESS = "Jl. Cikini Raya No. 73";
@@ -13,14 +13,14 @@ const GUEST_ADDRESS = "Jl. Braga No. 12";
 const HOME_ADDRESS = "Jl. Melati No. 12";
 
 async function reopenCheckoutFromCart(page: Page) {
-  await button(page, "Kembali").click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Kembali").click();
+  await getButton(page, "Belanja Sekarang").click();
 }
 
 async function reloadAndOpenCheckout(page: Page) {
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
 }
 
 async function chooseOfficeAddress(page: Page) {
@@ -35,12 +35,12 @@ async function signIn(page: Page) {
     .getByRole("textbox", { name: /^Password/ })
     .filter({ visible: true })
     .fill("rahasia123");
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
 }
 
 /** Places the order, then reads its address from the back end. */
 async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
-  await button(page, "Bayar sekarang").click();
+  await getButton(page, "Bayar sekarang").click();
   await page.getByText("Menunggu Pembayaran").waitFor();
   const orderNumber = await page.getByText(/^88\d{4}$/).textContent();
   const response = await page.request.get(`/rest/V1/orders/guest/detail?order_id=${orderNumber}&email=${email}`);
@@ -78,7 +78,7 @@ journey("Keeps the chosen store and payment method after going back and after a 
 journey("Saves a guest's address only in the browser tab, and only until the order is placed", async ({ page }) => {
   await checkOutAsGuest(page);
   await reloadAndOpenCheckout(page);
-  await button(page, "LANJUTKAN SEBAGAI TAMU").click();
+  await getButton(page, "LANJUTKAN SEBAGAI TAMU").click();
   await page.getByText(GUEST_ADDRESS).waitFor();
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /Braga|budi@mail/);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
@@ -101,11 +101,11 @@ journey("Keeps the address and the points after linking a wallet on its website"
   const reducedTotal = page.getByText("Total: Rp 1.841.500");
   await pointsSwitch.click();
   await reducedTotal.waitFor();
-  await button(page, "Pilih Metode Lain").click();
-  await button(page, "Pembayaran Instan").click();
-  await button(page, "Hubungkan GoPay").click();
+  await getButton(page, "Pilih Metode Lain").click();
+  await getButton(page, "Pembayaran Instan").click();
+  await getButton(page, "Hubungkan GoPay").click();
   await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
-  await button(page, "VERIFIKASI SEKARANG").click();
+  await getButton(page, "VERIFIKASI SEKARANG").click();
   await page.getByLabel(/^PIN/).fill("123456");
   await page.getByText("Hubungkan", { exact: true }).click();
   await reducedTotal.waitFor();
@@ -127,11 +127,11 @@ journey("Keeps the checkout choices when the session expires and the shopper sig
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/estimate-shipping-methods", status: 401 });
   await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
   await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
   await signIn(page);
   await waitForMessage("Selamat datang");
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
   await page.getByText("Mandiri Virtual Account").waitFor();
   await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
@@ -147,15 +147,15 @@ journey("Keeps the guest's cart and address after signing in", async ({ page }) 
 
 journey("Uses the member's own address if the guest's cart was empty", async ({ page }) => {
   await checkOutAsGuest(page);
-  await button(page, "Kembali").click();
+  await getButton(page, "Kembali").click();
   await page.getByRole("button", { name: /^Hapus/ }).click();
-  await button(page, "HAPUS").click();
+  await getButton(page, "HAPUS").click();
   await page.getByText("keranjang kamu masih kosong").waitFor();
   await page.getByRole("tab", { name: "Masuk" }).click();
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
   await signIn(page);
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
   await page.getByText(HOME_ADDRESS).filter({ visible: true }).waitFor();
   await assertOrderGoesTo(page, HOME_ADDRESS);
 });
@@ -167,13 +167,13 @@ journey("Deletes a guest's details when the order is found after a reload", asyn
   const orderPlaced = Promise.withResolvers<void>();
   // The back end receives the order, but the page never gets the response.
   await page.route("**/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
-  await button(page, "Bayar sekarang").click();
+  await getButton(page, "Bayar sekarang").click();
   await orderPlaced.promise;
   await page.reload();
   await page.getByText("Nomornya ada di emailmu").waitFor();
   await page.waitForFunction(() => !/Braga|budi@mail/.test(JSON.stringify(sessionStorage)));
   await addProductToCart(page);
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
   await page.getByRole("radio", { name: /Belanja sebagai tamu/ }).click();
   assert.equal(await page.getByLabel("Email*").inputValue(), "");
 });

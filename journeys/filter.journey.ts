@@ -6,10 +6,10 @@ import { waitUntilFullyVisible } from "./waits.ts";
 const productsPath = "rest/V1/catalog/category/products";
 
 /** Previous screens stay in the page, so use the last match. */
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
-const checkbox = (page: Page, name: string | RegExp) => page.getByRole("checkbox", { name }).last();
-const applyFilters = (page: Page) => button(page, "Terapkan Filter").click();
-const goBack = (page: Page) => button(page, "Kembali").click();
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
+const getCheckbox = (page: Page, name: string | RegExp) => page.getByRole("checkbox", { name }).last();
+const applyFilters = (page: Page) => getButton(page, "Terapkan Filter").click();
+const goBack = (page: Page) => getButton(page, "Kembali").click();
 const waitForHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last().waitFor();
 
 async function findListingQueries({ findRequests }: Shop) {
@@ -20,7 +20,7 @@ async function findListingQueries({ findRequests }: Shop) {
 async function openFilter(shop: Shop, path: string) {
   const { page } = shop;
   await page.goto(path);
-  await button(page, "filter").click();
+  await getButton(page, "filter").click();
   await waitForHeading(page, "Filter");
   await shop.clearRequestLog();
 }
@@ -28,30 +28,30 @@ async function openFilter(shop: Shop, path: string) {
 /** The filter button of the listing shows the number of active filters. */
 async function assertFilterCount(page: Page, count: string) {
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor({ state: "detached" });
-  assert.equal(await button(page, /^filter/).textContent(), `filter${count}`);
+  assert.equal(await getButton(page, /^filter/).textContent(), `filter${count}`);
 }
 
 journey("Requests the filtered products only after the filters are applied", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30111");
-  await button(page, /^Ukuran/).click();
-  const mediumSize = checkbox(page, /^M\(\d+\)$/);
+  await getButton(page, /^Ukuran/).click();
+  const mediumSize = getCheckbox(page, /^M\(\d+\)$/);
   const productCount = (await mediumSize.textContent())?.match(/\d+/)?.[0];
-  assert.equal(await button(page, "Hapus Semua").count(), 0);
+  assert.equal(await getButton(page, "Hapus Semua").count(), 0);
   await mediumSize.click();
-  await button(page, "Hapus Semua").waitFor();
+  await getButton(page, "Hapus Semua").waitFor();
   assert.deepEqual(await findListingQueries(shop), []);
 
   await applyFilters(page);
-  await button(page, /^Ukuran\s*1$/).waitFor();
-  await button(page, "Hapus Semua").waitFor();
+  await getButton(page, /^Ukuran\s*1$/).waitFor();
+  await getButton(page, "Hapus Semua").waitFor();
   await applyFilters(page);
   await page.getByText(`${productCount} Produk`).waitFor();
   await assertFilterCount(page, "1");
   const queries = await findListingQueries(shop);
   assert.ok(queries.length > 0 && queries.every(({ size, categoryId }) => size && categoryId === "30111"));
 
-  await button(page, /^Urutkan/).click();
+  await getButton(page, /^Urutkan/).click();
   await page.getByRole("radio", { name: "Popularitas" }).waitFor();
   assert.equal(await page.getByRole("radio", { name: "Relevansi" }).count(), 0);
 });
@@ -59,15 +59,15 @@ journey("Requests the filtered products only after the filters are applied", asy
 journey("Filters by several subcategories", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30");
-  await button(page, "Kategori").click();
-  await button(page, /^Pilihan di/).waitFor();
+  await getButton(page, "Kategori").click();
+  await getButton(page, /^Pilihan di/).waitFor();
   const subcategoriesButton = page.getByRole("button", { name: /^Pilihan di/ }).first();
   const category = (await subcategoriesButton.getAttribute("aria-label"))?.replace("Pilihan di ", "") ?? "";
   await subcategoriesButton.click();
   await waitForHeading(page, category);
   const checkboxes = page.getByRole("checkbox").filter({ visible: true });
   const labels = await checkboxes.evaluateAll((elements) => elements.slice(-2).map((element) => element.textContent));
-  for (const label of labels) await checkbox(page, label).click();
+  for (const label of labels) await getCheckbox(page, label).click();
   await applyFilters(page);
   const names = labels.map((label) => label.replace(/\(\d+\)$/, ""));
   const summary = `(${names.join(", ")})`;
@@ -76,15 +76,15 @@ journey("Filters by several subcategories", async (shop) => {
 
   // The Back buttons of the shop and of the browser discard a selection that wasn't applied.
   for (const leave of [goBack, (page: Page) => page.goBack()]) {
-    await button(page, `Pilihan di ${category}`).click();
+    await getButton(page, `Pilihan di ${category}`).click();
     await waitForHeading(page, category);
-    await checkbox(page, labels[0] ?? "").click();
+    await getCheckbox(page, labels[0] ?? "").click();
     await leave(page);
     await page.getByRole("heading", { name: category, exact: true }).waitFor({ state: "detached" });
     await page.getByText(summary, { exact: true }).waitFor();
   }
   await applyFilters(page);
-  await button(page, /^Kategori\s*1$/).waitFor();
+  await getButton(page, /^Kategori\s*1$/).waitFor();
   await applyFilters(page);
   await assertFilterCount(page, "1");
   const lastQuery = (await findListingQueries(shop)).at(-1);
@@ -95,11 +95,11 @@ journey("Filters by several subcategories", async (shop) => {
 journey("Ignores a selection that wasn't applied", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30111");
-  await button(page, "Ukuran").click();
-  await checkbox(page, /^S\(/).click();
+  await getButton(page, "Ukuran").click();
+  await getCheckbox(page, /^S\(/).click();
   await goBack(page);
-  await button(page, "Ukuran").waitFor();
-  await button(page, "Tutup").click();
+  await getButton(page, "Ukuran").waitFor();
+  await getButton(page, "Tutup").click();
   await page.getByText("30 Produk").waitFor();
   await assertFilterCount(page, "");
   assert.ok((await findListingQueries(shop)).every(({ size }) => size === undefined));
@@ -119,18 +119,18 @@ journey("Finds brands by any part of their visible name", async (shop) => {
   ];
   await interceptNextRequest({ path: productsPath, body: { items: [], total_count: 25, filter_groups } });
   await openFilter(shop, "/category/30111");
-  await button(page, "Warna").click();
+  await getButton(page, "Warna").click();
   await waitForHeading(page, "Warna");
   assert.equal(await page.getByRole("textbox").count(), 0);
   await goBack(page);
 
-  await button(page, "Brand").click();
+  await getButton(page, "Brand").click();
   const search = page.getByRole("textbox", { name: "Cari Brand" });
   await search.fill("m & c");
-  await checkbox(page, "Merek A(2)").waitFor({ state: "detached" });
+  await getCheckbox(page, "Merek A(2)").waitFor({ state: "detached" });
   assert.equal(await page.getByRole("checkbox").count(), 1);
-  await checkbox(page, "Tom & Co(2)").click();
-  await button(page, "Hapus").click();
+  await getCheckbox(page, "Tom & Co(2)").click();
+  await getButton(page, "Hapus").click();
   await page.getByText("Brand Terpilih").waitFor();
   assert.equal(await page.getByRole("checkbox", { name: "Tom & Co(2)" }).count(), 1);
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
@@ -139,22 +139,22 @@ journey("Finds brands by any part of their visible name", async (shop) => {
 journey("Keeps the selected filters when the products can't be loaded", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openFilter(shop, "/category/30111");
-  await button(page, "Ukuran").click();
-  await checkbox(page, /^M\(/).click();
+  await getButton(page, "Ukuran").click();
+  await getCheckbox(page, /^M\(/).click();
   // After each choice, the filter screen loads the options that are still available.
   await Promise.all([page.waitForResponse(/[?&]size=/), applyFilters(page)]);
-  await button(page, /^Ukuran\s*1$/).waitFor();
+  await getButton(page, /^Ukuran\s*1$/).waitFor();
   await interceptNextRequest({ path: productsPath, status: 500, body: { message: "Katalog sedang diperbarui" } });
   await applyFilters(page);
   await shop.waitForMessage("Katalog sedang diperbarui");
-  await button(page, /^Ukuran\s*1$/).waitFor();
+  await getButton(page, /^Ukuran\s*1$/).waitFor();
   await applyFilters(page);
   await assertFilterCount(page, "1");
 
-  await button(page, "Lihat Lebih Banyak").scrollIntoViewIfNeeded();
-  await button(page, /^filter/).click();
-  await button(page, "Hapus Semua").click();
-  await button(page, "Hapus Semua").waitFor({ state: "detached" });
+  await getButton(page, "Lihat Lebih Banyak").scrollIntoViewIfNeeded();
+  await getButton(page, /^filter/).click();
+  await getButton(page, "Hapus Semua").click();
+  await getButton(page, "Hapus Semua").waitFor({ state: "detached" });
   await applyFilters(page);
   // The listing must scroll to the top when its products change.
   await waitUntilFullyVisible(page.getByText("30 Produk"));

@@ -5,15 +5,15 @@ import { journey } from "./journey.ts";
 import { scrollUntil, waitForNextFrames } from "./waits.ts";
 
 const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
-const bestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
-const firstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
+const getBestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
+const getFirstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
 
 journey("Shows banners and products, and opens a product", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
-  await bestsellersHeading(page).waitFor();
-  const [, productName = ""] = /(.+)\nRp /.exec(await firstProduct(page).innerText()) ?? [];
-  await firstProduct(page).click();
+  await getBestsellersHeading(page).waitFor();
+  const [, productName = ""] = /(.+)\nRp /.exec(await getFirstProduct(page).innerText()) ?? [];
+  await getFirstProduct(page).click();
   await page.getByRole("heading", { name: productName }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
 });
@@ -21,7 +21,7 @@ journey("Shows banners and products, and opens a product", async ({ page }) => {
 journey("Opens a category from a picture, and leaves the shop with the Back button", async ({ page }) => {
   await page.goto("about:blank");
   await page.goto("/");
-  await bestsellersHeading(page).waitFor();
+  await getBestsellersHeading(page).waitFor();
   await page.getByRole("button", { name: /^Linen ringan/ }).click();
   await page.getByRole("button", { name: "Kembali" }).click();
   await page.getByRole("tab", { name: "Kategori" }).click();
@@ -41,7 +41,7 @@ journey("Restores the scroll position of the home page after a campaign page", a
     return y > 0 && y < 844;
   };
   await page.goto("/");
-  await bestsellersHeading(page).waitFor();
+  await getBestsellersHeading(page).waitFor();
   await scrollUntil(page, () => campaignButton.isVisible());
   const endingCountdown = root(row(embed(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
   await interceptNextRequest({
@@ -62,10 +62,10 @@ journey("Restores the scroll position of the home page after a campaign page", a
   await campaignButton.click();
   assert.ok(await isOnScreen(campaignHeading));
   await homeTab.click();
-  assert.ok(await isOnScreen(bestsellersHeading(page)));
-  await scrollUntil(page, async () => !(await isOnScreen(bestsellersHeading(page))), 300);
+  assert.ok(await isOnScreen(getBestsellersHeading(page)));
+  await scrollUntil(page, async () => !(await isOnScreen(getBestsellersHeading(page))), 300);
   await homeTab.click();
-  while (!(await isOnScreen(bestsellersHeading(page)))) await waitForNextFrames(page);
+  while (!(await isOnScreen(getBestsellersHeading(page)))) await waitForNextFrames(page);
 });
 
 const faults = [
@@ -75,12 +75,12 @@ const faults = [
 for (const { name, ...fault } of faults) {
   journey(`Shows the saved home page while the new one ${name}`, async ({ page, interceptNextRequest }) => {
     await page.goto("/");
-    await bestsellersHeading(page).waitFor();
+    await getBestsellersHeading(page).waitFor();
     // The shop saves the page on the device a moment later.
     await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
     await interceptNextRequest({ method: "POST", path: homePagePath, times: 9, ...fault });
     await Promise.all([page.waitForRequest(`**/${homePagePath}`), page.goto("/")]);
-    await bestsellersHeading(page).waitFor();
+    await getBestsellersHeading(page).waitFor();
   });
 }
 
@@ -90,5 +90,5 @@ journey("Offers to try again when the first visit can't load the home page", asy
   await page.getByRole("button", { name: "Coba Lagi" }).waitFor();
   await page.unroute(`**/${homePagePath}`);
   await page.getByRole("button", { name: "Coba Lagi" }).click();
-  await bestsellersHeading(page).waitFor();
+  await getBestsellersHeading(page).waitFor();
 });

@@ -7,14 +7,14 @@ import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./wait
 const blousesPath = "/category/30111";
 const productsPath = "rest/V1/catalog/category/products";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
-const moreButton = (page: Page) => button(page, "Lihat Lebih Banyak");
-const endOfListMessage = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const getMoreButton = (page: Page) => getButton(page, "Lihat Lebih Banyak");
+const getEndOfListMessage = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
 /** Only product cards show a price. The listing renders only the cards near the visible area. */
-const productCards = (page: Page) => button(page, / Rp \d/);
+const getProductCards = (page: Page) => getButton(page, / Rp \d/);
 
 async function readPrices(page: Page) {
-  const cardTexts = await productCards(page).allTextContents();
+  const cardTexts = await getProductCards(page).allTextContents();
   return cardTexts.map((text) => {
     const [, price] = /Rp (\d+(?:\.\d{3})*)/.exec(text) ?? [];
     return Number(price?.replaceAll(".", ""));
@@ -52,33 +52,33 @@ journey("Loads the next page of products when the shopper asks for it", async (s
   await page.getByRole("heading", { name: "Blus" }).waitFor();
   await page.getByText("30 Produk").waitFor();
 
-  await moreButton(page).scrollIntoViewIfNeeded();
+  await getMoreButton(page).scrollIntoViewIfNeeded();
   await waitForTriggeredRequests(page);
   assert.deepEqual(await findRequestedPages(shop), ["1"]);
 
-  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).press("Enter")]);
+  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).press("Enter")]);
   // The focus must move to the first new product, because the button is far below it by then.
   await page.waitForFunction(() => document.querySelector("button:focus")?.textContent.includes("Rp "));
-  await moreButton(page).scrollIntoViewIfNeeded();
-  assert.equal(await endOfListMessage(page).count(), 0);
-  await moreButton(page).click();
-  await endOfListMessage(page).waitFor();
+  await getMoreButton(page).scrollIntoViewIfNeeded();
+  assert.equal(await getEndOfListMessage(page).count(), 0);
+  await getMoreButton(page).click();
+  await getEndOfListMessage(page).waitFor();
   assert.deepEqual(await findRequestedPages(shop), ["1", "2"]);
 });
 
 journey("Applies the sort order to all pages", async (shop) => {
   const { page } = shop;
   await openListing(shop);
-  await button(page, "Urutkan: Relevansi").click();
+  await getButton(page, "Urutkan: Relevansi").click();
   await Promise.all([page.waitForResponse(/price_asc/), page.getByRole("radio", { name: "Harga Terendah" }).click()]);
-  await button(page, "Urutkan: Harga Terendah").waitFor();
+  await getButton(page, "Urutkan: Harga Terendah").waitFor();
   await page.getByRole("heading", { name: "Urutkan" }).waitFor({ state: "detached" });
   await waitForRisingPrices(page);
 
-  await moreButton(page).scrollIntoViewIfNeeded();
-  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
-  await moreButton(page).click();
-  await endOfListMessage(page).waitFor();
+  await getMoreButton(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).click()]);
+  await getMoreButton(page).click();
+  await getEndOfListMessage(page).waitFor();
   await waitForRisingPrices(page);
   const queries = await findListingQueries(shop);
   const pagesAndSortOrders = queries.map((query) => [query.p, query.product_list_order]);
@@ -96,16 +96,16 @@ journey("Loads a page of products again after an error", async (shop) => {
   await rejectNextRequest("Katalog sedang diperbarui");
   await openListing(shop);
   await page.getByText("Katalog sedang diperbarui").waitFor();
-  assert.equal(await endOfListMessage(page).count(), 0);
-  await button(page, "Coba Lagi").click();
+  assert.equal(await getEndOfListMessage(page).count(), 0);
+  await getButton(page, "Coba Lagi").click();
   await page.getByText("30 Produk").waitFor();
 
   await rejectNextRequest("Halaman tidak tersedia");
-  await moreButton(page).scrollIntoViewIfNeeded();
-  await moreButton(page).click();
+  await getMoreButton(page).scrollIntoViewIfNeeded();
+  await getMoreButton(page).click();
   await shop.waitForMessage("Halaman tidak tersedia");
-  assert.ok((await productCards(page).count()) > 0);
-  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
+  assert.ok((await getProductCards(page).count()) > 0);
+  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).click()]);
   assert.deepEqual(await findRequestedPages(shop), ["1", "1", "2", "2"]);
 });
 
@@ -117,44 +117,44 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
     await searchField.waitFor();
   };
   await openListing(shop);
-  await moreButton(page).waitFor();
+  await getMoreButton(page).waitFor();
   // If only one page was loaded, returning to the listing loads that page again.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
-  await moreButton(page).scrollIntoViewIfNeeded();
-  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
-  await productCards(page).last().click();
-  await button(page, "Tambah").waitFor();
-  await button(page, "Kembali").last().click();
-  await button(page, "Tambah").waitFor({ state: "detached" });
-  assert.ok(await productCards(page).last().isVisible());
+  await getMoreButton(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).click()]);
+  await getProductCards(page).last().click();
+  await getButton(page, "Tambah").waitFor();
+  await getButton(page, "Kembali").last().click();
+  await getButton(page, "Tambah").waitFor({ state: "detached" });
+  assert.ok(await getProductCards(page).last().isVisible());
   await openSearch();
   // If two pages were loaded, a single request reloads both.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await searchField.waitFor({ state: "detached" });
-  assert.ok(await productCards(page).last().isVisible());
+  assert.ok(await getProductCards(page).last().isVisible());
   assert.deepEqual(await findRequestedPages(shop), ["1", "1", "2", "1"]);
 });
 
 journey("Filters the products of a banner by division", async (shop) => {
   const { page, clearRequestLog } = shop;
-  const divisionButton = (name: string) => page.getByRole("button", { name, exact: true }).last();
+  const getDivisionButton = (name: string) => page.getByRole("button", { name, exact: true }).last();
   await page.goto("/");
   const banner = page.getByRole("button", { name: "Diskon Akhir Tahun" }).first();
   await banner.waitFor();
   await clearRequestLog();
   await banner.click();
   await page.getByRole("heading", { name: "Diskon Akhir Tahun" }).waitFor();
-  assert.equal(await divisionButton("Semua").getAttribute("aria-current"), "true");
-  await Promise.all([page.waitForResponse(/root_categories=30/), divisionButton("Wanita").click()]);
+  assert.equal(await getDivisionButton("Semua").getAttribute("aria-current"), "true");
+  await Promise.all([page.waitForResponse(/root_categories=30/), getDivisionButton("Wanita").click()]);
   await page.locator("[aria-current=true]", { hasText: "Wanita" }).waitFor();
 
-  await button(page, "filter").click();
+  await getButton(page, "filter").click();
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor();
-  assert.equal(await button(page, /^Divisi/).count(), 0);
+  assert.equal(await getButton(page, /^Divisi/).count(), 0);
   await page.goBack();
-  await Promise.all([page.waitForResponse(new RegExp(productsPath)), divisionButton("Semua").click()]);
+  await Promise.all([page.waitForResponse(new RegExp(productsPath)), getDivisionButton("Semua").click()]);
   const queries = await findListingQueries(shop);
   assert.deepEqual(
     queries.map(({ cat, root_categories }) => [cat, root_categories]),
@@ -168,7 +168,7 @@ journey("Filters the products of a banner by division", async (shop) => {
 
 journey("Shows when the time slots of a flash sale start and end", async ({ page }) => {
   const countdowns = page.getByRole("timer");
-  const timeSlot = (name: RegExp) => page.getByRole("button", { name });
+  const getTimeSlot = (name: RegExp) => page.getByRole("button", { name });
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
   await scrollUntil(page, () => countdowns.first().isVisible());
@@ -179,12 +179,12 @@ journey("Shows when the time slots of a flash sale start and end", async ({ page
     await page.unroute("**/cms-block/90");
   });
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
-  await timeSlot(/Hampir berakhir/).waitFor();
+  await getTimeSlot(/Hampir berakhir/).waitFor();
   // The next time slot starts automatically, with its own prices.
   await page.waitForRequest((request) => request.url().includes(productsPath));
-  await timeSlot(/Sedang berlangsung/).waitFor();
+  await getTimeSlot(/Sedang berlangsung/).waitFor();
   await page.getByText("Berakhir dalam").last().waitFor();
-  await timeSlot(/Segera/).click();
+  await getTimeSlot(/Segera/).click();
   await page.getByText("Akan dimulai dalam").waitFor();
   await countdowns.last().waitFor();
 });
@@ -195,7 +195,7 @@ journey("Adapts the listing when the phone is rotated", async ({ page }) => {
   await page.getByText("30 Produk").waitFor();
   await page.setViewportSize({ width: 390, height: 844 });
   await page.waitForFunction(() => document.querySelector("#root")?.getBoundingClientRect().x === 0);
-  const rightEdges = await productCards(page).evaluateAll((cards) =>
+  const rightEdges = await getProductCards(page).evaluateAll((cards) =>
     cards.map((card) => card.getBoundingClientRect().right),
   );
   assert.ok(rightEdges.length > 1);
@@ -210,8 +210,8 @@ journey("Avoids overlapping product cards and totals on a very small screen", as
     locator.evaluate((element) => element.getBoundingClientRect().toJSON() as DOMRect);
   await page.goto(blousesPath);
   await page.getByRole("heading", { name: "Blus" }).waitFor();
-  const leftCard = await readBox(productCards(page).nth(0));
-  const rightCard = await readBox(productCards(page).nth(1));
+  const leftCard = await readBox(getProductCards(page).nth(0));
+  const rightCard = await readBox(getProductCards(page).nth(1));
   assert.ok(leftCard.x >= 0 && leftCard.x + leftCard.width <= rightCard.x);
   assert.ok(rightCard.x + rightCard.width <= 280);
 

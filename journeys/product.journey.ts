@@ -4,8 +4,8 @@ import { isSoldOut, type Product, products } from "../backend/catalog/products.t
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 
-const addButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
-const option = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
+const getAddButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
+const getOption = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
 
 const isUncovered = (button: Element) => {
   const { x, y, width, height } = button.getBoundingClientRect();
@@ -39,16 +39,16 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   await page.getByText("Warna Terpilih:").waitFor();
 
   const headingBox = await heading.boundingBox();
-  await addButton(page).click();
+  await getAddButton(page).click();
   await page.getByText("Pilih Warna dan Ukuran").waitFor();
   const confirmButton = page.getByRole("button", { name: "Pilih", exact: true });
   assert.ok(await confirmButton.isDisabled());
-  await option(page, missingSize.label).waitFor();
-  await option(page, `Warna ${secondColor.label}`).click();
-  await option(page, missingSize.label).waitFor({ state: "detached" });
+  await getOption(page, missingSize.label).waitFor();
+  await getOption(page, `Warna ${secondColor.label}`).click();
+  await getOption(page, missingSize.label).waitFor({ state: "detached" });
   const [size] = secondColor.sizes;
   assert.ok(size);
-  await option(page, size.label).click();
+  await getOption(page, size.label).click();
   await confirmButton.click();
 
   await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
@@ -71,7 +71,7 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   await page.getByRole("button", { name: "Ke Keranjang" }).click();
   await page.getByText(`${secondColor.label}/${size.label}`).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
-  await addButton(page).waitFor();
+  await getAddButton(page).waitFor();
 });
 
 journey("Prevents adding sold-out products to the cart", async ({ page }) => {
@@ -80,7 +80,7 @@ journey("Prevents adding sold-out products to the cart", async ({ page }) => {
     const product = soldOutProducts.find(({ variants }) => variants.length > 0 === hasVariants);
     await page.goto(`/product/${product?.id}`);
     await page.getByText("SOLD OUT", { exact: true }).waitFor();
-    assert.ok(await addButton(page).isDisabled());
+    assert.ok(await getAddButton(page).isDisabled());
   }
 });
 
@@ -94,9 +94,9 @@ journey(
       status: 400,
       body: { message: "Stok tidak cukup." },
     });
-    await addButton(page).click();
+    await getAddButton(page).click();
     await waitForMessage("Stok tidak cukup.");
-    await addButton(page).click();
+    await getAddButton(page).click();
     await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
     const isButtonVisible = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
     assert.ok(isButtonVisible, "The message covers the button.");
@@ -107,7 +107,7 @@ journey("Opens a product from the cart, unless it is no longer sold", async (sho
   const { page, interceptNextRequest } = shop;
   const cartItem = page.getByRole("button", { name: productWithoutVariants.name }).first();
   await page.goto(`/product/${productWithoutVariants.id}`);
-  await addButton(page).click();
+  await getAddButton(page).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
@@ -125,25 +125,25 @@ journey("Opens a recommended product on top, and replaces the product by a relat
   const { product, secondColor } = findProductWithUnevenSizes();
   const title = page.getByRole("heading", { name: product.name, exact: true });
   const chosenPicture = page.locator(`img[src*="-${product.id}-${secondColor.id}-1.png"]`).first();
-  const firstProductIn = (row: string) =>
+  const getFirstProductIn = (row: string) =>
     page.getByText(row, { exact: true }).locator("..").getByRole("button").first();
 
   await page.goto(`/product/${product.id}`);
   await page.getByRole("radio", { name: `Warna ${secondColor.label}` }).click();
   await chosenPicture.waitFor();
-  await firstProductIn("Baru Untukmu").click();
+  await getFirstProductIn("Baru Untukmu").click();
   await title.waitFor({ state: "hidden" });
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await title.waitFor();
   assert.ok(await chosenPicture.isVisible());
 
-  await addButton(page).click();
-  await option(page, secondColor.sizes[0]?.label ?? "").click();
+  await getAddButton(page).click();
+  await getOption(page, secondColor.sizes[0]?.label ?? "").click();
   await page.getByRole("button", { name: "Pilih", exact: true }).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
-  await firstProductIn("Kamu Mungkin Suka").click();
+  await getFirstProductIn("Kamu Mungkin Suka").click();
   await chosenPicture.waitFor({ state: "detached" });
-  await addButton(page).waitFor();
+  await getAddButton(page).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("tab", { name: "Beranda" }).waitFor();
 });
@@ -152,7 +152,7 @@ journey(
   "Shows coupons and installment plans, and keeps the focused element visible",
   async ({ page, interceptNextRequest }) => {
     const product = products.find(({ variants }) => variants.length > 0);
-    const copyButton = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
+    const getCopyButton = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
     await interceptNextRequest({
       path: "rest/V1/getAtomeInstallmentPlan",
       status: 500,
@@ -160,12 +160,12 @@ journey(
     });
     await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
     await page.goto(`/product/${product?.id}`);
-    await copyButton("HEMAT25").click();
+    await getCopyButton("HEMAT25").click();
     assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
     // In the Tab order, the buttons at the bottom come before the coupons and the recommendations.
-    await copyButton("HEMAT25").focus();
+    await getCopyButton("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
-    assert.ok(await addButton(page).evaluate((button) => button === document.activeElement));
+    assert.ok(await getAddButton(page).evaluate((button) => button === document.activeElement));
     // The focused element must not be covered by these buttons or lie outside the screen.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
     for (let count = 1; count <= 12; count++) {
@@ -187,7 +187,7 @@ journey(
     await page.getByText("12 bulan").waitFor();
     await page.goBack();
     await page.getByText("Simulasi Pembayaran").waitFor({ state: "detached" });
-    await copyButton("GAJIAN").waitFor();
+    await getCopyButton("GAJIAN").waitFor();
     assert.equal(await page.getByRole("button", { name: /^3x Cicilan/ }).count(), 0);
   },
 );

@@ -8,25 +8,25 @@ import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./wait
 const suggestionsPath = "rest/V1/klevu/search";
 const resultsPath = "rest/V1/catalog/search/products";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
-const heading = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
-const searchField = (page: Page) => page.getByRole("textbox", { name: "Cari di Kelvanti" });
-const resultsHeading = (page: Page, keyword: string) =>
-  heading(page, new RegExp(`^Hasil pencarian untuk: '${keyword}' \\(\\d+ produk\\)$`));
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const getHeading = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
+const getSearchField = (page: Page) => page.getByRole("textbox", { name: "Cari di Kelvanti" });
+const getResultsHeading = (page: Page, keyword: string) =>
+  getHeading(page, new RegExp(`^Hasil pencarian untuk: '${keyword}' \\(\\d+ produk\\)$`));
 
 async function openSearch({ page }: Shop) {
   await page.goto("/");
-  await button(page, "Cari di Kelvanti").click();
-  await searchField(page).waitFor();
+  await getButton(page, "Cari di Kelvanti").click();
+  await getSearchField(page).waitFor();
 }
 
 async function typeKeyword(page: Page, text: string) {
-  await searchField(page).pressSequentially(text, { delay: 40 });
+  await getSearchField(page).pressSequentially(text, { delay: 40 });
 }
 
 async function submitSearch(page: Page, text: string) {
-  await searchField(page).fill(text);
-  await searchField(page).press("Enter");
+  await getSearchField(page).fill(text);
+  await getSearchField(page).press("Enter");
 }
 
 async function findRequestedPages({ findRequests }: Shop) {
@@ -54,7 +54,7 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
   await typeKeyword(page, "kem");
   await typeKeyword(page, "eja");
   await page.clock.resume();
-  await button(page, "kemeja pria & wanita").waitFor();
+  await getButton(page, "kemeja pria & wanita").waitFor();
 
   const [suggestionsRequest, ...others] = await findRequests("POST", suggestionsPath);
   assert.deepEqual(others, []);
@@ -65,15 +65,15 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
   const readFont = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((element) => getComputedStyle(element).fontFamily);
   assert.notEqual(await readFont("kemeja"), await readFont("pria & wanita"));
-  await heading(page, "Kategori").waitFor();
-  await button(page, /^Kemeja$/).waitFor();
+  await getHeading(page, "Kategori").waitFor();
+  await getButton(page, /^Kemeja$/).waitFor();
   await page.getByText("Rp 99.000").waitFor();
   const originalPrice = page.getByText("Rp 100.000");
   assert.match(await originalPrice.evaluate((element) => getComputedStyle(element).textDecorationLine), /line-through/);
 
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 45 } });
-  await button(page, "kemeja pria & wanita").click();
-  await resultsHeading(page, "kemeja pria & wanita").waitFor();
+  await getButton(page, "kemeja pria & wanita").click();
+  await getResultsHeading(page, "kemeja pria & wanita").waitFor();
   const resultsRequests = await findRequests("GET", resultsPath);
   const queries = resultsRequests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
   assert.deepEqual(queries, [{ limit: "20", p: "1", product_list_order: "relevance", q: "kemeja pria & wanita" }]);
@@ -84,32 +84,32 @@ journey("Saves recent searches until the shopper deletes them", async (shop) => 
   const readRecentSearches = () => page.getByRole("button", { name: /^(sepatu|tas|rok|celana)$/ }).allTextContents();
   await openSearch(shop);
   await submitSearch(page, "sepatu");
-  await resultsHeading(page, "sepatu").waitFor();
+  await getResultsHeading(page, "sepatu").waitFor();
   for (const keyword of ["tas", "rok", "celana"]) {
-    await button(page, /^Cari: /).click();
+    await getButton(page, /^Cari: /).click();
     await submitSearch(page, keyword);
-    await resultsHeading(page, keyword).waitFor();
+    await getResultsHeading(page, keyword).waitFor();
   }
-  await button(page, "Cari: celana").click();
-  assert.equal(await searchField(page).inputValue(), "celana");
+  await getButton(page, "Cari: celana").click();
+  assert.equal(await getSearchField(page).inputValue(), "celana");
   // A blank text must not be saved as a recent search.
   await submitSearch(page, "  ");
-  await button(page, /^Cari:/).click();
-  await button(page, "Hapus").click();
-  await heading(page, "Pencarian Terakhir").waitFor();
+  await getButton(page, /^Cari:/).click();
+  await getButton(page, "Hapus").click();
+  await getHeading(page, "Pencarian Terakhir").waitFor();
   assert.deepEqual(await readRecentSearches(), ["celana", "rok", "tas"]);
 
-  await button(page, /^tas$/).click();
-  await resultsHeading(page, "tas").waitFor();
+  await getButton(page, /^tas$/).click();
+  await getResultsHeading(page, "tas").waitFor();
   await page.reload();
-  await button(page, "Cari di Kelvanti").click();
-  await heading(page, "Pencarian Terakhir").waitFor();
+  await getButton(page, "Cari di Kelvanti").click();
+  await getHeading(page, "Pencarian Terakhir").waitFor();
   assert.deepEqual(await readRecentSearches(), ["celana", "rok", "tas"]);
-  await button(page, "Hapus").click();
+  await getButton(page, "Hapus").click();
   await page.reload();
-  await button(page, "Cari di Kelvanti").click();
-  await heading(page, "Pencarian Populer").waitFor();
-  assert.equal(await heading(page, "Pencarian Terakhir").count(), 0);
+  await getButton(page, "Cari di Kelvanti").click();
+  await getHeading(page, "Pencarian Populer").waitFor();
+  assert.equal(await getHeading(page, "Pencarian Terakhir").count(), 0);
 });
 
 journey("Loads more results while the shopper scrolls, even after an error", async (shop) => {
@@ -118,7 +118,7 @@ journey("Loads more results while the shopper scrolls, even after an error", asy
   assert.ok(resultCount > 40 && resultCount < 60, "The results must fill three pages.");
   await openSearch(shop);
   await submitSearch(page, "sneakers");
-  await resultsHeading(page, "sneakers").waitFor();
+  await getResultsHeading(page, "sneakers").waitFor();
 
   await interceptNextRequest({
     path: resultsPath,
@@ -126,7 +126,7 @@ journey("Loads more results while the shopper scrolls, even after an error", asy
     body: { message: "Katalog sedang diperbarui" },
     times: 1,
   });
-  await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
+  await scrollUntil(page, () => getButton(page, "Coba Lagi").isVisible());
   assert.deepEqual(await findRequestedPages(shop), [1, 2]);
 
   await page.mouse.wheel(0, -100);
@@ -145,20 +145,20 @@ journey("Stops requesting more results while there is no connection", async (sho
   const { page } = shop;
   await openSearch(shop);
   await submitSearch(page, "kemeja");
-  await resultsHeading(page, "kemeja").waitFor();
+  await getResultsHeading(page, "kemeja").waitFor();
   let requestCount = 0;
   await page.route(`**/${resultsPath}*`, (route) => {
     requestCount++;
     return route.abort("internetdisconnected");
   });
-  await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
+  await scrollUntil(page, () => getButton(page, "Coba Lagi").isVisible());
   for (let step = 0; step < 20; step++) {
     await page.mouse.wheel(0, 400);
     await waitForNextFrames(page);
   }
   assert.ok(requestCount <= 2, `The shop has sent ${requestCount} requests.`);
   await page.unroute(`**/${resultsPath}*`);
-  await Promise.all([page.waitForResponse(/p=2/), button(page, "Coba Lagi").click()]);
+  await Promise.all([page.waitForResponse(/p=2/), getButton(page, "Coba Lagi").click()]);
 });
 
 journey("Shows popular searches when nothing was found", async (shop) => {
@@ -166,18 +166,18 @@ journey("Shows popular searches when nothing was found", async (shop) => {
   await openSearch(shop);
   await typeKeyword(page, "yyy");
   // After clearing the field, the shopper can type again without tapping it.
-  await button(page, "Hapus").click();
+  await getButton(page, "Hapus").click();
   await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
-  await searchField(page).press("Enter");
-  await button(page, "Cari: zzz").waitFor();
+  await getSearchField(page).press("Enter");
+  await getButton(page, "Cari: zzz").waitFor();
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
-  await heading(page, "Mungkin Kamu Suka").waitFor();
-  assert.equal(await button(page, "Filter").count(), 0);
+  await getHeading(page, "Mungkin Kamu Suka").waitFor();
+  assert.equal(await getButton(page, "Filter").count(), 0);
 
-  await button(page, /^batik$/).click();
-  await resultsHeading(page, "batik").waitFor();
-  await button(page, "Cari: batik").click();
+  await getButton(page, /^batik$/).click();
+  await getResultsHeading(page, "batik").waitFor();
+  await getButton(page, "Cari: batik").click();
   await submitSearch(page, "zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
 });
@@ -186,31 +186,31 @@ journey("Distinguishes failed suggestions from an empty result", async (shop) =>
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "kemeja");
-  await heading(page, "Produk").waitFor();
+  await getHeading(page, "Produk").waitFor();
   await interceptNextRequest({ path: suggestionsPath, status: 500 });
   await Promise.all([page.waitForResponse(new RegExp(suggestionsPath)), typeKeyword(page, " batik")]);
-  await heading(page, "Produk").waitFor({ state: "detached" });
+  await getHeading(page, "Produk").waitFor({ state: "detached" });
   assert.equal(await page.getByText("tidak ditemukan").count(), 0);
 
   // The search icon must use the text in the field, not the keyword of the last suggestions.
   await typeKeyword(page, " pria");
-  await button(page, /^Cari$/).click();
-  await resultsHeading(page, "kemeja batik pria").waitFor();
+  await getButton(page, /^Cari$/).click();
+  await getResultsHeading(page, "kemeja batik pria").waitFor();
 });
 
 journey("Opens a suggested product with its colours and sizes", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "kemeja linen");
-  const product = button(page, /Kemeja Linen.* Rp/).first();
+  const product = getButton(page, /Kemeja Linen.* Rp/).first();
   await interceptNextRequest({ path: "rest/V1/products", status: 500, body: { message: "Katalog sedang diperbarui" } });
   await product.click();
   await shop.waitForMessage("Katalog sedang diperbarui");
   await product.click();
-  await button(page, "Tambah").waitFor();
+  await getButton(page, "Tambah").waitFor();
   await page.getByText("Ukuran").first().waitFor();
   await page.goBack();
-  assert.equal(await searchField(page).inputValue(), "kemeja linen");
+  assert.equal(await getSearchField(page).inputValue(), "kemeja linen");
 });
 
 journey("Shows the banner of a keyword, and opens its link", async (shop) => {
@@ -222,9 +222,9 @@ journey("Shows the banner of a keyword, and opens its link", async (shop) => {
   });
   await Promise.all([page.waitForResponse(/klevu-js-v1/), openSearch(shop)]);
   await submitSearch(page, "batik");
-  await resultsHeading(page, "batik").waitFor();
-  await button(page, "batik, banner").click();
-  await heading(page, "Brand Populer di Indonesia").waitFor();
+  await getResultsHeading(page, "batik").waitFor();
+  await getButton(page, "batik, banner").click();
+  await getHeading(page, "Brand Populer di Indonesia").waitFor();
 });
 
 journey("Shows matching products while the shopper types in the search of a category", async (shop) => {
@@ -232,8 +232,8 @@ journey("Shows matching products while the shopper types in the search of a cate
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   await page.getByRole("button", { name: "Wanita", exact: true }).nth(1).click();
-  await heading(page, "Pakaian").first().waitFor();
-  await button(page, /^Cari$/)
+  await getHeading(page, "Pakaian").first().waitFor();
+  await getButton(page, /^Cari$/)
     .last()
     .click();
 
@@ -243,32 +243,32 @@ journey("Shows matching products while the shopper types in the search of a cate
   assert.equal(await page.getByText("tidak dapat ditemukan").count(), 0);
   await page.getByText('"qqqq" tidak dapat ditemukan').waitFor();
 
-  await searchField(page).fill("batik");
-  await heading(page, "Pencarian populer untuk 'batik'").waitFor();
-  await button(page, "LIHAT SEMUA").click();
-  await heading(page, "Hasil pencarian untuk: 'batik'").waitFor();
+  await getSearchField(page).fill("batik");
+  await getHeading(page, "Pencarian populer untuk 'batik'").waitFor();
+  await getButton(page, "LIHAT SEMUA").click();
+  await getHeading(page, "Hasil pencarian untuk: 'batik'").waitFor();
 });
 
 journey("Filters the results, and resets the filters for another keyword", async (shop) => {
   const { page } = shop;
-  const lastButton = (name: string | RegExp) => button(page, name).last();
+  const getLastButton = (name: string | RegExp) => getButton(page, name).last();
   const filterButton = page.getByRole("button", { name: /^filter/ });
   await openSearch(shop);
   await submitSearch(page, "kemeja");
-  await resultsHeading(page, "kemeja").waitFor();
+  await getResultsHeading(page, "kemeja").waitFor();
   await filterButton.click();
-  await lastButton(/^Kategori/).click();
+  await getLastButton(/^Kategori/).click();
   const womenCategory = page.getByRole("checkbox", { name: /^Wanita/ });
   const productCount = (await womenCategory.textContent())?.match(/\d+/)?.[0];
   await womenCategory.click();
-  await lastButton("Terapkan Filter").click();
-  await lastButton(/^Kategori\s*1$/).waitFor();
-  await lastButton("Terapkan Filter").click();
-  await heading(page, `Hasil pencarian untuk: 'kemeja' (${productCount} produk)`).waitFor();
+  await getLastButton("Terapkan Filter").click();
+  await getLastButton(/^Kategori\s*1$/).waitFor();
+  await getLastButton("Terapkan Filter").click();
+  await getHeading(page, `Hasil pencarian untuk: 'kemeja' (${productCount} produk)`).waitFor();
   assert.equal(await filterButton.textContent(), "filter1");
 
-  await button(page, /^Cari: /).click();
+  await getButton(page, /^Cari: /).click();
   await submitSearch(page, "tas");
-  await resultsHeading(page, "tas").waitFor();
+  await getResultsHeading(page, "tas").waitFor();
   assert.equal(await filterButton.textContent(), "filter");
 });

@@ -6,9 +6,9 @@ import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitForNextFrames, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
-const passwordField = (page: Page) =>
+const getPasswordField = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
 
 async function typeCode(page: Page, digits: string) {
@@ -27,13 +27,13 @@ journey("Adds a guest's product to the wishlist after signing in", async (shop) 
   await page.getByRole("tab", { name: "MASUK" }).waitFor();
 
   await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
-  await passwordField(page).fill("rahasia");
-  await button(page, "MASUK").click();
+  await getPasswordField(page).fill("rahasia");
+  await getButton(page, "MASUK").click();
   await page.getByText("Password minimal 8 karakter").waitFor();
   assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 0);
 
-  await passwordField(page).fill("rahasia123");
-  await button(page, "MASUK").click();
+  await getPasswordField(page).fill("rahasia123");
+  await getButton(page, "MASUK").click();
   await page.getByText("WISHLIST", { exact: true }).waitFor();
   await page
     .getByRole("button", { name: /^Beli / })
@@ -43,7 +43,7 @@ journey("Adds a guest's product to the wishlist after signing in", async (shop) 
   assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 1);
 
   // Going back must open the products, not the sign-in form.
-  await button(page, "Kembali").last().click();
+  await getButton(page, "Kembali").last().click();
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
@@ -52,7 +52,7 @@ async function fillRegistration(page: Page, email = "baru@contoh.id") {
   await page.getByLabel("Email*").fill(email);
   await page.getByLabel("Nama Anda").fill("Sari Dewi");
   await page.getByLabel("Nomor Handphone*").fill("081298765432");
-  await passwordField(page).fill("rahasia123");
+  await getPasswordField(page).fill("rahasia123");
 }
 
 journey("Keeps the typed text and even margins when a phone is unfolded", async ({ page }) => {
@@ -66,7 +66,7 @@ journey("Keeps the typed text and even margins when a phone is unfolded", async 
   for (const { screenWidth, margin, formWidth } of layouts) {
     await page.setViewportSize({ width: screenWidth, height: 840 });
     await waitForNextFrames(page);
-    for (const element of [page.getByLabel("Nama Anda"), button(page, "DAFTAR")]) {
+    for (const element of [page.getByLabel("Nama Anda"), getButton(page, "DAFTAR")]) {
       const { x, width } = (await element.boundingBox()) ?? {};
       assert.deepEqual([x, width], [margin, formWidth]);
     }
@@ -77,7 +77,7 @@ journey("Keeps the typed text and even margins when a phone is unfolded", async 
 journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {
   await page.goto("/register");
   await fillRegistration(page);
-  await button(page, "DAFTAR").click();
+  await getButton(page, "DAFTAR").click();
   const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
   await warning.waitFor();
   assert.equal((await findRequests("POST", "rest/V1/tavoCustomers")).length, 0);
@@ -89,11 +89,11 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
   await page.goBack();
   await page.getByRole("checkbox").click();
-  await button(page, "DAFTAR").click();
+  await getButton(page, "DAFTAR").click();
   await page.getByText("VERIFIKASI OTP").waitFor();
   const [registration] = await findRequests("POST", "rest/V1/tavoCustomers");
   assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
-  await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
+  await getButton(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
   await typeCode(page, "1111");
   await waitForMessage("Kode salah");
@@ -121,31 +121,32 @@ journey("Asks a new member to sign in when the automatic sign-in fails", async (
   await page.goto("/register");
   await fillRegistration(page);
   await page.getByRole("checkbox").click();
-  await button(page, "DAFTAR").click();
+  await getButton(page, "DAFTAR").click();
   await page.getByText("VERIFIKASI OTP").waitFor();
   await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
   await typeCode(page, "1234");
   await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
   await page.getByRole("tab", { name: "DAFTAR" }).click();
-  await button(page, "DAFTAR").click();
+  await getButton(page, "DAFTAR").click();
   await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
   await waitForMessage("Selamat datang, Sari!");
 });
 
-const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
+const getField = (page: Page, name: string) =>
+  page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
 
 async function requestPasswordReset(page: Page) {
   await page.getByText("LUPA PASSWORD?").click();
-  await field(page, "Nomor Handphone*").fill("081234567890");
-  await button(page, "KIRIM KODE OTP").click();
+  await getField(page, "Nomor Handphone*").fill("081234567890");
+  await getButton(page, "KIRIM KODE OTP").click();
 }
 
 async function setNewPassword(page: Page, code: string) {
   await typeCode(page, code);
-  await field(page, "Password (minimal 8 karakter)").fill("Baru'12345");
-  await field(page, "Konfirmasi Password").fill("Baru'12345");
-  await button(page, "UBAH PASSWORD").click();
+  await getField(page, "Password (minimal 8 karakter)").fill("Baru'12345");
+  await getField(page, "Konfirmasi Password").fill("Baru'12345");
+  await getButton(page, "UBAH PASSWORD").click();
 }
 
 journey(
@@ -153,8 +154,8 @@ journey(
   async ({ page, interceptNextRequest, waitForMessage }) => {
     const requestCode = async () => {
       await page.getByRole("tab", { name: "Masuk" }).click();
-      await button(page, "MASUK").click();
-      await button(page, "MASUK").last().waitFor();
+      await getButton(page, "MASUK").click();
+      await getButton(page, "MASUK").last().waitFor();
       await requestPasswordReset(page);
     };
     await page.goto("/");
@@ -164,17 +165,17 @@ journey(
     });
     await requestCode();
     await waitForMessage("Nomor tidak dikenal");
-    await button(page, "KIRIM KODE OTP").click();
+    await getButton(page, "KIRIM KODE OTP").click();
     await setNewPassword(page, "1111");
     await waitForMessage("Kode salah");
     await requestCode();
     await setNewPassword(page, "1234");
     await waitForMessage("Password berhasil diubah.");
 
-    await button(page, "MASUK").click();
+    await getButton(page, "MASUK").click();
     await page.getByLabel("Nomor Handphone / Email").fill("081234567890");
-    await passwordField(page).fill("Baru'12345");
-    await button(page, "MASUK").last().click();
+    await getPasswordField(page).fill("Baru'12345");
+    await getButton(page, "MASUK").last().click();
     await waitForMessage("Selamat datang, Sari!");
   },
 );
@@ -184,49 +185,49 @@ journey("Returns to a guest's order after registration, and assigns it to the ne
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
   const accountNumber = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "BUAT AKUN");
-  await button(page, "BUAT AKUN").click();
+  await getButton(page, "BUAT AKUN").click();
   await page.getByRole("tab", { name: "MASUK" }).click();
   await requestPasswordReset(page);
   await setNewPassword(page, "1234");
   await waitForMessage("Password berhasil diubah.");
   await accountNumber.waitFor();
 
-  await button(page, "BUAT AKUN").click();
+  await getButton(page, "BUAT AKUN").click();
   await fillRegistration(page, "budi@mail.co");
   await page.getByRole("checkbox").filter({ visible: true }).click();
-  await button(page, "DAFTAR").click();
+  await getButton(page, "DAFTAR").click();
   await typeCode(page, "1234");
   await accountNumber.waitFor();
   await page.getByText(/^\+\d+ Kelvanti Rewards Poin$/).waitFor();
-  await button(page, "Lihat Status Pesanan").click();
+  await getButton(page, "Lihat Status Pesanan").click();
   await page.getByText("RINCIAN PESANAN").waitFor();
   await page.goBack();
-  await button(page, /^88\d+ Menunggu Pembayaran/).waitFor();
+  await getButton(page, /^88\d+ Menunggu Pembayaran/).waitFor();
 });
 
 journey("Signs the shopper in and out in all browser tabs", async ({ page }) => {
   await page.goto(`/product/${productWithoutVariants.id}`);
-  await button(page, "Tambah").click();
-  await button(page, "Ke Keranjang").waitFor();
+  await getButton(page, "Tambah").click();
+  await getButton(page, "Ke Keranjang").waitFor();
 
   const otherTab = await page.context().newPage();
   await otherTab.goto("/login");
   await otherTab.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await passwordField(otherTab).fill("rahasia123");
-  await button(otherTab, "MASUK").last().click();
+  await getPasswordField(otherTab).fill("rahasia123");
+  await getButton(otherTab, "MASUK").last().click();
   await otherTab.getByText("Selamat datang, Sari!").waitFor();
 
   // Browsers hardly render a tab in the background, and a tap waits for rendering.
   await page.bringToFront();
-  await button(page, "Ke Keranjang").click();
+  await getButton(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByText(productWithoutVariants.name, { exact: true }).last().waitFor();
 
   await otherTab.bringToFront();
   await otherTab.getByRole("tab", { name: "Akun" }).click();
-  await button(otherTab, "KELUAR").click();
+  await getButton(otherTab, "KELUAR").click();
   await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
-  await button(page, "DAFTAR").waitFor();
+  await getButton(page, "DAFTAR").waitFor();
 });
 
 journey("Moves a guest's items one by one when the carts can't be merged", async (shop) => {
@@ -248,8 +249,8 @@ journey("Moves a guest's items one by one when the carts can't be merged", async
   await interceptNextRequest({ path: "rest/V1/carts/mine/merge", status: 400 });
   await interceptNextRequest({ path: "rest/V1/carts/mine/items", status: 400 });
   await page.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await passwordField(page).fill("rahasia123");
-  await button(page, "MASUK").last().click();
+  await getPasswordField(page).fill("rahasia123");
+  await getButton(page, "MASUK").last().click();
   await waitForMessage(`Tidak bisa dimasukkan ke keranjang: ${productWithoutVariants.name}.`);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   const quantity = page.getByRole("textbox", { name: /^Jumlah/ });

@@ -4,13 +4,13 @@ import { journey } from "./journey.ts";
 import { leaveTabAndReturn } from "./leaveTabAndReturn.ts";
 import { scrollUntil, waitForNextFrames, waitForStartupRequests } from "./waits.ts";
 
-const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
-const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
+const getTabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
+const getTab = (page: Page, name: string) => getTabs(page).filter({ hasText: name });
 const readSelectedTab = (page: Page) =>
-  tabs(page)
+  getTabs(page)
     .and(page.getByRole("tab", { selected: true }))
     .textContent();
-const backButton = (page: Page) => page.getByRole("button", { name: "Kembali" });
+const getBackButton = (page: Page) => page.getByRole("button", { name: "Kembali" });
 
 const backEndStates = {
   responds: {},
@@ -26,7 +26,7 @@ for (const [state, rule] of Object.entries(backEndStates)) {
     await startScreen.waitFor();
     await startScreen.waitFor({ state: "detached" });
     assert.ok((await page.evaluate(() => performance.now())) >= 1000);
-    assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
+    assert.deepEqual(await getTabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
     assert.equal(await readSelectedTab(page), "Beranda");
   });
 }
@@ -34,22 +34,22 @@ for (const [state, rule] of Object.entries(backEndStates)) {
 journey("Keeps the open screens of each tab", async ({ page }) => {
   await page.goto("/product/1001");
   await page.getByRole("button", { name: "Keranjang" }).click();
-  await backButton(page).waitFor();
+  await getBackButton(page).waitFor();
   assert.equal(await readSelectedTab(page), "Keranjang");
 
-  await tab(page, "Beranda").click();
+  await getTab(page, "Beranda").click();
   await page.getByRole("button", { name: "Keranjang" }).waitFor();
-  assert.equal(await tabs(page).count(), 0);
+  assert.equal(await getTabs(page).count(), 0);
 
-  await backButton(page).click();
-  await tab(page, "Keranjang").click();
+  await getBackButton(page).click();
+  await getTab(page, "Keranjang").click();
   await page.getByText("Keranjang", { exact: true }).first().waitFor();
-  assert.equal(await backButton(page).count(), 0);
+  assert.equal(await getBackButton(page).count(), 0);
 
-  await tab(page, "Brands").click();
-  await tab(page, "Masuk").click();
+  await getTab(page, "Brands").click();
+  await getTab(page, "Masuk").click();
   await page.goBack();
-  await tabs(page)
+  await getTabs(page)
     .and(page.getByRole("tab", { name: "Brands", selected: true }))
     .waitFor();
 });
@@ -76,7 +76,7 @@ journey("Offers an optional update once, and a required update every time", asyn
       body: JSON.stringify({ version, isForceUpdate }),
     });
     await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
-    await tab(page, "Beranda").waitFor({ state: "attached" });
+    await getTab(page, "Beranda").waitFor({ state: "attached" });
   };
   const updateDialog = page.getByText("Versi Terbaru Telah tersedia");
 
@@ -103,14 +103,14 @@ journey("Offers an optional update once, and a required update every time", asyn
 journey("Refreshes the screen when it is pulled down, and disables the browser's own gesture", async (shop) => {
   const { page } = shop;
   await Promise.all([waitForStartupRequests(page), page.goto("/")]);
-  await tab(page, "Beranda").waitFor();
+  await getTab(page, "Beranda").waitFor();
   await shop.clearRequestLog();
   const inspector = await page.context().newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+  const sendTouch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
     inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
-  await touch("touchStart", { x: 200, y: 300 });
-  for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
-  await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
+  await sendTouch("touchStart", { x: 200, y: 300 });
+  for (const y of [320, 400, 500]) await sendTouch("touchMove", { x: 200, y });
+  await Promise.all([page.waitForResponse(/new-mobile-home-page/), sendTouch("touchEnd")]);
   const { ofBody, ofRows } = await page.evaluate(() => {
     const styles = [...document.querySelectorAll("body *")].map((element) => getComputedStyle(element));
     const scrollableRows = styles.filter(({ overflowX }) => overflowX === "auto");
@@ -171,7 +171,7 @@ journey("Moves the keyboard focus to the visible screen or sheet", async ({ page
 
 journey("Shows a lost connection, and refreshes the data when the shopper returns", async ({ page, ...shop }) => {
   await Promise.all([waitForStartupRequests(page), page.goto("/")]);
-  await tab(page, "Beranda").waitFor();
+  await getTab(page, "Beranda").waitFor();
   const offlineNotice = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);
   await offlineNotice.waitFor();

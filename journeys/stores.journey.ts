@@ -4,32 +4,32 @@ import { journey } from "./journey.ts";
 import { scrollUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
 
 const storesPath = "rest/V1/inventory/sources/storeSearch";
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
 /** The map has a marker with the same name, but only the list shows whether the store is open. */
-const storeInList = (page: Page, name: string) => button(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
+const getStoreInList = (page: Page, name: string) => getButton(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
 const searchStores = (page: Page, text: string) =>
   page.getByRole("textbox", { name: "Lokasi, atau Kecamatan" }).filter({ visible: true }).fill(text);
 
 journey("Finds a store, and shows it on the map", async ({ page, findRequests }) => {
   await page.goto("/");
-  await button(page, "Menu").first().click();
-  await button(page, "Lokasi Toko").click();
+  await getButton(page, "Menu").first().click();
+  await getButton(page, "Lokasi Toko").click();
   await page.getByRole("heading", { name: "Semua Toko" }).waitFor();
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
 
   await searchStores(page, "bandung");
   await page.getByRole("heading", { name: "Hasil Pencarian" }).waitFor();
-  await storeInList(page, "Kelvanti Dago").click();
-  assert.equal(await storeInList(page, "Kelvanti Kebayoran").count(), 0);
+  await getStoreInList(page, "Kelvanti Dago").click();
+  assert.equal(await getStoreInList(page, "Kelvanti Kebayoran").count(), 0);
   await page.getByText("Bandung Jawa Barat 40132").waitFor();
   assert.equal((await findRequests("GET", storesPath)).filter(({ query }) => query.includes("q=bandung")).length, 1);
 
   await page.clock.install();
-  await button(page, "Perkecil peta").click();
+  await getButton(page, "Perkecil peta").click();
   // The map moves with an animation.
   await page.clock.fastForward(1000);
   await waitForNextFrames(page);
-  const marker = await button(page, /^Kelvanti Dago$/).boundingBox();
+  const marker = await getButton(page, /^Kelvanti Dago$/).boundingBox();
   assert.ok(marker && marker.x > 0 && marker.x < 390 && marker.y < 400, "The store isn't visible on the map.");
 });
 
@@ -40,16 +40,16 @@ journey("Keeps the stores visible with an open keyboard and on a rotated phone",
     [844, 390],
   ] as const) {
     await page.setViewportSize({ width, height });
-    await waitUntilFullyVisible(storeInList(page, "Kelvanti Kebayoran"));
+    await waitUntilFullyVisible(getStoreInList(page, "Kelvanti Kebayoran"));
   }
 });
 
 journey("Lists all stores except those that are permanently closed", async ({ page }) => {
   await page.goto("/storelocator");
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
-  const lastStore = storeInList(page, "Kelvanti Losari");
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
+  const lastStore = getStoreInList(page, "Kelvanti Losari");
   await scrollUntil(page, () => lastStore.isVisible());
-  assert.equal(await storeInList(page, "Kelvanti Kebon Jeruk").count(), 0);
+  assert.equal(await getStoreInList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 
 journey("Sorts the stores by distance as soon as the location is known", async ({ page }) => {
@@ -63,19 +63,19 @@ journey("Sorts the stores by distance as soon as the location is known", async (
       Object.assign(window, { findLocation: () => getCurrentPosition(...args) });
   });
   await page.goto("/storelocator");
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
   await page.evaluate("findLocation()");
-  await storeInList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
+  await getStoreInList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
   await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
 });
 
 journey("Offers to repeat a failed search for stores", async ({ page, interceptNextRequest }) => {
   await page.goto("/storelocator");
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
   await interceptNextRequest({ path: storesPath, status: 503 });
   await searchStores(page, "bali");
-  await button(page, "Coba Lagi").click();
-  await storeInList(page, "Kelvanti Renon").waitFor();
+  await getButton(page, "Coba Lagi").click();
+  await getStoreInList(page, "Kelvanti Renon").waitFor();
 });
 
 journey(
@@ -89,11 +89,11 @@ journey(
     };
     await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
     await page.goto("/orderlist");
-    await button(page, /^88\d+ /)
+    await getButton(page, /^88\d+ /)
       .first()
       .click();
     await page.getByText("Buka Peta").click();
     await page.getByText("DETAIL TOKO").waitFor();
-    await button(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
+    await getButton(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
   },
 );

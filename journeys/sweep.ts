@@ -129,11 +129,11 @@ const isPageBlank = (page: Page) =>
     return !elements.some((element) => isContent(element) && isOutsideHeaderAndTabs(element));
   });
 
-const tab = (page: Page, name: string) =>
+const getTab = (page: Page, name: string) =>
   page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab").filter({ hasText: name });
 
 const tryToOpenTab = (page: Page, name: string) =>
-  tab(page, name)
+  getTab(page, name)
     .click({ timeout: 4000 })
     .then(
       () => true,
@@ -143,14 +143,14 @@ const tryToOpenTab = (page: Page, name: string) =>
 /** Goes back until the tab is visible and opens its first screen. Screens on a higher level have no tabs. */
 async function openTab(page: Page, name: string): Promise<boolean> {
   for (let attempt = 0; attempt < 10; attempt++) {
-    if ((await tab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
+    if ((await getTab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
       await wait(500);
-      if (await tab(page, name).isVisible()) return true;
+      if (await getTab(page, name).isVisible()) return true;
     }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
     // Going back from a wallet's website restarts the shop.
-    await tab(page, name)
+    await getTab(page, name)
       .waitFor({ timeout: 2000 })
       .catch(() => undefined);
   }

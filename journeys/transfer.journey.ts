@@ -4,24 +4,24 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { button, text } from "./visible.ts";
+import { getButton, getByText } from "./visibleElements.ts";
 import { waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 const confirmationRequest = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
 journey("Confirms a member's transfer, and shows the entered data afterwards", async (shop) => {
   const { page, signIn, findRequests, interceptNextRequest, waitForMessage } = shop;
-  const lastButton = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const getLastButton = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
   const findConfirmations = () => findRequests(confirmationRequest.method, confirmationRequest.path);
   const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
   await signIn();
   await page.goto("/orderlist");
-  await lastButton(/^Menunggu Pembayaran/).click();
+  await getLastButton(/^Menunggu Pembayaran/).click();
   // This order is paid by bank transfer.
-  await lastButton(/Ransel Kanvas Laptop$/).click();
-  await lastButton("KONFIRMASI PEMBAYARAN").click();
+  await getLastButton(/Ransel Kanvas Laptop$/).click();
+  await getLastButton("KONFIRMASI PEMBAYARAN").click();
 
-  const sendButton = lastButton(/^KONFIRMASI$/);
+  const sendButton = getLastButton(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
   // On a low screen, the buttons at the bottom could cover the error message.
@@ -32,17 +32,17 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   assert.equal((await findConfirmations()).length, 0);
 
   const chooseBank = async (name: string) => {
-    await lastButton(/^Nama Bank Pengirim/).click();
+    await getLastButton(/^Nama Bank Pengirim/).click();
     await page.getByLabel("Cari").filter({ visible: true }).last().fill(name);
     await page.getByRole("button", { name, exact: true }).click();
   };
-  await lastButton(/^Nama Bank Pengirim/).click();
+  await getLastButton(/^Nama Bank Pengirim/).click();
   const searchField = page.getByLabel("Cari").filter({ visible: true }).last();
   await searchField.fill("bank bca");
-  await lastButton(/BANK CENTRAL ASIA/).waitFor();
+  await getLastButton(/BANK CENTRAL ASIA/).waitFor();
   await searchField.fill("bank sampah");
   await page.getByText("Hasil pencarian tidak ditemukan").waitFor();
-  await lastButton("Tutup").click();
+  await getLastButton("Tutup").click();
 
   const otherBank = page.getByLabel("Other Bank Name");
   await chooseBank("Other Bank");
@@ -50,7 +50,7 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   await chooseBank("Wells Fargo Bank");
   await otherBank.waitFor({ state: "detached" });
   await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
-  await lastButton(/^Tanggal Transfer/).click();
+  await getLastButton(/^Tanggal Transfer/).click();
   await page.locator("input[type=date]").fill(today);
   await sendButton.click();
   await waitUntilFullyVisible(firstError);
@@ -77,8 +77,8 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
     receiving_bank: 2,
   });
 
-  await lastButton("Kembali").click();
-  await lastButton("KONFIRMASI PEMBAYARAN").click();
+  await getLastButton("Kembali").click();
+  await getLastButton("KONFIRMASI PEMBAYARAN").click();
   await page.getByText("Tanggle Transfer").waitFor();
   await page.getByText("Wells Fargo Bank").filter({ visible: true }).waitFor();
   await page.getByRole("radio", { name: /^BNI/, checked: true }).waitFor();
@@ -95,12 +95,12 @@ journey(
       await tab.goto(path);
       await fillTransferForm(tab);
     }
-    const sendButton = (tab: Page) => tab.getByRole("button", { name: "KONFIRMASI", exact: true });
-    await sendButton(otherTab).click();
-    await sendButton(otherTab)
+    const getSendButton = (tab: Page) => tab.getByRole("button", { name: "KONFIRMASI", exact: true });
+    await getSendButton(otherTab).click();
+    await getSendButton(otherTab)
       .and(otherTab.getByRole("button", { disabled: true }))
       .waitFor();
-    await sendButton(page).click();
+    await getSendButton(page).click();
     await waitForMessage("Transfer untuk pesanan ini sudah kamu konfirmasi.");
     await page.getByText("Tanggle Transfer").waitFor();
     assert.equal((await findRequests(confirmationRequest.method, confirmationRequest.path)).length, 1);
@@ -119,29 +119,29 @@ async function fillTransferForm(page: Page) {
 journey("Shows a guest the bank accounts until the transfer is confirmed", async (shop) => {
   const { page, waitForMessage } = shop;
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-  const accountNumber = text(page, "000-000-0001");
+  const accountNumber = getByText(page, "000-000-0001");
   await accountNumber.waitFor();
   await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
-  await button(page, "Konfirmasi Pembayaran").click();
+  await getButton(page, "Konfirmasi Pembayaran").click();
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
   await page.goBack();
   await accountNumber.waitFor();
 
-  await button(page, "Konfirmasi Pembayaran").click();
+  await getButton(page, "Konfirmasi Pembayaran").click();
   await fillTransferForm(page);
-  await button(page, "KONFIRMASI").click();
+  await getButton(page, "KONFIRMASI").click();
   await waitForMessage("Payment confirmation has been successful");
   await page.goBack();
-  await text(page, "Memeriksa Pembayaran").waitFor();
+  await getByText(page, "Memeriksa Pembayaran").waitFor();
   assert.equal(await accountNumber.count(), 0);
-  const orderNumber = (await text(page, /^88\d{4}$/).textContent()) ?? "";
-  await button(page, "Lihat Status Pesanan").click();
-  await button(page, "KONFIRMASI PEMBAYARAN").waitFor();
-  assert.equal(await button(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
+  const orderNumber = (await getByText(page, /^88\d{4}$/).textContent()) ?? "";
+  await getButton(page, "Lihat Status Pesanan").click();
+  await getButton(page, "KONFIRMASI PEMBAYARAN").waitFor();
+  assert.equal(await getButton(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
   await page.goBack();
   assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), orderNumber);
   await page.reload();
-  await text(page, "Memeriksa Pembayaran").waitFor();
+  await getByText(page, "Memeriksa Pembayaran").waitFor();
 });
 
 async function findTransferOrderId(page: Page, headers: Record<string, string>) {

@@ -3,17 +3,17 @@ import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
 import { holdNextRequest } from "./waits.ts";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
-const option = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const getOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
 async function openWishlist({ page, signIn }: Shop) {
   await signIn();
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
-  await button(page, /^Wishlist/i)
+  await getButton(page, /^Wishlist/i)
     .first()
     .click();
-  await button(page, /^Beli /)
+  await getButton(page, /^Beli /)
     .first()
     .waitFor();
 }
@@ -21,16 +21,16 @@ async function openWishlist({ page, signIn }: Shop) {
 journey("Adds a wishlist product to the cart after size and colour are chosen", async (shop) => {
   const { page, findRequests } = shop;
   await openWishlist(shop);
-  await button(page, /^Beli /)
+  await getButton(page, /^Beli /)
     .first()
     .click();
-  const buyButton = button(page, "BELI");
-  await option(page, /^M$/).waitFor();
+  const buyButton = getButton(page, "BELI");
+  await getOption(page, /^M$/).waitFor();
   assert.ok(await buyButton.isDisabled());
-  await option(page, /^M$/).click();
+  await getOption(page, /^M$/).click();
   await buyButton.click();
   await page.getByRole("dialog").getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
-  await option(page, /^Warna/)
+  await getOption(page, /^Warna/)
     .first()
     .click();
   await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
@@ -61,7 +61,7 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
   await removeOtherProduct.click();
   await page.getByRole("switch", { name: otherProduct }).waitFor({ state: "detached" });
-  await button(page, /^Beli /)
+  await getButton(page, /^Beli /)
     .first()
     .click();
   await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
@@ -71,20 +71,20 @@ journey("Removes several wishlist products in a single request", async (shop) =>
   const { page, findRequests, interceptNextRequest, waitForMessage } = shop;
   await openWishlist(shop);
   const checkboxes = page.getByRole("checkbox");
-  await button(page, /^hapus dari wishlist$/i).click();
+  await getButton(page, /^hapus dari wishlist$/i).click();
   // The second tap on the first product deselects it.
   for (const index of [2, 0, 1, 0]) await checkboxes.nth(index).click();
   const selectedProducts = await Promise.all([2, 1].map((index) => checkboxes.nth(index).getAttribute("aria-label")));
-  await button(page, "HAPUS DARI WISHLIST").last().click();
+  await getButton(page, "HAPUS DARI WISHLIST").last().click();
   const removeRequest = { method: "POST", path: "rest/V1/wishlists/remove" };
   await interceptNextRequest({ ...removeRequest, status: 400, body: { message: "Coba sebentar lagi" } });
-  await button(page, "HAPUS").click();
+  await getButton(page, "HAPUS").click();
   await waitForMessage("Coba sebentar lagi");
-  await button(page, "BATALKAN").waitFor();
+  await getButton(page, "BATALKAN").waitFor();
   const releaseRequest = await holdNextRequest(page, `**/${removeRequest.path}`);
-  await button(page, "HAPUS").click();
-  await button(page, "BATALKAN").waitFor({ state: "detached" });
-  await button(page, "TUTUP").click();
+  await getButton(page, "HAPUS").click();
+  await getButton(page, "BATALKAN").waitFor({ state: "detached" });
+  await getButton(page, "TUTUP").click();
   await waitForMessage("Sedang Proses");
   await releaseRequest();
   await waitForMessage("Barang berhasil dihapus dari Wishlist");
@@ -92,6 +92,6 @@ journey("Removes several wishlist products in a single request", async (shop) =>
   const [rejectedBody, ...otherBodies] = requests.map(({ body }) => body);
   assert.match(JSON.stringify(rejectedBody), /^{"items":"\d+,\d+"}$/);
   assert.deepEqual(otherBodies, [rejectedBody]);
-  for (const name of selectedProducts) await button(page, name ?? "").waitFor({ state: "detached" });
-  await button(page, /^hapus dari wishlist$/i).waitFor();
+  for (const name of selectedProducts) await getButton(page, name ?? "").waitFor({ state: "detached" });
+  await getButton(page, /^hapus dari wishlist$/i).waitFor();
 });

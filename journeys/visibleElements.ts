@@ -2,8 +2,8 @@
 
 import type { Page } from "playwright-core";
 
-export const button = (page: Page, name: string | RegExp) =>
+export const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
 
-export const text = (page: Page, words: string | RegExp) =>
+export const getByText = (page: Page, words: string | RegExp) =>
   page.getByText(words, typeof words === "string" ? { exact: true } : {}).filter({ visible: true });
