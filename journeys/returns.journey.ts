@@ -70,7 +70,7 @@ journey("Sends a member's return request, and shows its status", async (shop) =>
   assert.ok(await isSendDisabled(page));
   const productName = await chooseFirstProduct(page);
   await chooseReason(page, "Wrong Size");
-  // The on-screen keyboard covers half of the screen.
+  // An open on-screen keyboard leaves only half of the screen.
   await getQuantityField(page).click();
   await page.setViewportSize({ width: 390, height: 430 });
   for (const invalidQuantity of ["", "0", "99"]) {

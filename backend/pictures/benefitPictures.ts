@@ -1,17 +1,17 @@
-import { bag, blush, box, coin, gift, placeAt, truck } from "../../scripts/pictures/scenery.ts";
+import { blush, drawBag, drawBox, drawCoin, drawGift, drawTruck, placeAt } from "../../scripts/pictures/scenery.ts";
 import type { Scene } from "./scenes.ts";
 
 export const benefitDrawings: Record<string, () => string> = {
-  points: coin,
-  birthday: gift,
-  shipping: truck,
-  shopping: bag,
+  points: drawCoin,
+  birthday: drawGift,
+  shipping: drawTruck,
+  shopping: drawBag,
 };
 
 /** The application crops the picture to a circle, so the object is in the middle. */
 export const createBenefitScene = (drawBenefit: () => string): Scene => ({
   width: 200,
   height: 200,
-  background: box(0, 0, 200, 200, blush),
+  background: drawBox(0, 0, 200, 200, blush),
   overlay: placeAt(drawBenefit(), 40, 32, 120),
 });

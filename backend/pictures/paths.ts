@@ -1,6 +1,6 @@
 // SVG paths for drawings of 400 by 500 units. Symmetric shapes have their vertical axis at x = 200.
 
-/** The end formatPoint of a straight line, or the two control points and the end formatPoint of a curve. */
+/** The end point of a straight line, or the two control points and the end point of a curve. */
 export type PathStep = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
 
 const axis = 200;

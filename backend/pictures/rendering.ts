@@ -82,7 +82,7 @@ export async function toPng(svg: string, width: number, fontFiles: string[] = []
   return (await renderAsync(svg, { font, fitTo: { mode: "width", value: width } })).asPng();
 }
 
-/** WebP files have a tenth of the size of PNG files. */
+/** WebP files are a tenth of the size of PNG files. */
 export const toWebp = async (...options: Parameters<typeof toPng>) =>
   sharp(await toPng(...options))
     .webp({ quality: 80 })

@@ -20,12 +20,12 @@ function drawEmptyCart(time: number) {
     { x: 52, y: 168, color: s.rose, delay: 0.8 },
   ].map(({ x, y, color, delay }) => {
     const wave = Math.sin((time + delay) * 2 * Math.PI);
-    return s.disc(x, y + wave * 7, 5.5 + wave * 1.5, color);
+    return s.drawDisc(x, y + wave * 7, 5.5 + wave * 1.5, color);
   });
   return (
-    s.disc(150, 130, 118, s.blush) +
-    s.shadow(152 - swing * 4, 222, 62 - Math.abs(swing) * 4, 0.12) +
-    `<g transform="rotate(${swing * 7} 146 64)">${s.placeAt(s.bag(), 82, 62, 150)}</g>` +
+    s.drawDisc(150, 130, 118, s.blush) +
+    s.drawShadow(152 - swing * 4, 222, 62 - Math.abs(swing) * 4, 0.12) +
+    `<g transform="rotate(${swing * 7} 146 64)">${s.placeAt(s.drawBag(), 82, 62, 150)}</g>` +
     floatingDots.join("")
   );
 }
@@ -36,11 +36,11 @@ function drawGreenTick(time: number) {
   // The disc grows a little too large, and then shrinks to its final size.
   const remaining = getProgress(0, 0.45) - 1;
   const discSize = 1 + 2.7 * remaining ** 3 + 1.7 * remaining ** 2;
-  const disc = s.disc(80, 80, 52 * discSize, "#11B443");
+  const disc = s.drawDisc(80, 80, 52 * discSize, "#11B443");
 
   const tickProgress = getProgress(0.4, 0.4);
   const tickDashes = ` stroke-dasharray="${tickProgress * 70} 200"/>`;
-  const tick = tickProgress ? s.strokedPath("m57 82 16 16 32-34", s.white, 9).replace("/>", tickDashes) : "";
+  const tick = tickProgress ? s.strokePath("m57 82 16 16 32-34", s.white, 9).replace("/>", tickDashes) : "";
 
   const ringProgress = getProgress(0.3, 0.7);
   const ring = `<circle cx="80" cy="80" r="${50 + ringProgress * 26}" fill="none" stroke="#11B443" stroke-width="${4 * (1 - ringProgress)}" opacity="${0.6 * (1 - ringProgress)}"/>`;
