@@ -197,7 +197,7 @@ journey("Sends a slow return request only once", async (shop) => {
 
 journey("Sends a guest's return request for a tracked order", async (shop) => {
   const { page, findRequests } = shop;
-  // Take a finished order of a member, then sign out.
+  // The order belongs to a member, but the shopper isn't signed in.
   const headers = await shop.signIn();
   const orders = await page.request.get("/rest/V1/orders/mine", { headers });
   const { items }: { items: (typeof order)[] } = await orders.json();

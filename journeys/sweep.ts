@@ -268,7 +268,7 @@ async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceR
   return difference ? [...problems, difference] : problems;
 }
 
-/** Also returns the path of a screenshot. */
+/** Returns what the shop did wrong, and the path of a screenshot. */
 async function findProblems(browser: Browser, sweepRun: SweepRun) {
   const openedShop = await openShop(browser);
   const { errors, listRequests, takeScreenshot } = openedShop;

@@ -87,7 +87,7 @@ const layouts = {
   },
   /** The header of the promotions. */
   top: (banner: Banner): Scene => createWideScene(banner, 780, 408, 58),
-  /** Separates rows of products in the clearance sale. */
+  /** Placed between the rows of products in the clearance sale. */
   poster: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const [first, second] = banner.products;
