@@ -1,21 +1,19 @@
-// The account tab, for those who have an account and those who don't.
-
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 import { waitForStartupRequests } from "./waits.ts";
 
-journey("A guest signs in from the account tab, finds everything there, and leaves no trace", async (shop) => {
+journey("Removes the member's data from the shop after signing out", async (shop) => {
   const { page, findRequests, clearRequestLog } = shop;
-  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  const getButton = (name: string) => page.getByRole("button", { name, exact: true });
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
-  await button("MASUK").click();
+  await getButton("MASUK").click();
   await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
   await page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true }).fill("rahasia123");
-  await button("MASUK").filter({ visible: true }).last().click();
+  await getButton("MASUK").filter({ visible: true }).last().click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 
-  // An order stays open in the first tab.
+  // Leave an order open in the first tab. After signing out, the next guest must not see it.
   await page.getByRole("button", { name: /Notifikasi/i }).click();
   await page
     .getByRole("button", { name: /pesanan/i })
@@ -24,7 +22,7 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await page.getByRole("button", { name: /beli lagi/i }).click();
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText(/^Hi, Budi/).waitFor();
-  await button("KELUAR").click();
+  await getButton("KELUAR").click();
   await page.getByText("Lacak Pesanan").waitFor();
   await page.getByRole("tab", { name: "Masuk", selected: true }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).click();
@@ -33,16 +31,20 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await clearRequestLog();
   await Promise.all([waitForStartupRequests(page), page.reload()]);
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
-  assert.deepEqual(await findRequests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
+  assert.deepEqual(await findRequests("GET", "rest/V1/wishlists"), [], "The shop must not request the member's data.");
 });
 
-journey("A member deletes the account, and nobody can sign in to it any more", async (shop) => {
+journey("Deletes an account after a confirmation, and rejects later sign-ins", async (shop) => {
   const { page, findRequests, signIn } = shop;
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("HAPUS AKUN", { exact: true }).click();
-  assert.deepEqual(await findRequests("GET", "rest/V1/customer/delete"), [], "Only the dialog's own button deletes.");
+  assert.deepEqual(
+    await findRequests("GET", "rest/V1/customer/delete"),
+    [],
+    "The account must not be deleted before the confirmation.",
+  );
   await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
   await shop.waitForMessage("Berhasil menghapus akun Anda");
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
@@ -52,7 +54,7 @@ journey("A member deletes the account, and nobody can sign in to it any more", a
 });
 
 journey(
-  "An account that is gone without an answer leaves no login behind",
+  "Signs the member out when the response to deleting the account is lost",
   async ({ page, signIn, interceptNextRequest }) => {
     await signIn();
     await page.goto("/");
@@ -65,7 +67,7 @@ journey(
 );
 
 journey(
-  "A member whose session has ended is told so, and can sign in again",
+  "Asks the member to sign in again when the session has expired",
   async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
     await signIn();
     await page.goto("/");

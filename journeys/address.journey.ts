@@ -1,23 +1,21 @@
-// Where a member's parcels go.
-
 import assert from "node:assert/strict";
 import { chooseRegion, fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 
-journey("A member without an address enters the first one, corrects it and deletes it", async (shop) => {
+journey("Validates, adds and deletes a member's address", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await shop.signIn("siti@contoh.id");
-  const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const saves = () => findRequests("PUT", "rest/V1/customers/me");
+  const getButton = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const findSaveRequests = () => findRequests("PUT", "rest/V1/customers/me");
 
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
-  await button("Daftar Alamat").click();
+  await getButton("Daftar Alamat").click();
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
-  await button("Tambah Alamat").click();
+  await getButton("Tambah Alamat").click();
 
-  // Of all that is missing, a screen reader hears of the field that the form leads to.
-  await button("Simpan").click();
+  // The form focuses the first missing field. A screen reader must read only the error of this field.
+  await getButton("Simpan").click();
   await page
     .getByRole("textbox", { name: "Nama Anda", description: "Wajib Diisi" })
     .and(page.locator(":focus"))
@@ -26,44 +24,44 @@ journey("A member without an address enters the first one, corrects it and delet
 
   await page.getByLabel("Alias / Label Alamat").fill("Rumah");
   await fillAddress(page, "Siti Aminah", "4011");
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await page.getByText("Silakan update Zip Code yang benar pada alamat pengiriman.").waitFor();
-  assert.equal((await saves()).length, 0);
+  assert.equal((await findSaveRequests()).length, 0);
   await page.getByLabel("Kode Pos").fill("40111");
 
-  // A refusal costs nothing that was typed.
+  // The form keeps what was typed if the back end rejects the address.
   await interceptNextRequest({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await shop.waitForMessage("Error");
   assert.equal(await page.getByLabel("Kode Pos").inputValue(), "40111");
-  await button("Simpan").click();
+  await getButton("Simpan").click();
   await shop.waitForMessage("Alamat berhasil ditambah");
   await page.getByText("Coblong, Bandung").waitFor();
   await page.getByText("Alamat Utama").waitFor();
 
-  // Another province leaves no city of the old one behind.
-  await button("Ubah Rumah").click();
+  // Changing the province must reset the city and the district.
+  await getButton("Ubah Rumah").click();
   await chooseRegion(page, "Provinsi", "Bali");
-  await button(/^Kota.*Pilih Kota/).waitFor();
-  await button(/^Kecamatan Pilih Kecamatan/).waitFor();
-  await button("Kembali").click();
+  await getButton(/^Kota.*Pilih Kota/).waitFor();
+  await getButton(/^Kecamatan Pilih Kecamatan/).waitFor();
+  await getButton("Kembali").click();
 
-  await button("Hapus Rumah").click();
+  await getButton("Hapus Rumah").click();
   await page.getByRole("button", { name: "Hapus", exact: true }).click();
   await shop.waitForMessage("Alamat berhasil dihapus");
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
 });
 
-journey("Parcels go to the address that a member makes the first one", async ({ page, signIn, findRequests }) => {
+journey("Changes the default delivery address", async ({ page, signIn, findRequests }) => {
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByRole("button", { name: "Daftar Alamat" }).click();
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  // The default one stands last.
+  // The list shows the default address at the end.
   await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
-  const [save] = await findRequests("PUT", "rest/V1/customers/me");
-  const addresses = [false, true, false].map((default_shipping) => ({ default_shipping }));
-  assert.partialDeepStrictEqual(save?.body, { customer: { addresses } });
+  const [saveRequest] = await findRequests("PUT", "rest/V1/customers/me");
+  const addresses = [{ default_shipping: false }, { default_shipping: true }, { default_shipping: false }];
+  assert.partialDeepStrictEqual(saveRequest?.body, { customer: { addresses } });
 });

@@ -1,114 +1,118 @@
-// Measures the shop against an empty application of the same framework, at phone size with the processor slowed four
-// times: time to the first product picture, dropped frames in a listing of 500 products, how smoothly a search is typed and
-// the brands are browsed, and the size of the bundle.
+// Compares the shop with an empty application of the same framework, on an emulated phone with a slow processor.
+// Measures start-up time, dropped frames in a listing, search, browsing of brands, and bundle size.
 
 import { globSync, statSync } from "node:fs";
 import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { createBackend } from "../backend/createBackend.ts";
 import { buildBundle, buildWebIfOutdated, root, webFolder } from "../scripts/build.ts";
-import { openBrowser, openPhone, slowDown } from "./browser.ts";
+import { openBrowser, openPhone, slowDownProcessor } from "./browser.ts";
 
-const rounds = 5;
-const slowdown = 4;
+const roundCount = 5;
 const frameMs = 1000 / 60;
 
-const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
+const getMedian = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   const page = await openPhone(browser, address);
-  await slowDown(page, { processor: slowdown });
+  await slowDownProcessor(page, 4);
   return page;
 }
 
-/** Median of the moments, counted from the start of the navigation, at which `until` has something to show. */
-async function measureTimeToShow(browser: Browser, address: string, until: (page: Page) => Promise<number>) {
+/** Returns the median time in milliseconds from the start of the navigation until the content is visible. */
+async function measureTimeToShow(browser: Browser, address: string, waitForContent: (page: Page) => Promise<number>) {
   const times: number[] = [];
-  for (let round = 0; round < rounds; round++) {
+  for (let round = 0; round < roundCount; round++) {
     const page = await openSlowPhone(browser, address);
     await page.goto("/", { waitUntil: "commit" });
-    times.push(await until(page));
+    times.push(await waitForContent(page));
     await page.context().close();
   }
-  return median(times);
+  return getMedian(times);
 }
 
 const waitForFirstText = (page: Page) =>
   page
     .waitForFunction(() => document.getElementById("root")?.textContent.includes("Kelvanti") && performance.now())
-    .then((moment) => moment.jsonValue() as Promise<number>);
+    .then((time) => time.jsonValue() as Promise<number>);
 
-/** The first product picture that has arrived and stands inside the window. */
 const waitForFirstProductPicture = (page: Page) =>
   page
     .waitForFunction(() => {
-      const arrived = (address: string) => performance.getEntriesByName(address).length > 0;
-      const shown = [...document.querySelectorAll("img")].some((picture) => {
+      const isLoaded = (address: string) => performance.getEntriesByName(address).length > 0;
+      const isProductVisible = [...document.querySelectorAll("img")].some((picture) => {
         const { top, width } = picture.getBoundingClientRect();
-        return picture.src.includes("/catalog/product/") && width > 0 && top < innerHeight && arrived(picture.src);
+        const isOnScreen = width > 0 && top < innerHeight;
+        return picture.src.includes("/catalog/product/") && isOnScreen && isLoaded(picture.src);
       });
-      return shown && performance.now();
+      return isProductVisible && performance.now();
     })
-    .then((moment) => moment.jsonValue() as Promise<number>);
+    .then((time) => time.jsonValue() as Promise<number>);
 
-/** Scrolls through the listing as a thumb would and tells which frames came late and which tasks took long. */
-async function measureListingScroll(browser: Browser, address: string, path: string) {
-  const page = await openSlowPhone(browser, address);
-  await page.goto(path);
-  await page.getByText("Lihat Lebih Banyak").first().waitFor({ state: "attached", timeout: 60_000 });
-  const result = await page.evaluate(async () => {
-    const list = [...document.querySelectorAll("div")].find(
-      (box) => box.scrollHeight > box.clientHeight + 400 && getComputedStyle(box).overflowY === "auto",
-    );
-    if (!list) throw new Error("The listing does not scroll.");
-    const long: number[] = [];
-    new PerformanceObserver((entries) => long.push(...entries.getEntries().map((entry) => entry.duration))).observe({
-      type: "longtask",
-    });
-    const pause = () => new Promise<number>(requestAnimationFrame);
-    const frames: number[] = [];
-    let last = await pause();
-    const end = last + 8000;
-    while (last < end) {
-      list.scrollTop += 24;
-      const now = await pause();
-      frames.push(now - last);
-      last = now;
-      const more = [...document.querySelectorAll<HTMLElement>("[role=button]")].find((button) =>
-        button.textContent.includes("Lihat Lebih Banyak"),
-      );
-      if (more && more.getBoundingClientRect().top < innerHeight) more.click();
-    }
-    return { frames, long, scrolled: list.scrollTop };
-  });
-  await page.context().close();
-  const dropped = result.frames.reduce((sum, time) => sum + Math.max(0, Math.round(time / frameMs) - 1), 0);
-  return { ...result, dropped, share: dropped / (dropped + result.frames.length) };
-}
-
-/** After its start the shop goes on to fetch its other pages. */
-async function waitForNetworkIdle(page: Page) {
-  let newest = Date.now();
-  page.on("request", () => {
-    newest = Date.now();
-  });
-  while (Date.now() - newest < 2000) await page.waitForTimeout(100);
-}
-
-/** How long the page did not answer at a time, while something is done on it. */
+/** Returns the durations of the tasks that blocked the page during the action. */
 async function measureLongTasks(page: Page, act: () => Promise<void>): Promise<number[]> {
   await page.evaluate(() => {
     const tasks: number[] = [];
     Object.assign(window, { tasks });
-    new PerformanceObserver((entries) => tasks.push(...entries.getEntries().map(({ duration }) => duration))).observe({
-      type: "longtask",
+    const observer = new PerformanceObserver((entries) => {
+      tasks.push(...entries.getEntries().map(({ duration }) => duration));
     });
+    observer.observe({ type: "longtask" });
   });
   await act();
   return page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
 }
 
-/** Types a keyword as a shopper does, with pauses in which suggestions come. */
+/** Scrolls through the listing for eight seconds, and loads more products. Returns the duration of each frame. */
+const scrollListing = (page: Page): Promise<number[]> =>
+  page.evaluate(async () => {
+    const list = [...document.querySelectorAll("div")].find(
+      (element) => element.scrollHeight > element.clientHeight + 400 && getComputedStyle(element).overflowY === "auto",
+    );
+    if (!list) throw new Error("The listing doesn't scroll.");
+    const waitForFrame = () => new Promise<number>(requestAnimationFrame);
+    const findMoreButton = () =>
+      [...document.querySelectorAll<HTMLElement>("[role=button]")].find((button) =>
+        button.textContent.includes("Lihat Lebih Banyak"),
+      );
+    const frameDurations: number[] = [];
+    let lastFrame = await waitForFrame();
+    const end = lastFrame + 8000;
+    while (lastFrame < end) {
+      list.scrollTop += 24;
+      const frame = await waitForFrame();
+      frameDurations.push(frame - lastFrame);
+      lastFrame = frame;
+      const moreButton = findMoreButton();
+      if (moreButton && moreButton.getBoundingClientRect().top < innerHeight) moreButton.click();
+    }
+    return frameDurations;
+  });
+
+async function measureListingScroll(browser: Browser, address: string, path: string) {
+  const page = await openSlowPhone(browser, address);
+  await page.goto(path);
+  await page.getByText("Lihat Lebih Banyak").first().waitFor({ state: "attached", timeout: 60_000 });
+  let frameDurations: number[] = [];
+  const longTasks = await measureLongTasks(page, async () => {
+    frameDurations = await scrollListing(page);
+  });
+  await page.context().close();
+  const countDroppedFrames = (duration: number) => Math.max(0, Math.round(duration / frameMs) - 1);
+  const droppedFrames = frameDurations.reduce((sum, duration) => sum + countDroppedFrames(duration), 0);
+  return { longTasks, droppedFrames, frames: droppedFrames + frameDurations.length };
+}
+
+/** After app launch, the shop loads other screens in the background. */
+async function waitForNetworkIdle(page: Page) {
+  let lastRequestTime = Date.now();
+  page.on("request", () => {
+    lastRequestTime = Date.now();
+  });
+  while (Date.now() - lastRequestTime < 2000) await page.waitForTimeout(100);
+}
+
+/** Types a keyword in parts, so that suggestions appear in between. */
 async function measureSearchTyping(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.goto("/");
@@ -126,28 +130,30 @@ async function measureSearchTyping(browser: Browser, address: string) {
   return tasks;
 }
 
-/** Scrolls through the index of a shop with 2,000 brands, and opens a letter. */
+/** Replaces the shop's brands with 2,000 others, then opens a letter and scrolls. */
 async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.route("**/attribute-sets/*/attributes*", async (route) => {
     const response = await route.fetch();
     const attributes: { attribute_code: string; options: object[] }[] = await response.json();
-    const options = Array.from({ length: 2000 }, (_none, place) => ({
-      label: `${String.fromCharCode(65 + (place % 26))} ${place}`,
-      value: String(90_000 + place),
+    const options = Array.from({ length: 2000 }, (_none, index) => ({
+      label: `${String.fromCharCode(65 + (index % 26))} ${index}`,
+      value: String(90_000 + index),
     }));
-    const json = attributes.map((one) => (one.attribute_code === "brand" ? { ...one, options } : one));
+    const json = attributes.map((attribute) =>
+      attribute.attribute_code === "brand" ? { ...attribute, options } : attribute,
+    );
     await route.fulfill({ response, json });
   });
   await page.goto("/");
   await page.getByRole("tab", { name: "Brands" }).click();
-  const all = page.getByRole("button", { name: "Lihat Semua A" });
-  await all.waitFor();
+  const showAllButton = page.getByRole("button", { name: "Lihat Semua A" });
+  await showAllButton.waitFor();
   await waitForNetworkIdle(page);
   await page.mouse.move(200, 400);
   const tasks = await measureLongTasks(page, async () => {
-    await all.click();
-    for (let turn = 0; turn < 100; turn++) {
+    await showAllButton.click();
+    for (let step = 0; step < 100; step++) {
       await page.mouse.wheel(0, 120);
       await page.waitForTimeout(16);
     }
@@ -161,30 +167,32 @@ const getBundleSize = (folder: string) =>
 
 const browser = await openBrowser();
 buildWebIfOutdated();
-const emptyFolder = buildBundle("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
+const emptyAppFolder = buildBundle("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
 const shop = createBackend({ control: true, page: webFolder });
-const empty = createBackend({ control: true, page: emptyFolder });
+const emptyApp = createBackend({ control: true, page: emptyAppFolder });
 const shopAddress = await shop.listen({ port: 0, host: "127.0.0.1" });
-const emptyAddress = await empty.listen({ port: 0, host: "127.0.0.1" });
+const emptyAppAddress = await emptyApp.listen({ port: 0, host: "127.0.0.1" });
 
-const emptyStart = await measureTimeToShow(browser, emptyAddress, waitForFirstText);
-const shopStart = await measureTimeToShow(browser, shopAddress, waitForFirstProductPicture);
+const emptyAppTime = await measureTimeToShow(browser, emptyAppAddress, waitForFirstText);
+const shopTime = await measureTimeToShow(browser, shopAddress, waitForFirstProductPicture);
 const scroll = await measureListingScroll(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
-
-const typing = await measureSearchTyping(browser, shopAddress);
-const brands = await measureBrandBrowsing(browser, shopAddress);
+const searchTasks = await measureSearchTyping(browser, shopAddress);
+const brandTasks = await measureBrandBrowsing(browser, shopAddress);
+const shopSize = getBundleSize(webFolder);
+const emptyAppSize = getBundleSize(emptyAppFolder);
 
 const formatMilliseconds = (time: number) => `${Math.round(time)} ms`;
-const describeTasks = (tasks: number[]) =>
-  `${tasks.length} tasks over 50 ms, the longest ${formatMilliseconds(Math.max(0, ...tasks))}`;
 const formatKilobytes = (size: number) => `${Math.round(size / 1024)} KB`;
+const formatShare = (part: number, whole: number) => `${((part / whole) * 100).toFixed(1)} %`;
+const describeTasks = (tasks: number[]) =>
+  `${tasks.length} tasks over 50 ms, the longest took ${formatMilliseconds(Math.max(0, ...tasks))}`;
 console.log(`
-First product picture   ${formatMilliseconds(shopStart)}; the empty application shows its text after ${formatMilliseconds(emptyStart)}: ${(shopStart / emptyStart).toFixed(2)} times
-Scrolling a listing     ${scroll.dropped} frames dropped of ${scroll.dropped + scroll.frames.length} (${(scroll.share * 100).toFixed(1)} %), ${describeTasks(scroll.long)}
-Typing a search         ${describeTasks(typing)}
-Index of 2,000 brands   ${describeTasks(brands)}
-Browser bundle          ${formatKilobytes(getBundleSize(webFolder))} compressed; empty ${formatKilobytes(getBundleSize(emptyFolder))}: ${(getBundleSize(webFolder) / getBundleSize(emptyFolder)).toFixed(2)} times
+First product picture   ${formatMilliseconds(shopTime)}, ${(shopTime / emptyAppTime).toFixed(2)} times as long as the empty application needs for its text (${formatMilliseconds(emptyAppTime)})
+Scrolling a listing     ${scroll.droppedFrames} of ${scroll.frames} frames dropped (${formatShare(scroll.droppedFrames, scroll.frames)}), ${describeTasks(scroll.longTasks)}
+Typing a search         ${describeTasks(searchTasks)}
+Index of 2,000 brands   ${describeTasks(brandTasks)}
+Browser bundle          ${formatKilobytes(shopSize)} compressed, ${(shopSize / emptyAppSize).toFixed(2)} times the size of the empty application (${formatKilobytes(emptyAppSize)})
 `);
 
 await browser.close();
-await Promise.all([shop.close(), empty.close()]);
+await Promise.all([shop.close(), emptyApp.close()]);

@@ -1,80 +1,78 @@
-// From a brand to its products.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { brands } from "../backend/catalog/brands.ts";
 import { journey, type Shop } from "./journey.ts";
 import { scrollUntil } from "./waits.ts";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
 const [popularBrand] = brands;
-/** The index ends with it. */
+/** Brands that start with a digit are at the end of the index. */
 const lastBrand = brands.find(({ label }) => /^\d/.test(label));
 
 async function openBrandsTab({ page }: Shop) {
   await page.goto("/");
   await page.getByRole("tab", { name: "Brands" }).click();
-  await heading(page, "Brand Populer di Indonesia").waitFor();
+  await getHeading(page, "Brand Populer di Indonesia").waitFor();
 }
 
 async function findRequestedBrands({ findRequests }: Shop) {
-  const all = await findRequests("GET", "rest/V1/catalog/category/products");
-  return all.map(({ query }) => new URLSearchParams(query).get("brand"));
+  const requests = await findRequests("GET", "rest/V1/catalog/category/products");
+  return requests.map(({ query }) => new URLSearchParams(query).get("brand"));
 }
 
-journey("Logos and names of brands lead to their products", async (shop) => {
+journey("Opens the products of a brand from its logo and from its name", async (shop) => {
   const { page } = shop;
   assert.ok(popularBrand && lastBrand);
   await openBrandsTab(shop);
-  await button(page, popularBrand.label).first().click();
-  await heading(page, popularBrand.label).waitFor();
-  await button(page, "Kembali").last().click();
+  await getButton(page, popularBrand.label).first().click();
+  await getHeading(page, popularBrand.label).waitFor();
+  await getButton(page, "Kembali").last().click();
 
-  const name = button(page, lastBrand.label);
-  await scrollUntil(page, () => name.first().isVisible(), 1000);
-  await name.click();
-  await heading(page, lastBrand.label).waitFor();
+  const brandName = getButton(page, lastBrand.label);
+  await scrollUntil(page, () => brandName.first().isVisible(), 1000);
+  await brandName.click();
+  await getHeading(page, lastBrand.label).waitFor();
   assert.deepEqual(
     await findRequestedBrands(shop),
     [popularBrand, lastBrand].map(({ id }) => String(id)),
   );
 });
 
-journey("A letter with many brands shows them all when the shopper wants that", async (shop) => {
+journey("Shows only four brands of a letter until the shopper opens all of them", async (shop) => {
   const { page, interceptNextRequest } = shop;
-  const options = Array.from({ length: 9 }, (_none, place) => ({ value: String(place), label: `arum ${place}` }));
+  const options = Array.from({ length: 9 }, (_none, index) => ({ value: String(index), label: `arum ${index}` }));
   await interceptNextRequest({
     path: "rest/V1/products/attribute-sets",
     body: [{ attribute_code: "brand", options: [{ value: "", label: " " }, ...options] }],
   });
-  const names = page.getByRole("button", { name: /^arum \d$/ });
+  const brandNames = page.getByRole("button", { name: /^arum \d$/ });
   await openBrandsTab(shop);
-  await button(page, "Lihat Semua A").waitFor();
-  assert.equal(await names.count(), 4);
-  await button(page, "Lihat Semua A").click();
-  await button(page, "arum 8").waitFor();
-  await button(page, "A").click();
-  await button(page, "Lihat Semua A").waitFor();
-  assert.equal(await names.count(), 4);
+  await getButton(page, "Lihat Semua A").waitFor();
+  assert.equal(await brandNames.count(), 4);
+  await getButton(page, "Lihat Semua A").click();
+  await getButton(page, "arum 8").waitFor();
+  await getButton(page, "A").click();
+  await getButton(page, "Lihat Semua A").waitFor();
+  assert.equal(await brandNames.count(), 4);
 });
 
-journey("A brand tells about itself beside its products", async (shop) => {
+journey("Switches between the products and the story of a brand", async (shop) => {
   const { page, interceptNextRequest } = shop;
   assert.ok(popularBrand);
   await openBrandsTab(shop);
-  await button(page, popularBrand.label).first().click();
+  await getButton(page, popularBrand.label).first().click();
   await page.getByText(/^\d+ Produk$/).waitFor();
   await interceptNextRequest({
     path: `rest/V1/page-builder/cms-block/${popularBrand.id}`,
     status: 500,
     body: { message: "" },
   });
-  await button(page, "Beranda").click();
-  await button(page, "Coba Lagi").click();
-  await heading(page, `Cerita ${popularBrand.label}`).waitFor();
-  await button(page, "Produk").click();
-  await heading(page, `Cerita ${popularBrand.label}`).waitFor({ state: "detached" });
+  await getButton(page, "Beranda").click();
+  await getButton(page, "Coba Lagi").click();
+  await getHeading(page, `Cerita ${popularBrand.label}`).waitFor();
+  await getButton(page, "Produk").click();
+  await getHeading(page, `Cerita ${popularBrand.label}`).waitFor({ state: "detached" });
   await page.getByText(/^\d+ Produk$/).waitFor();
 });

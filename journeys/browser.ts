@@ -1,10 +1,8 @@
-// The machine's own Chromium, at phone size.
-
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 import { type Browser, chromium, type FrameLocator, type Page } from "playwright-core";
 
-/** The first has no windows to draw: a page costs it a third of the others' work. */
+/** The headless shell comes first, because it needs only a third of the processor time of the others. */
 const browserPrograms = [
   "chromium-headless-shell",
   "chromium",
@@ -25,30 +23,33 @@ function isExecutable(path: string) {
 
 function findBrowserOnPath() {
   const folders: string[] = (process.env.PATH ?? "").split(delimiter);
-  return folders.flatMap((folder) => browserPrograms.map((name) => join(folder, name))).find(isExecutable);
+  const candidates = folders.flatMap((folder) => browserPrograms.map((name) => join(folder, name)));
+  return candidates.find(isExecutable);
 }
 
-/** Ends the program with one line when the machine has none. */
+/** Exits with a message if the machine has no Chromium. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = process.env.CHROMIUM || findBrowserOnPath();
-  // On macOS and Windows browsers stand where their installers put them, and not on the path.
-  const places = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
+  // On macOS and Windows, browsers aren't on the PATH. Playwright finds them by their channel.
+  const browsers = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
   const args = ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"];
-  for (const place of places) {
+  for (const browser of browsers) {
     try {
-      return await chromium.launch({ ...place, args });
+      return await chromium.launch({ ...browser, args });
     } catch (error) {
-      if (!/is not found|doesn't exist|not supported on/.test(String(error))) throw error;
+      const isMissing = /is not found|doesn't exist|not supported on/.test(String(error));
+      if (!isMissing) throw error;
     }
   }
+  const location = executablePath ? ` at ${executablePath}` : "";
   console.error(
-    `No Chromium ${executablePath ? `at ${executablePath}` : "found"}: install Chromium or Chrome, or name its program in the setting CHROMIUM.`,
+    `There is no Chromium${location}. Install Chromium or Chrome, or set CHROMIUM to the path of its program.`,
   );
   process.exit(1);
 }
 
 export async function openPhone(browser: Browser, address: string): Promise<Page> {
-  const phone = await browser.newContext({
+  const context = await browser.newContext({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -57,33 +58,29 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
     locale: "id-ID",
     timezoneId: "Asia/Jakarta",
   });
-  // The application reports to this list what it tells outside services.
-  await phone.addInitScript(() => Object.assign(window, { __calls: [] }));
-  const page = await phone.newPage();
-  // A phone has no mouse: journeys say `click`, and the page gets a touch.
+  // The application appends its calls of external services to this list.
+  await context.addInitScript(() => Object.assign(window, { __calls: [] }));
+  const page = await context.newPage();
+  // The emulated context has no mouse, so `click` must tap.
   const locator = Object.getPrototypeOf(page.locator("body"));
   locator.click = locator.tap;
   return page;
 }
 
-/** A page that has just slid in takes no taps yet, and inside its frame nobody would notice. */
+/**
+ * Waits until nothing covers the frame. While a screen slides in, taps don't reach the frame, and Playwright can't
+ * detect that from inside.
+ */
 export async function openFrame(page: Page, selector: string): Promise<FrameLocator> {
   await page.waitForFunction((frame) => {
-    const shown = document.querySelector(frame);
-    const { x = 0, y = 0, width = 0, height = 0 } = shown?.getBoundingClientRect() ?? {};
-    return shown && document.elementFromPoint(x + width / 2, y + height / 2) === shown;
+    const element = document.querySelector(frame);
+    const { x = 0, y = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {};
+    return element && document.elementFromPoint(x + width / 2, y + height / 2) === element;
   }, selector);
   return page.frameLocator(selector);
 }
 
-/** A page on a weak phone (`processor`: so many times slower) or on a slow line, as at the edge of a town. */
-export async function slowDown(page: Page, { processor = 1, line = false }) {
+export async function slowDownProcessor(page: Page, factor: number) {
   const inspector = await page.context().newCDPSession(page);
-  await inspector.send("Emulation.setCPUThrottlingRate", { rate: processor });
-  if (!line) return;
-  await inspector.send("Network.enable");
-  const throughput = (1.6 * 1024 * 1024) / 8;
-  await inspector.send("Network.emulateNetworkConditions", {
-    ...{ offline: false, latency: 300, downloadThroughput: throughput, uploadThroughput: throughput / 2 },
-  });
+  await inspector.send("Emulation.setCPUThrottlingRate", { rate: factor });
 }

@@ -1,82 +1,80 @@
-// From the departments down to their products, and across from one category to the next.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { getCategoryByPath } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
 import { waitForNextFrames } from "./waits.ts";
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-const productCount = (page: Page) => page.getByText(/^\d+ Produk$/);
+const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const getProductCountText = (page: Page) => page.getByText(/^\d+ Produk$/);
 
-journey("A department leads through its levels to products", async ({ page, findRequests }) => {
+journey("Opens products through the levels of a department", async ({ page, findRequests }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  // The first button of this name stands in the strip, the second in the list.
-  await button(page, "Wanita").nth(1).click();
-  await heading(page, "Pakaian").waitFor();
-  await button(page, "Atasan").click();
-  await heading(page, "Atasan").waitFor();
-  await button(page, "Blus").click();
+  // The first button with this name is in the strip at the top, the second in the list.
+  await getButton(page, "Wanita").nth(1).click();
+  await getHeading(page, "Pakaian").waitFor();
+  await getButton(page, "Atasan").click();
+  await getHeading(page, "Atasan").waitFor();
+  await getButton(page, "Blus").click();
 
-  await heading(page, "Blus").waitFor();
-  assert.equal(await productCount(page).textContent(), "30 Produk");
-  const pages = await findRequests("GET", "rest/V1/catalog/category/products");
+  await getHeading(page, "Blus").waitFor();
+  assert.equal(await getProductCountText(page).textContent(), "30 Produk");
+  const [request, ...others] = await findRequests("GET", "rest/V1/catalog/category/products");
   const { id } = getCategoryByPath("Wanita", "Pakaian", "Atasan", "Blus");
-  assert.deepEqual(
-    pages.map(({ query }) => [new URLSearchParams(query).get("cat"), new URLSearchParams(query).get("limit")]),
-    [[String(id), "20"]],
-  );
+  const query = new URLSearchParams(request?.query);
+  assert.deepEqual([query.get("cat"), query.get("limit")], [String(id), "20"]);
+  assert.deepEqual(others, []);
 });
 
-journey("A low window has room for the menu, which the wheel moves from beside the shop too", async ({ page }) => {
+journey("Scrolls the menu in a low window, even with the mouse beside the shop", async ({ page }) => {
   await page.setViewportSize({ width: 700, height: 370 });
-  const isInWindow = async (name: string) => {
+  const isButtonOnScreen = async (name: string) => {
     await waitForNextFrames(page);
-    const { y = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
+    const { y = 0, height = 0 } = (await getButton(page, name).boundingBox()) ?? {};
     return y > 0 && y + height <= 370;
   };
   await page.goto("/");
-  await button(page, "Menu").click();
-  await button(page, "Pria").last().click();
-  await button(page, "Semua Kategori Pria").waitFor();
-  assert.deepEqual([await isInWindow("Semua Kategori Pria"), await isInWindow("Kelvanti Corporate")], [true, false]);
+  await getButton(page, "Menu").click();
+  await getButton(page, "Pria").last().click();
+  await getButton(page, "Semua Kategori Pria").waitFor();
+  assert.equal(await isButtonOnScreen("Semua Kategori Pria"), true);
+  assert.equal(await isButtonOnScreen("Kelvanti Corporate"), false);
   await page.mouse.move(20, 200);
   await page.mouse.wheel(0, 2000);
-  assert.ok(await isInWindow("Kelvanti Corporate"));
+  assert.ok(await isButtonOnScreen("Kelvanti Corporate"));
 });
 
-journey("Departments that can't be loaded are asked for again", async ({ page, interceptNextRequest }) => {
+journey("Loads the departments again after an error", async ({ page, interceptNextRequest }) => {
   await interceptNextRequest({ path: "rest/V1/mega-menus/category-footer", status: 503 });
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  await button(page, "Coba Lagi").click();
-  await button(page, "Wanita").nth(1).waitFor();
+  await getButton(page, "Coba Lagi").click();
+  await getButton(page, "Wanita").nth(1).waitFor();
 });
 
-journey("The strips lead to departments, to what stands beside a category, and to the promotions", async ({ page }) => {
+journey("Opens departments, related categories and promotions from the strip at the top", async ({ page }) => {
   await page.goto(`/category/${getCategoryByPath("Wanita", "Pakaian", "Luaran").id}`);
-  await heading(page, "Luaran").waitFor();
-  await button(page, "Bawahan Pakaian").click();
-  await heading(page, "Bawahan").waitFor();
-  await heading(page, "Luaran").waitFor({ state: "detached" });
+  await getHeading(page, "Luaran").waitFor();
+  await getButton(page, "Bawahan Pakaian").click();
+  await getHeading(page, "Bawahan").waitFor();
+  await getHeading(page, "Luaran").waitFor({ state: "detached" });
 
-  await button(page, "Kembali").click();
+  await getButton(page, "Kembali").click();
   await page.getByRole("tab", { name: "Kategori" }).click();
-  await button(page, "Pria").first().click();
-  await heading(page, "Pria").waitFor();
-  await button(page, "Kembali").click();
-  await button(page, "Promo").last().click();
-  await heading(page, "Promo").waitFor();
+  await getButton(page, "Pria").first().click();
+  await getHeading(page, "Pria").waitFor();
+  await getButton(page, "Kembali").click();
+  await getButton(page, "Promo").last().click();
+  await getHeading(page, "Promo").waitFor();
 });
 
-journey("The strip over a listing opens what is below its category", async ({ page }) => {
+journey("Opens a subcategory from the strip above a listing", async ({ page }) => {
   await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
-  await heading(page, "Pakaian Pria").waitFor();
-  await button(page, "Pakaian Pria").click();
-  // The chips below the strip lead to the same categories, within the same listing.
-  await button(page, "Luaran Pria").first().click();
-  await heading(page, "Luaran Pria").waitFor();
-  await heading(page, "Pakaian Pria").waitFor({ state: "detached" });
+  await getHeading(page, "Pakaian Pria").waitFor();
+  await getButton(page, "Pakaian Pria").click();
+  // The chips below the strip have the same names, but they change the current listing instead of opening another one.
+  await getButton(page, "Luaran Pria").first().click();
+  await getHeading(page, "Luaran Pria").waitFor();
+  await getHeading(page, "Pakaian Pria").waitFor({ state: "detached" });
 });

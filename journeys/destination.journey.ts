@@ -1,33 +1,32 @@
-// An order goes where the shopper has said, whatever lies between that word and the press on "pay".
+// The order must go to the address or store that the shopper chose, whatever happens before the payment.
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { addProductToCart, checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
-import { button } from "./visible.ts";
+import { getButton } from "./visibleElements.ts";
 
-const OFFICE = "Jl. Cikini Raya No. 73, Lt. 4";
-const STORE = "Jl. Cikini Raya No. 73";
-const FRIEND = "Jl. Braga No. 12";
-const HOME = "Jl. Melati No. 12";
+const OFFICE_ADDRESS = "Jl. Cikini Raya No. 73, Lt. 4";
+const STORE_ADDRESS = "Jl. Cikini Raya No. 73";
+const GUEST_ADDRESS = "Jl. Braga No. 12";
+const HOME_ADDRESS = "Jl. Melati No. 12";
 
 async function reopenCheckoutFromCart(page: Page) {
-  await button(page, "Kembali").click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Kembali").click();
+  await getButton(page, "Belanja Sekarang").click();
 }
 
-/** The shop opens on its home page. */
 async function reloadAndOpenCheckout(page: Page) {
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
 }
 
 async function chooseOfficeAddress(page: Page) {
   await page.getByText("Pilih Alamat Lain").click();
   await page.getByRole("button", { name: /^Kantor/ }).click();
-  await page.getByText(OFFICE).filter({ visible: true }).waitFor();
+  await page.getByText(OFFICE_ADDRESS).filter({ visible: true }).waitFor();
 }
 
 async function signIn(page: Page) {
@@ -36,29 +35,30 @@ async function signIn(page: Page) {
     .getByRole("textbox", { name: /^Password/ })
     .filter({ visible: true })
     .fill("rahasia123");
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
 }
 
-/** Pays with what is chosen, and asks the back end where the order goes. */
+/** Places the order, then reads its address from the back end. */
 async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
-  await button(page, "Bayar sekarang").click();
+  await getButton(page, "Bayar sekarang").click();
   await page.getByText("Menunggu Pembayaran").waitFor();
-  const number = await page.getByText(/^88\d{4}$/).textContent();
-  const order = await (await page.request.get(`/rest/V1/orders/guest/detail?order_id=${number}&email=${email}`)).json();
+  const orderNumber = await page.getByText(/^88\d{4}$/).textContent();
+  const response = await page.request.get(`/rest/V1/orders/guest/detail?order_id=${orderNumber}&email=${email}`);
+  const order = await response.json();
   const [{ shipping }] = order.extension_attributes.shipping_assignments;
   assert.deepEqual(shipping.address.street, [street]);
 }
 
-journey("A member's address stays through a look back into the cart", async (shop) => {
+journey("Keeps the chosen address after going back to the cart", async (shop) => {
   const { page } = shop;
   await shop.signIn();
   await openCheckout(page);
   await chooseOfficeAddress(page);
   await reopenCheckoutFromCart(page);
-  await assertOrderGoesTo(page, OFFICE);
+  await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
 
-journey("A store stays through a look back and a reload, and so does what can't pay there", async (shop) => {
+journey("Keeps the chosen store and payment method after going back and after a reload", async (shop) => {
   const { page } = shop;
   await shop.signIn();
   await openCheckout(page);
@@ -72,22 +72,22 @@ journey("A store stays through a look back and a reload, and so does what can't 
   await page.getByRole("radio", { name: "Click & Collect" }).click();
   await reloadAndOpenCheckout(page);
   await page.getByRole("radio", { name: /Kelvanti Menteng/, checked: true }).waitFor();
-  await assertOrderGoesTo(page, STORE);
+  await assertOrderGoesTo(page, STORE_ADDRESS);
 });
 
-journey("A guest types nothing twice after a reload, and nothing of it outlives the tab", async ({ page }) => {
+journey("Saves a guest's address only in the browser tab, and only until the order is placed", async ({ page }) => {
   await checkOutAsGuest(page);
   await reloadAndOpenCheckout(page);
-  await button(page, "LANJUTKAN SEBAGAI TAMU").click();
-  await page.getByText(FRIEND).waitFor();
+  await getButton(page, "LANJUTKAN SEBAGAI TAMU").click();
+  await page.getByText(GUEST_ADDRESS).waitFor();
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /Braga|budi@mail/);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
-  await assertOrderGoesTo(page, FRIEND, "budi@mail.co");
+  await assertOrderGoesTo(page, GUEST_ADDRESS, "budi@mail.co");
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Braga|budi@mail/);
 });
 
-journey("The linking of a wallet, which takes the tab along, changes neither the address nor the sum", async (shop) => {
+journey("Keeps the address and the points after linking a wallet on its website", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await shop.signIn();
   await interceptNextRequest({
@@ -97,28 +97,28 @@ journey("The linking of a wallet, which takes the tab along, changes neither the
   });
   await openCheckout(page);
   await chooseOfficeAddress(page);
-  const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
-  const reduced = page.getByText("Total: Rp 1.841.500");
-  await points.click();
-  await reduced.waitFor();
-  await button(page, "Pilih Metode Lain").click();
-  await button(page, "Pembayaran Instan").click();
-  await button(page, "Hubungkan GoPay").click();
+  const pointsSwitch = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
+  const reducedTotal = page.getByText("Total: Rp 1.841.500");
+  await pointsSwitch.click();
+  await reducedTotal.waitFor();
+  await getButton(page, "Pilih Metode Lain").click();
+  await getButton(page, "Pembayaran Instan").click();
+  await getButton(page, "Hubungkan GoPay").click();
   await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
-  await button(page, "VERIFIKASI SEKARANG").click();
+  await getButton(page, "VERIFIKASI SEKARANG").click();
   await page.getByLabel(/^PIN/).fill("123456");
   await page.getByText("Hubungkan", { exact: true }).click();
-  await reduced.waitFor();
+  await reducedTotal.waitFor();
   await reloadAndOpenCheckout(page);
-  await reduced.waitFor();
+  await reducedTotal.waitFor();
   await reopenCheckoutFromCart(page);
   await page.getByText("Total: Rp 1.987.000").waitFor();
-  await points.click();
-  await reduced.waitFor();
-  await assertOrderGoesTo(page, OFFICE);
+  await pointsSwitch.click();
+  await reducedTotal.waitFor();
+  await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
 
-journey("Whose login ends on the way to the order finds all as it was after signing in", async (shop) => {
+journey("Keeps the checkout choices when the session expires and the shopper signs in again", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
   await shop.signIn();
   await openCheckout(page);
@@ -127,53 +127,53 @@ journey("Whose login ends on the way to the order finds all as it was after sign
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/estimate-shipping-methods", status: 401 });
   await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
   await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
   await signIn(page);
   await waitForMessage("Selamat datang");
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
   await page.getByText("Mandiri Virtual Account").waitFor();
-  await assertOrderGoesTo(page, OFFICE);
+  await assertOrderGoesTo(page, OFFICE_ADDRESS);
 });
 
-journey("A guest who signs in takes the typed address along with the goods", async ({ page }) => {
+journey("Keeps the guest's cart and address after signing in", async ({ page }) => {
   await checkOutAsGuest(page);
   await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: /^Masuk/ }).click();
   await signIn(page);
-  await page.getByText(FRIEND).waitFor();
-  await assertOrderGoesTo(page, FRIEND);
+  await page.getByText(GUEST_ADDRESS).waitFor();
+  await assertOrderGoesTo(page, GUEST_ADDRESS);
 });
 
-journey("Who signs in where a guest has left an address, but no goods, orders to their own", async ({ page }) => {
+journey("Uses the member's own address if the guest's cart was empty", async ({ page }) => {
   await checkOutAsGuest(page);
-  await button(page, "Kembali").click();
+  await getButton(page, "Kembali").click();
   await page.getByRole("button", { name: /^Hapus/ }).click();
-  await button(page, "HAPUS").click();
+  await getButton(page, "HAPUS").click();
   await page.getByText("keranjang kamu masih kosong").waitFor();
   await page.getByRole("tab", { name: "Masuk" }).click();
-  await button(page, "MASUK").click();
+  await getButton(page, "MASUK").click();
   await signIn(page);
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await button(page, "Belanja Sekarang").click();
-  await page.getByText(HOME).filter({ visible: true }).waitFor();
-  await assertOrderGoesTo(page, HOME);
+  await getButton(page, "Belanja Sekarang").click();
+  await page.getByText(HOME_ADDRESS).filter({ visible: true }).waitFor();
+  await assertOrderGoesTo(page, HOME_ADDRESS);
 });
 
-journey("A guest's order that is found after a reload leaves nothing for the next one", async ({ page }) => {
+journey("Deletes a guest's details when the order is found after a reload", async ({ page }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
-  const order = Promise.withResolvers<void>();
-  // The back end gets it, and the page goes on waiting.
-  await page.route("**/payment-information", (route) => route.fetch().then(() => order.resolve()));
-  await button(page, "Bayar sekarang").click();
-  await order.promise;
+  const orderPlaced = Promise.withResolvers<void>();
+  // The back end receives the order, but the page never gets the response.
+  await page.route("**/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
+  await getButton(page, "Bayar sekarang").click();
+  await orderPlaced.promise;
   await page.reload();
   await page.getByText("Nomornya ada di emailmu").waitFor();
   await page.waitForFunction(() => !/Braga|budi@mail/.test(JSON.stringify(sessionStorage)));
   await addProductToCart(page);
-  await button(page, "Belanja Sekarang").click();
+  await getButton(page, "Belanja Sekarang").click();
   await page.getByRole("radio", { name: /Belanja sebagai tamu/ }).click();
   assert.equal(await page.getByLabel("Email*").inputValue(), "");
 });

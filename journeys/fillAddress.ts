@@ -1,14 +1,14 @@
 import type { Page } from "playwright-core";
 
-const button = (page: Page, name: RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+const getButton = (page: Page, name: RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
 
-/** Picks a province, city or district; the field is known by the beginning of its name. */
+/** `field` is the beginning of the button's name. The rest of the name is the selected region. */
 export async function chooseRegion(page: Page, field: string, region: string) {
-  await button(page, new RegExp(`^${field}`)).click();
+  await getButton(page, new RegExp(`^${field}`)).click();
   await page.getByRole("button", { name: region, exact: true }).click();
 }
 
-/** Fills in the open form with an address in Bandung, all but its label. */
+/** Fills in everything except the label of the address. */
 export async function fillAddress(page: Page, name: string, postcode = "40111") {
   await page.getByLabel("Nama Anda").fill(name);
   await page.getByLabel("Nomor Handphone*").last().fill("081311112222");

@@ -1,5 +1,3 @@
-// Getting from thousands of products to the right ones.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
@@ -7,154 +5,158 @@ import { waitUntilFullyVisible } from "./waits.ts";
 
 const productsPath = "rest/V1/catalog/category/products";
 
-/** Screens below the present one stay in the page. */
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
-const checkbox = (page: Page, name: string | RegExp) => page.getByRole("checkbox", { name }).last();
-const applyFilters = (page: Page) => button(page, "Terapkan Filter").click();
-const goBack = (page: Page) => button(page, "Kembali").click();
+/** Previous screens stay in the page, so use the last match. */
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
+const getCheckbox = (page: Page, name: string | RegExp) => page.getByRole("checkbox", { name }).last();
+const applyFilters = (page: Page) => getButton(page, "Terapkan Filter").click();
+const goBack = (page: Page) => getButton(page, "Kembali").click();
 const waitForHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last().waitFor();
 
 async function findListingQueries({ findRequests }: Shop) {
-  const all = await findRequests("GET", productsPath);
-  return all.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+  const requests = await findRequests("GET", productsPath);
+  return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
 
 async function openFilter(shop: Shop, path: string) {
   const { page } = shop;
   await page.goto(path);
-  await button(page, "filter").click();
+  await getButton(page, "filter").click();
   await waitForHeading(page, "Filter");
   await shop.clearRequestLog();
 }
 
-/** Back on the listing, whose bar says how many filters are in force. */
+/** The filter button of the listing shows the number of active filters. */
 async function assertFilterCount(page: Page, count: string) {
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor({ state: "detached" });
-  assert.equal(await button(page, /^filter/).textContent(), `filter${count}`);
+  assert.equal(await getButton(page, /^filter/).textContent(), `filter${count}`);
 }
 
-journey("Sizes are chosen in peace, and applied at once", async (shop) => {
+journey("Requests the filtered products only after the filters are applied", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30111");
-  await button(page, /^Ukuran/).click();
-  const size = checkbox(page, /^M\(\d+\)$/);
-  const count = (await size.textContent())?.match(/\d+/)?.[0];
-  assert.equal(await button(page, "Hapus Semua").count(), 0);
-  await size.click();
-  await button(page, "Hapus Semua").waitFor();
+  await getButton(page, /^Ukuran/).click();
+  const mediumSize = getCheckbox(page, /^M\(\d+\)$/);
+  const productCount = (await mediumSize.textContent())?.match(/\d+/)?.[0];
+  assert.equal(await getButton(page, "Hapus Semua").count(), 0);
+  await mediumSize.click();
+  await getButton(page, "Hapus Semua").waitFor();
   assert.deepEqual(await findListingQueries(shop), []);
 
   await applyFilters(page);
-  await button(page, /^Ukuran\s*1$/).waitFor();
-  await button(page, "Hapus Semua").waitFor();
+  await getButton(page, /^Ukuran\s*1$/).waitFor();
+  await getButton(page, "Hapus Semua").waitFor();
   await applyFilters(page);
-  await page.getByText(`${count} Produk`).waitFor();
+  await page.getByText(`${productCount} Produk`).waitFor();
   await assertFilterCount(page, "1");
-  const asked = await findListingQueries(shop);
-  assert.ok(asked.length > 0 && asked.every(({ size: sizes, categoryId }) => sizes && categoryId === "30111"));
+  const queries = await findListingQueries(shop);
+  assert.ok(queries.length > 0 && queries.every(({ size, categoryId }) => size && categoryId === "30111"));
 
-  await button(page, /^Urutkan/).click();
+  await getButton(page, /^Urutkan/).click();
   await page.getByRole("radio", { name: "Popularitas" }).waitFor();
   assert.equal(await page.getByRole("radio", { name: "Relevansi" }).count(), 0);
 });
 
-journey("Categories are chosen two levels deep", async (shop) => {
+journey("Filters by several subcategories", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30");
-  await button(page, "Kategori").click();
-  await button(page, /^Pilihan di/).waitFor();
-  const arrow = page.getByRole("button", { name: /^Pilihan di/ }).first();
-  const category = (await arrow.getAttribute("aria-label"))?.replace("Pilihan di ", "") ?? "";
-  await arrow.click();
+  await getButton(page, "Kategori").click();
+  await getButton(page, /^Pilihan di/).waitFor();
+  const subcategoriesButton = page.getByRole("button", { name: /^Pilihan di/ }).first();
+  const category = (await subcategoriesButton.getAttribute("aria-label"))?.replace("Pilihan di ", "") ?? "";
+  await subcategoriesButton.click();
   await waitForHeading(page, category);
-  const boxes = page.getByRole("checkbox").filter({ visible: true });
-  const names = await boxes.evaluateAll((all) => all.slice(-2).map((one) => one.textContent));
-  for (const name of names) await checkbox(page, name).click();
+  const checkboxes = page.getByRole("checkbox").filter({ visible: true });
+  const labels = await checkboxes.evaluateAll((elements) => elements.slice(-2).map((element) => element.textContent));
+  for (const label of labels) await getCheckbox(page, label).click();
   await applyFilters(page);
-  const summary = `(${names.map((name) => name.replace(/\(\d+\)$/, "")).join(", ")})`;
+  const names = labels.map((label) => label.replace(/\(\d+\)$/, ""));
+  const summary = `(${names.join(", ")})`;
   await page.getByText(summary, { exact: true }).waitFor();
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
 
-  // Whichever way the shopper leaves the third level, what was not applied is dropped.
+  // The Back buttons of the shop and of the browser discard a selection that wasn't applied.
   for (const leave of [goBack, (page: Page) => page.goBack()]) {
-    await button(page, `Pilihan di ${category}`).click();
+    await getButton(page, `Pilihan di ${category}`).click();
     await waitForHeading(page, category);
-    await checkbox(page, names[0] ?? "").click();
+    await getCheckbox(page, labels[0] ?? "").click();
     await leave(page);
     await page.getByRole("heading", { name: category, exact: true }).waitFor({ state: "detached" });
     await page.getByText(summary, { exact: true }).waitFor();
   }
   await applyFilters(page);
-  await button(page, /^Kategori\s*1$/).waitFor();
+  await getButton(page, /^Kategori\s*1$/).waitFor();
   await applyFilters(page);
   await assertFilterCount(page, "1");
-  const last = (await findListingQueries(shop)).at(-1);
-  assert.equal(last?.cat?.split(",").length, 2);
-  assert.equal(last?.categoryId, "30");
+  const lastQuery = (await findListingQueries(shop)).at(-1);
+  assert.equal(lastQuery?.cat?.split(",").length, 2);
+  assert.equal(lastQuery?.categoryId, "30");
 });
 
-journey("What is not applied changes nothing", async (shop) => {
+journey("Ignores a selection that wasn't applied", async (shop) => {
   const { page } = shop;
   await openFilter(shop, "/category/30111");
-  await button(page, "Ukuran").click();
-  await checkbox(page, /^S\(/).click();
+  await getButton(page, "Ukuran").click();
+  await getCheckbox(page, /^S\(/).click();
   await goBack(page);
-  await button(page, "Ukuran").waitFor();
-  await button(page, "Tutup").click();
+  await getButton(page, "Ukuran").waitFor();
+  await getButton(page, "Tutup").click();
   await page.getByText("30 Produk").waitFor();
   await assertFilterCount(page, "");
   assert.ok((await findListingQueries(shop)).every(({ size }) => size === undefined));
 });
 
-journey("Brands are found by any part of their names, as they are read", async (shop) => {
+journey("Finds brands by any part of their visible name", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const names = ["Tom &amp; Co", ...Array.from("ABCDEFGHIJK", (letter) => `Merek ${letter}`)];
-  const group = (field: string, title: string, titles: string[]) => ({
+  const createFilterGroup = (field: string, title: string, options: string[]) => ({
     field,
     title,
-    values: titles.map((name, place) => ({ value: String(place + 1), title: name, count: 2, child: [] })),
+    values: options.map((option, index) => ({ value: String(index + 1), title: option, count: 2, child: [] })),
   });
-  const groups = [group("brand", "Brand", names), group("color", "Warna", names.slice(0, 10))];
-  await interceptNextRequest({ path: productsPath, body: { items: [], total_count: 25, filter_groups: groups } });
+  const filter_groups = [
+    createFilterGroup("brand", "Brand", names),
+    createFilterGroup("color", "Warna", names.slice(0, 10)),
+  ];
+  await interceptNextRequest({ path: productsPath, body: { items: [], total_count: 25, filter_groups } });
   await openFilter(shop, "/category/30111");
-  await button(page, "Warna").click();
+  await getButton(page, "Warna").click();
   await waitForHeading(page, "Warna");
   assert.equal(await page.getByRole("textbox").count(), 0);
   await goBack(page);
 
-  await button(page, "Brand").click();
+  await getButton(page, "Brand").click();
   const search = page.getByRole("textbox", { name: "Cari Brand" });
   await search.fill("m & c");
-  await checkbox(page, "Merek A(2)").waitFor({ state: "detached" });
+  await getCheckbox(page, "Merek A(2)").waitFor({ state: "detached" });
   assert.equal(await page.getByRole("checkbox").count(), 1);
-  await checkbox(page, "Tom & Co(2)").click();
-  await button(page, "Hapus").click();
+  await getCheckbox(page, "Tom & Co(2)").click();
+  await getButton(page, "Hapus").click();
   await page.getByText("Brand Terpilih").waitFor();
   assert.equal(await page.getByRole("checkbox", { name: "Tom & Co(2)" }).count(), 1);
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
 });
 
-journey("Filters are kept when they can't be applied", async (shop) => {
+journey("Keeps the selected filters when the products can't be loaded", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openFilter(shop, "/category/30111");
-  await button(page, "Ukuran").click();
-  await checkbox(page, /^M\(/).click();
-  // The filters ask at once what else can be chosen beside the size.
+  await getButton(page, "Ukuran").click();
+  await getCheckbox(page, /^M\(/).click();
+  // After each choice, the filter screen loads the options that are still available.
   await Promise.all([page.waitForResponse(/[?&]size=/), applyFilters(page)]);
-  await button(page, /^Ukuran\s*1$/).waitFor();
+  await getButton(page, /^Ukuran\s*1$/).waitFor();
   await interceptNextRequest({ path: productsPath, status: 500, body: { message: "Katalog sedang diperbarui" } });
   await applyFilters(page);
   await shop.waitForMessage("Katalog sedang diperbarui");
-  await button(page, /^Ukuran\s*1$/).waitFor();
+  await getButton(page, /^Ukuran\s*1$/).waitFor();
   await applyFilters(page);
   await assertFilterCount(page, "1");
 
-  await button(page, "Lihat Lebih Banyak").scrollIntoViewIfNeeded();
-  await button(page, /^filter/).click();
-  await button(page, "Hapus Semua").click();
-  await button(page, "Hapus Semua").waitFor({ state: "detached" });
+  await getButton(page, "Lihat Lebih Banyak").scrollIntoViewIfNeeded();
+  await getButton(page, /^filter/).click();
+  await getButton(page, "Hapus Semua").click();
+  await getButton(page, "Hapus Semua").waitFor({ state: "detached" });
   await applyFilters(page);
-  // Other products begin at the first one.
+  // The listing must scroll to the top when its products change.
   await waitUntilFullyVisible(page.getByText("30 Produk"));
   await assertFilterCount(page, "");
 });

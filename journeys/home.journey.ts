@@ -1,29 +1,27 @@
-// The first page: what it shows, where it leads, and what is left of it on a bad line.
-
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { countdown, embed, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
 import { scrollUntil, waitForNextFrames } from "./waits.ts";
 
 const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
-const bestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
-const firstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
+const getBestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
+const getFirstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
 
-journey("The shop opens with banners and products, and a product opens its page", async ({ page }) => {
+journey("Shows banners and products, and opens a product", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
-  await bestsellersHeading(page).waitFor();
-  const [, name = ""] = /(.+)\nRp /.exec(await firstProduct(page).innerText()) ?? [];
-  await firstProduct(page).click();
-  await page.getByRole("heading", { name }).waitFor();
+  await getBestsellersHeading(page).waitFor();
+  const [, productName = ""] = /(.+)\nRp /.exec(await getFirstProduct(page).innerText()) ?? [];
+  await getFirstProduct(page).click();
+  await page.getByRole("heading", { name: productName }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
 });
 
-journey("A picture opens its category, and Back on the home page leaves the shop", async ({ page }) => {
+journey("Opens a category from a picture, and leaves the shop with the Back button", async ({ page }) => {
   await page.goto("about:blank");
   await page.goto("/");
-  await bestsellersHeading(page).waitFor();
+  await getBestsellersHeading(page).waitFor();
   await page.getByRole("button", { name: /^Linen ringan/ }).click();
   await page.getByRole("button", { name: "Kembali" }).click();
   await page.getByRole("tab", { name: "Kategori" }).click();
@@ -32,64 +30,65 @@ journey("A picture opens its category, and Back on the home page leaves the shop
   await page.waitForURL("about:blank");
 });
 
-journey("A campaign's page begins at its top, Back leads to where it was found, and the tab home", async (shop) => {
+journey("Restores the scroll position of the home page after a campaign page", async (shop) => {
   const { page, interceptNextRequest } = shop;
-  const home = page.getByRole("tab", { name: "Beranda" });
-  const campaign = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
-  const isInSight = async (name: string, part = page.getByRole("heading", { name })) => {
-    await part.waitFor();
-    const { y = 0 } = (await part.boundingBox()) ?? {};
+  const homeTab = page.getByRole("tab", { name: "Beranda" });
+  const campaignButton = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
+  const campaignHeading = page.getByRole("heading", { name: "Diskon 50%" });
+  const isOnScreen = async (locator: Locator) => {
+    await locator.waitFor();
+    const { y = 0 } = (await locator.boundingBox()) ?? {};
     return y > 0 && y < 844;
   };
   await page.goto("/");
-  await bestsellersHeading(page).waitFor();
-  await scrollUntil(page, () => campaign.isVisible());
-  const lastHours = root(row(embed(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
+  await getBestsellersHeading(page).waitFor();
+  await scrollUntil(page, () => campaignButton.isVisible());
+  const endingCountdown = root(row(embed(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
   await interceptNextRequest({
     method: "POST",
     path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page",
-    body: lastHours,
+    body: endingCountdown,
   });
-  await campaign.click();
+  await campaignButton.click();
   await page.getByText("Malam terakhir").waitFor();
-  // What has ended makes room for the page as it is now.
-  assert.ok(await isInSight("Diskon 50%"));
-  // The page that was left needs no answer to be there again.
+  // When the countdown ends, the shop loads the page again.
+  assert.ok(await isOnScreen(campaignHeading));
+  // Going back must show the home page without loading it again.
   await interceptNextRequest({ method: "POST", path: homePagePath, status: 503 });
   await page.goBack();
-  await page.getByRole("heading", { name: "Diskon 50%" }).waitFor({ state: "detached" });
-  assert.ok(await isInSight("", campaign));
+  await campaignHeading.waitFor({ state: "detached" });
+  assert.ok(await isOnScreen(campaignButton));
 
-  await campaign.click();
-  assert.ok(await isInSight("Diskon 50%"));
-  await home.click();
-  assert.ok(await isInSight("Terlaris Minggu Ini"));
-  await scrollUntil(page, async () => !(await isInSight("Terlaris Minggu Ini")), 300);
-  await home.click();
-  while (!(await isInSight("Terlaris Minggu Ini"))) await waitForNextFrames(page);
+  await campaignButton.click();
+  assert.ok(await isOnScreen(campaignHeading));
+  await homeTab.click();
+  assert.ok(await isOnScreen(getBestsellersHeading(page)));
+  await scrollUntil(page, async () => !(await isOnScreen(getBestsellersHeading(page))), 300);
+  await homeTab.click();
+  while (!(await isOnScreen(getBestsellersHeading(page)))) await waitForNextFrames(page);
 });
 
 const faults = [
-  { name: "is on its way", delay: 20_000 },
-  { name: "can't be had", status: 503 },
+  { name: "is loading", delay: 20_000 },
+  { name: "can't be loaded", status: 503 },
 ];
-for (const { name, ...trouble } of faults) {
-  journey(`The last home page shows while the new one ${name}`, async ({ page, interceptNextRequest }) => {
+for (const { name, ...fault } of faults) {
+  journey(`Shows the saved home page while the new one ${name}`, async ({ page, interceptNextRequest }) => {
     await page.goto("/");
-    await bestsellersHeading(page).waitFor();
-    // The device keeps it within the next second.
+    await getBestsellersHeading(page).waitFor();
+    // The shop saves the page on the device a moment later.
     await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
-    await interceptNextRequest({ method: "POST", path: homePagePath, times: 9, ...trouble });
+    await interceptNextRequest({ method: "POST", path: homePagePath, times: 9, ...fault });
     await Promise.all([page.waitForRequest(`**/${homePagePath}`), page.goto("/")]);
-    await bestsellersHeading(page).waitFor();
+    await getBestsellersHeading(page).waitFor();
   });
 }
 
-journey("A first visit on a bad line can be tried again", async ({ page }) => {
+journey("Offers to try again when the first visit can't load the home page", async ({ page }) => {
   await page.route(`**/${homePagePath}`, (route) => route.fulfill({ status: 503 }));
   await page.goto("/");
   await page.getByRole("button", { name: "Coba Lagi" }).waitFor();
   await page.unroute(`**/${homePagePath}`);
   await page.getByRole("button", { name: "Coba Lagi" }).click();
-  await bestsellersHeading(page).waitFor();
+  await getBestsellersHeading(page).waitFor();
 });

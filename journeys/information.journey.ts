@@ -1,9 +1,7 @@
-// What the shop has to say: its terms, and messages for members.
-
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 
-journey("The terms and the privacy policy can be read before anyone agrees to them", async ({ page }) => {
+journey("Shows the terms and the privacy policy to guests", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
   await page.getByText("Syarat dan Ketentuan").click();
@@ -22,7 +20,7 @@ journey("The terms and the privacy policy can be read before anyone agrees to th
   await page.frameLocator('iframe[title="Kebijakan Privasi"]').getByText(/data/i).first().waitFor();
 });
 
-journey("Messages are read one by one or all at once, and the bell knows", async ({ page, signIn, findRequests }) => {
+journey("Marks notifications as read, one by one or all at once", async ({ page, signIn, findRequests }) => {
   await signIn();
   await page.goto("/");
   await page

@@ -1,4 +1,4 @@
-// A journey walks the application like a shopper, in a real browser against a stand-in back end of its own.
+// A journey uses the shop the way a shopper does, in a real browser and with its own back end.
 
 import type { Shop } from "./openShop.ts";
 
@@ -6,7 +6,7 @@ export type { Shop } from "./openShop.ts";
 
 export type Journey = { name: string; run: (shop: Shop) => Promise<void> };
 
-/** Those of the files that were read so far. */
+/** Filled while `run.ts` imports the journey files. */
 export const journeys: Journey[] = [];
 
 export function journey(name: string, run: Journey["run"]) {

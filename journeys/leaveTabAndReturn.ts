@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 
-/** The shopper looks at another tab of the browser, then at the shop again. */
+/** Simulates that the shopper switches to another browser tab and back. */
 export async function leaveTabAndReturn(page: Page) {
   for (const state of ["hidden", "visible"]) {
     await page.evaluate((visibilityState) => {

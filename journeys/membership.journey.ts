@@ -1,9 +1,7 @@
-// What the membership card is good for: points, what they are exchanged for, and the benefits of both tiers.
-
 import assert from "node:assert/strict";
 import { journey, type Shop } from "./journey.ts";
 
-const EXCHANGE = "rest/V1/point_exchange/request";
+const EXCHANGE_PATH = "rest/V1/point_exchange/request";
 
 async function openAccount({ page }: Shop) {
   await page.goto("/");
@@ -11,11 +9,10 @@ async function openAccount({ page }: Shop) {
   await page.getByText("1.200", { exact: true }).waitFor();
 }
 
-/** From the card to the exchange, by way of the terms. */
 async function exchangePoints({ page }: Shop) {
   await page.getByRole("button", { name: "TUKAR POIN", exact: true }).click();
   await page.getByRole("checkbox").click();
-  // A screen reader begins with what the page is about.
+  // A screen reader must start with the heading of the terms.
   await page
     .locator("h1:focus")
     .and(page.getByLabel(/^Syarat/))
@@ -25,7 +22,7 @@ async function exchangePoints({ page }: Shop) {
   await page.getByRole("button", { name: "TUKAR POIN SEKARANG" }).click();
 }
 
-journey("Points are exchanged once the terms are agreed to, and the number can be copied", async (shop) => {
+journey("Exchanges points after the member has accepted the terms", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
@@ -38,28 +35,28 @@ journey("Points are exchanged once the terms are agreed to, and the number can b
 
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("200", { exact: true }).waitFor();
-  assert.equal((await findRequests("POST", EXCHANGE)).length, 1);
+  assert.equal((await findRequests("POST", EXCHANGE_PATH)).length, 1);
 
   await exchangePoints(shop);
   await page.getByText("Poin kamu belum cukup.").waitFor();
 });
 
-journey("An exchange without an answer is called uncertain, and the card shows what is left", async (shop) => {
+journey("Shows the remaining points when the response to an exchange is lost", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
-  await interceptNextRequest({ path: EXCHANGE, cut: true });
+  await interceptNextRequest({ path: EXCHANGE_PATH, cut: true });
   await exchangePoints(shop);
   await page.getByText(/^Belum pasti apakah poin kamu sudah ditukar/).waitFor();
   await page.getByText("200", { exact: true }).waitFor();
 });
 
-journey("The card's benefits can be read", async (shop) => {
+journey("Shows the benefits of both membership tiers", async (shop) => {
   const { page, signIn } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
   await page.getByText("Benefit Kartu Kelvanti Rewards").click();
-  const text = page.frameLocator('iframe[title="BENEFIT KARTU"]');
-  await text.getByText("Kartu Diamond").waitFor();
-  await text.getByText("Kartu Red").waitFor();
+  const benefits = page.frameLocator('iframe[title="BENEFIT KARTU"]');
+  await benefits.getByText("Kartu Diamond").waitFor();
+  await benefits.getByText("Kartu Red").waitFor();
 });

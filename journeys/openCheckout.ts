@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 
-/** From a member's full cart to the checkout. */
+/** The member's cart must contain products. */
 export async function openCheckout(page: Page) {
   await page.goto("/cart");
   await page.getByRole("button", { name: "Belanja Sekarang" }).click();

@@ -1,4 +1,4 @@
-// Gives each journey a phone and a back end of its own, so that all can be walked side by side.
+// Gives each journey its own phone and its own back end, so that all journeys can run in parallel.
 
 import assert from "node:assert/strict";
 import { mkdirSync } from "node:fs";
@@ -11,34 +11,35 @@ import { openPhone } from "./browser.ts";
 
 export type Shop = {
   page: Page;
-  /** What the back end was asked, oldest first; `path` is the beginning of the path. */
+  /** Returns the requests that the back end has received, oldest first. `path` is the beginning of the path. */
   findRequests(method: string, path: string): Promise<RecordedRequest[]>;
   clearRequestLog(): Promise<void>;
-  /** Holds back, refuses or cuts off the next request of a path. */
-  interceptNextRequest(order: InterceptionRule): Promise<void>;
-  /** Waits for a message, also for one that has gone again: they stay for seconds, and a busy machine may look too late. */
+  /** Delays, rejects or breaks off the next request that matches. */
+  interceptNextRequest(rule: InterceptionRule): Promise<void>;
+  /** Also finds messages that have disappeared again, because they are visible for a few seconds only. */
   waitForMessage(text: string): Promise<void>;
   /**
-   * Makes the phone a member's, before its first page: Budi has a full cart, orders and saved cards, Sari is new.
-   * Gives the headers with which a journey can ask the back end in the member's name.
+   * Signs in before the first page is opened. Budi has a full cart, orders and saved cards, and Sari is a new member.
+   * Returns the headers for requests that the journey itself sends as this member.
    */
   signIn(email?: string): Promise<{ Authorization: string }>;
 };
 
 export const tokenStorageKey = "secure.Token.Customer";
 
-/** Keeps in the page's own list what has been told above it. */
+/** Runs in the page, and saves the text of each alert for `waitForMessage`. */
 function recordMessages() {
   const messages: string[] = [];
-  const known = new WeakMap<Element, string>();
-  const look = () => {
+  const lastTexts = new WeakMap<Element, string>();
+  const recordNewMessages = () => {
     for (const alert of document.querySelectorAll("[role=alert]")) {
       const text = alert.textContent;
-      if (text && known.get(alert) !== text && alert.checkVisibility()) messages.push(text);
-      known.set(alert, text);
+      const isNew = text !== "" && text !== lastTexts.get(alert);
+      if (isNew && alert.checkVisibility()) messages.push(text);
+      lastTexts.set(alert, text);
     }
   };
-  new MutationObserver(look).observe(document, { childList: true, subtree: true, characterData: true });
+  new MutationObserver(recordNewMessages).observe(document, { childList: true, subtree: true, characterData: true });
   Object.assign(window, { messages });
 }
 
@@ -48,7 +49,6 @@ export async function openShop(browser: Browser) {
   const backend = createBackend({ control: true, page: webFolder });
   const address = await backend.listen({ port: 0, host: "127.0.0.1" });
   const page = await openPhone(browser, address);
-  // Long enough for a machine that is busy with other work too.
   page.setDefaultTimeout(30_000);
   await page.addInitScript(recordMessages);
   const errors: Error[] = [];
@@ -56,28 +56,29 @@ export async function openShop(browser: Browser) {
 
   async function requestBackend(method: string, path: string, body?: unknown) {
     const headers = { "content-type": "application/json" };
-    const answer = await fetch(
-      `${address}/${path}`,
-      body ? { method, headers, body: JSON.stringify(body) } : { method },
-    );
-    assert.ok(answer.ok, `${method} ${path}: ${answer.status}`);
-    return answer.json();
+    const options = body ? { method, headers, body: JSON.stringify(body) } : { method };
+    const response = await fetch(`${address}/${path}`, options);
+    assert.ok(response.ok, `The back end has responded to ${method} ${path} with status ${response.status}.`);
+    return response.json();
   }
   const listRequests = (): Promise<RecordedRequest[]> => requestBackend("GET", "_control/requests");
 
   const shop: Shop = {
     page,
-    findRequests: async (method, path) =>
-      (await listRequests()).filter((one) => one.method === method && one.path.replace(/^\/+/, "").startsWith(path)),
+    async findRequests(method, path) {
+      const requests = await listRequests();
+      const hasPath = (request: RecordedRequest) => request.path.replace(/^\/+/, "").startsWith(path);
+      return requests.filter((request) => request.method === method && hasPath(request));
+    },
     clearRequestLog: () => requestBackend("DELETE", "_control/requests"),
-    interceptNextRequest: (order) => requestBackend("POST", "_control/next", order),
+    interceptNextRequest: (rule) => requestBackend("POST", "_control/next", rule),
     async waitForMessage(text) {
-      await page.waitForFunction((words) => {
+      await page.waitForFunction((expected) => {
         const { messages } = window as unknown as { messages: string[] };
-        const place = messages.findIndex((message) => message.includes(words));
-        // The same words can be told again later.
-        messages.splice(0, place + 1);
-        return place >= 0;
+        const index = messages.findIndex((message) => message.includes(expected));
+        // Remove the message and all older ones, because the same text may appear again later.
+        messages.splice(0, index + 1);
+        return index >= 0;
       }, text);
     },
     async signIn(username = "budi@contoh.id") {
@@ -94,11 +95,11 @@ export async function openShop(browser: Browser) {
     errors,
     listRequests,
     readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/belongings"),
-    /** Whose login a token is; undefined when the back end doesn't know it. */
+    /** Returns undefined if the back end doesn't know the token. */
     async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };
-      const answer = await fetch(`${address}/rest/V1/customers/me`, { headers });
-      return answer.ok ? (await answer.json()).email : undefined;
+      const response = await fetch(`${address}/rest/V1/customers/me`, { headers });
+      return response.ok ? (await response.json()).email : undefined;
     },
     async takeScreenshot(name: string) {
       mkdirSync(screenshotFolder, { recursive: true });

@@ -1,104 +1,99 @@
-// The wallets and cards that a member has on file.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { products } from "../backend/catalog/products.ts";
 import { openFrame } from "./browser.ts";
 import { journey } from "./journey.ts";
+import { productWithoutVariants } from "./productWithoutVariants.ts";
 
-const button = (page: Page, name: string | RegExp) =>
+const getButton = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
 async function openPaymentAccounts(page: Page) {
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
-  await button(page, "Atur Pembayaran").click();
-  await button(page, /^GoPay Saldo : Rp 350.000/).waitFor();
+  await getButton(page, "Atur Pembayaran").click();
+  await getButton(page, /^GoPay Saldo : Rp 350.000/).waitFor();
 }
 
-journey(
-  "A member takes both wallets off the account",
-  async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
-    await signIn();
-    await openPaymentAccounts(page);
-
-    const stopGoPay = async () => {
-      await button(page, "Berhenti Menggunakan GoPay").click();
-      await button(page, "BERHENTI").click();
-    };
-    await button(page, /^GoPay/).click();
-    await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
-    await stopGoPay();
-    await waitForMessage("Error");
-    await interceptNextRequest({
-      method: "POST",
-      path: "rest/V2/account/unbind",
-      body: { status: "0", message: "Masih ada tagihan" },
-    });
-    await stopGoPay();
-    await waitForMessage("Masih ada tagihan");
-    await stopGoPay();
-    await page.getByText("Akun GoPay sudah dilepas.").waitFor();
-    await button(page, /^GoPay/).waitFor({ state: "detached" });
-    assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
-
-    await button(page, /^OVO/).click();
-    await button(page, "Berhenti sambungkan akun OVO").click();
-    await button(page, "PUTUSKAN TAUTAN").click();
-    await page.getByText("Akun OVO sudah dilepas.").waitFor();
-    await button(page, /^OVO/).waitFor({ state: "detached" });
-    const [unlinking] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
-    assert.deepEqual(unlinking?.body, { email: "budi@contoh.id" });
-  },
-);
-
-journey("A member deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
+journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
   await signIn();
   await openPaymentAccounts(page);
-  await button(page, /^Mastercard/).click();
-  await button(page, "Hapus Kartu").click();
-  await button(page, "BATAL").click();
-  await button(page, "Hapus Kartu").click();
-  await button(page, "BERHENTI").click();
-  await button(page, /^Mastercard/).waitFor({ state: "detached" });
 
-  await button(page, "Daftar Kartu Kredit").click();
+  const unlinkGoPay = async () => {
+    await getButton(page, "Berhenti Menggunakan GoPay").click();
+    await getButton(page, "BERHENTI").click();
+  };
+  await getButton(page, /^GoPay/).click();
+  await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
+  await unlinkGoPay();
+  await waitForMessage("Error");
+  await interceptNextRequest({
+    method: "POST",
+    path: "rest/V2/account/unbind",
+    body: { status: "0", message: "Masih ada tagihan" },
+  });
+  await unlinkGoPay();
+  await waitForMessage("Masih ada tagihan");
+  await unlinkGoPay();
+  await page.getByText("Akun GoPay sudah dilepas.").waitFor();
+  await getButton(page, /^GoPay/).waitFor({ state: "detached" });
+  assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
+
+  await getButton(page, /^OVO/).click();
+  await getButton(page, "Berhenti sambungkan akun OVO").click();
+  await getButton(page, "PUTUSKAN TAUTAN").click();
+  await page.getByText("Akun OVO sudah dilepas.").waitFor();
+  await getButton(page, /^OVO/).waitFor({ state: "detached" });
+  const [unlinkRequest] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
+  assert.deepEqual(unlinkRequest?.body, { email: "budi@contoh.id" });
+});
+
+journey("Deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
+  await signIn();
+  await openPaymentAccounts(page);
+  await getButton(page, /^Mastercard/).click();
+  await getButton(page, "Hapus Kartu").click();
+  await getButton(page, "BATAL").click();
+  await getButton(page, "Hapus Kartu").click();
+  await getButton(page, "BERHENTI").click();
+  await getButton(page, /^Mastercard/).waitFor({ state: "detached" });
+
+  await getButton(page, "Daftar Kartu Kredit").click();
   const deleteCard = async () => {
-    await button(page, "Hapus Kartu 4321").click();
-    await button(page, "HAPUS").click();
+    await getButton(page, "Hapus Kartu 4321").click();
+    await getButton(page, "HAPUS").click();
   };
   await interceptNextRequest({ method: "DELETE", path: "rest/V1/customers/me/cards", status: 500 });
   await deleteCard();
   await waitForMessage("Error");
   await deleteCard();
   await page.getByText("No data").waitFor();
-  await button(page, "Kembali").click();
-  await button(page, /^GoPay/).waitFor();
-  assert.equal(await button(page, /^Visa/).count(), 0);
+  await getButton(page, "Kembali").click();
+  await getButton(page, /^GoPay/).waitFor();
+  assert.equal(await getButton(page, /^Visa/).count(), 0);
 });
 
 journey(
-  "A member links OVO and GoPay on the way to paying",
+  "Links OVO and GoPay during the checkout",
   async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
     await signIn("sari@contoh.id");
-    const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-    await page.goto(`/product/${product?.id}`);
-    await button(page, "Tambah").click();
-    await button(page, "Ke Keranjang").click();
-    await button(page, "Belanja Sekarang").click();
+    await page.goto(`/product/${productWithoutVariants.id}`);
+    await getButton(page, "Tambah").click();
+    await getButton(page, "Ke Keranjang").click();
+    await getButton(page, "Belanja Sekarang").click();
     const openWallets = async () => {
-      await button(page, "Pilih Metode Lain").click();
-      const section = button(page, "Pembayaran Instan");
+      await getButton(page, "Pilih Metode Lain").click();
+      const section = getButton(page, "Pembayaran Instan");
       await section.waitFor();
-      if (!(await page.getByRole("radio", { name: /^ShopeePay/ }).count())) await section.click();
+      const isSectionOpen = (await page.getByRole("radio", { name: /^ShopeePay/ }).count()) > 0;
+      if (!isSectionOpen) await section.click();
     };
     const enterPhone = async () => {
       await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
-      await button(page, "VERIFIKASI SEKARANG").click();
+      await getButton(page, "VERIFIKASI SEKARANG").click();
     };
 
     await openWallets();
-    await button(page, "Hubungkan OVO").click();
+    await getButton(page, "Hubungkan OVO").click();
     await interceptNextRequest({
       method: "POST",
       path: "rest/V1/ovo/activate",
@@ -111,11 +106,11 @@ journey(
     await page.goBack();
     const linkOvo = async () => {
       await openWallets();
-      await button(page, "Hubungkan OVO").click();
+      await getButton(page, "Hubungkan OVO").click();
       await enterPhone();
-      const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
-      await ovo.getByLabel(/^PIN/).fill("123456");
-      await ovo.getByText("Hubungkan", { exact: true }).click();
+      const ovoWebsite = await openFrame(page, 'iframe[title="aktivasi ovo"]');
+      await ovoWebsite.getByLabel(/^PIN/).fill("123456");
+      await ovoWebsite.getByText("Hubungkan", { exact: true }).click();
     };
     await interceptNextRequest({
       method: "POST",
@@ -130,7 +125,7 @@ journey(
     await openWallets();
     await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
 
-    await button(page, "Hubungkan GoPay").click();
+    await getButton(page, "Hubungkan GoPay").click();
     await enterPhone();
     await page.getByLabel(/^PIN/).fill("123456");
     await page.getByText("Hubungkan", { exact: true }).click();

@@ -1,5 +1,3 @@
-// What an order can be paid with, and what becomes of the shopper's choice.
-
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
@@ -7,17 +5,17 @@ import type { Shop } from "./openShop.ts";
 
 const CARDS = "Kartu Kredit";
 
-const findSavedMethods = async ({ findRequests }: Shop) =>
-  (await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method")).map(
-    ({ body }) => (body as { method: object }).method,
-  );
+async function findSavedMethods({ findRequests }: Shop) {
+  const requests = await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method");
+  return requests.map(({ body }) => (body as { method: object }).method);
+}
 
 const createBankTransferMethod = (bank_code: string) => ({
   method: "midtrans_bank_transfer",
   extension_attributes: { bank_code },
 });
 
-journey("The shop proposes a way to pay once; the shopper's own choice is there again after a break", async (shop) => {
+journey("Suggests a payment method once, and then keeps the member's choice", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);
@@ -33,31 +31,31 @@ journey("The shop proposes a way to pay once; the shopper's own choice is there 
   ]);
 });
 
-journey("A saved card stays chosen, and never goes out with another card's code", async (shop) => {
+journey("Asks for the security code again after switching to a saved card", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
   await openCheckout(page);
   await chooseMethod(page, CARDS, /^Kartu Kredit/);
-  const number = page.getByLabel("Nomor Kartu");
-  await number.click();
-  await number.pressSequentially("4811111111111114");
-  assert.equal(await number.inputValue(), "4811 1111 1111 1114");
+  const cardNumber = page.getByLabel("Nomor Kartu");
+  await cardNumber.click();
+  await cardNumber.pressSequentially("4811111111111114");
+  assert.equal(await cardNumber.inputValue(), "4811 1111 1111 1114");
   await page.getByLabel("CVV").fill("999");
 
   await chooseMethod(page, CARDS, /4321/);
   await page.getByText("**** **** **** 4321").waitFor();
-  // The sum that follows a choice must not bring another one back.
+  // Reloading the total must not restore the previous choice.
   await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
   await page.getByText("**** **** **** 4321").waitFor();
-  const code = page.getByPlaceholder("***");
-  assert.equal(await code.inputValue(), "");
+  const securityCode = page.getByPlaceholder("***");
+  assert.equal(await securityCode.inputValue(), "");
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
   await shop.waitForMessage("Informasi kartu kredit tidak ditemukan");
   await page.getByText("Kode CVV terdiri dari 3 angka").waitFor();
   assert.deepEqual(await findRequests("GET", "v2/token"), []);
 });
 
-journey("A card's mistakes stand at its boxes; none of it is kept by the browser", async (shop) => {
+journey("Shows errors next to the card's fields, and saves no card data in the browser", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);
@@ -69,11 +67,11 @@ journey("A card's mistakes stand at its boxes; none of it is kept by the browser
   await page.getByLabel("CVV").fill("012");
   await page.getByText("Bulan/Tahun yang Anda masukkan salah").waitFor();
   assert.equal(await page.getByLabel("Bulan", { exact: true }).inputValue(), "09");
-  const stored = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
-  assert.doesNotMatch(stored, /4811|gateway_token|"012"/);
+  const browserStorage = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
+  assert.doesNotMatch(browserStorage, /4811|gateway_token|"012"/);
 });
 
-journey("A plan belongs to the order's sum, and goes with its method", async (shop) => {
+journey("Resets the installment plan when the payment method changes", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);
@@ -87,14 +85,14 @@ journey("A plan belongs to the order's sum, and goes with its method", async (sh
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).waitFor();
 });
 
-journey("A choice that can't be saved says so, and is saved by another press", async (shop) => {
+journey("Offers to save the payment method again after an error", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const proposed = page.waitForResponse(
-    (answer) => answer.request().method() === "PUT" && answer.url().endsWith("selected-payment-method"),
+  const suggestionSaved = page.waitForResponse(
+    (response) => response.request().method() === "PUT" && response.url().endsWith("selected-payment-method"),
   );
   await openCheckout(page);
-  await proposed;
+  await suggestionSaved;
   await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 400 });
   await chooseMethod(page, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();
@@ -107,7 +105,7 @@ journey("A choice that can't be saved says so, and is saved by another press", a
   ]);
 });
 
-journey("An empty wallet is told of before paying, and one that isn't linked leads to its page", async (shop) => {
+journey("Warns about a low wallet balance, and opens the activation of an unlinked wallet", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "1000", currency: "IDR" } };
   const body = { status: true, response: JSON.stringify({ payment_options: [wallet] }) };
@@ -123,7 +121,7 @@ journey("An empty wallet is told of before paying, and one that isn't linked lea
   await page.getByText("AKTIVASI OVO").waitFor();
 });
 
-journey("Who collects the order can't pay at the door: another way to pay takes the place", async (shop) => {
+journey("Replaces cash on delivery when the order is collected in a store", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(page);

@@ -1,5 +1,3 @@
-// Paying on the providers' pages and in wallets, and coming back from there.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
@@ -9,7 +7,7 @@ import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 import { waitUntilResultAcceptsTaps } from "./waits.ts";
 
-/** From a full cart to the press on "pay"; `prepare` types what the method needs. */
+/** The cart must contain products. `prepare` fills in what the payment method needs. */
 async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
   await openCheckout(page);
   await chooseMethod(page, section, method);
@@ -17,9 +15,9 @@ async function payWith({ page }: Shop, section: string, method: string | RegExp,
   await page.getByRole("button", { name: "Bayar sekarang" }).dblclick();
 }
 
-const INSTANT = "Pembayaran Instan";
-const LATER = "PayLater & Cicilian";
-const CARD = "Kartu Kredit";
+const INSTANT_PAYMENT = "Pembayaran Instan";
+const PAY_LATER = "PayLater & Cicilian";
+const CREDIT_CARD = "Kartu Kredit";
 
 async function leaveResult(page: Page, button: string) {
   await waitUntilResultAcceptsTaps(page, button);
@@ -29,68 +27,67 @@ async function leaveResult(page: Page, button: string) {
 
 const openProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
-/** Wallets that hold enough for the cart. */
-const setWalletBalances = ({ interceptNextRequest }: Shop) => {
-  const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
-  const response = JSON.stringify({ payment_options: [wallet] });
+async function fillWallets({ interceptNextRequest }: Shop) {
+  const goPayWallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
+  const response = JSON.stringify({ payment_options: [goPayWallet] });
   const ovo_response = { balance_point: 9_000_000, mobile: "081234567890" };
-  return interceptNextRequest({
+  await interceptNextRequest({
     path: "rest/V2/account/get-pay-account-app",
     times: 50,
     body: { status: true, response, ovo_response },
   });
-};
+}
 
-const findOrderRequests = async ({ findRequests }: Shop) =>
-  (await findRequests("POST", "rest/V1/carts/mine/payment-information")).map(({ body }) => body);
+const findOrderRequests = ({ findRequests }: Shop) => findRequests("POST", "rest/V1/carts/mine/payment-information");
 
 const nextYear = String(new Date().getFullYear() + 1);
 
-const fillNewCard = async ({ page }: Shop) => {
-  const boxes = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: nextYear.slice(2), CVV: "012" };
-  for (const [label, digits] of Object.entries(boxes)) await page.getByLabel(label, { exact: true }).fill(digits);
-};
+async function fillNewCard({ page }: Shop) {
+  const fields = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: nextYear.slice(2), CVV: "012" };
+  for (const [label, digits] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(digits);
+}
 
-journey("A new card is proved at its bank, and its number stays between phone and gateway", async (shop) => {
+journey("Verifies a new card at its bank without sending its number to the shop", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
-  await payWith(shop, CARD, /^Kartu Kredit/, () => fillNewCard(shop));
-  const bank = await openProviderPage(page);
-  await bank.getByRole("textbox").fill("112233");
-  await bank.getByRole("link", { name: "Bayar" }).click();
+  await payWith(shop, CREDIT_CARD, /^Kartu Kredit/, () => fillNewCard(shop));
+  const bankWebsite = await openProviderPage(page);
+  await bankWebsite.getByRole("textbox").fill("112233");
+  await bankWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
-  const [token] = await findRequests("GET", "v2/token");
-  const card = `card_number=4811111111111114&card_exp_month=09&card_exp_year=${nextYear}&card_cvv=012`;
-  assert.ok(token?.query.includes(card), token?.query);
-  const all = JSON.stringify((await findRequests("POST", "")).concat(await findRequests("GET", "rest")));
-  assert.doesNotMatch(all, /4811111111111114/);
+  const [tokenRequest] = await findRequests("GET", "v2/token");
+  const cardData = `card_number=4811111111111114&card_exp_month=09&card_exp_year=${nextYear}&card_cvv=012`;
+  assert.ok(tokenRequest?.query.includes(cardData), tokenRequest?.query);
+  const requestsToShop = [...(await findRequests("POST", "")), ...(await findRequests("GET", "rest"))];
+  assert.doesNotMatch(JSON.stringify(requestsToShop), /4811111111111114/);
 });
 
-journey("A saved card needs its code; a bank that refuses it leaves an order and no paid one", async (shop) => {
+journey("Shows the unpaid order when the bank rejects a saved card", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
+  await payWith(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
   await (await openProviderPage(page)).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
-  assert.partialDeepStrictEqual(await findOrderRequests(shop), [
-    { paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } } },
-  ]);
-  // The steps inside the bank's frame are no pages of the shop.
+  const [orderRequest] = await findOrderRequests(shop);
+  assert.partialDeepStrictEqual(orderRequest?.body, {
+    paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } },
+  });
+  // The bank's pages in the frame add entries to the browser's history. Still, going back once must leave the result.
   await leaveResult(page, "TANYA KAMI");
 });
 
-journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwhile hides no order", async (shop) => {
+journey("Shows the order after a payment with BCA KlikPay even if the session has expired", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = await openProviderPage(page);
-  await bank.getByRole("textbox").fill("112233");
+  await payWith(shop, INSTANT_PAYMENT, /Klikpay/i);
+  const bankWebsite = await openProviderPage(page);
+  await bankWebsite.getByRole("textbox").fill("112233");
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
-  await bank.getByRole("link", { name: "Bayar" }).click();
+  await bankWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
-  // Who doesn't sign in again keeps the order in sight.
+  // Closing the sign-in screen must lead back to the order.
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByRole("tab", { name: "MASUK", selected: true }).waitFor();
   await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).last().click();
@@ -98,10 +95,10 @@ journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwh
   await leaveResult(page, "Masuk");
 });
 
-journey("Kredivo refuses: the shopper is told, and sees the order", async (shop) => {
+journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, LATER, "Kredivo", async () => {
+  await payWith(shop, PAY_LATER, "Kredivo", async () => {
     await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
     await page.getByRole("radio", { name: /30 hari/ }).click();
   });
@@ -110,95 +107,92 @@ journey("Kredivo refuses: the shopper is told, and sees the order", async (shop)
   await page.getByText("Nomor Pesanan").waitFor();
 });
 
-journey("Atome agrees, and its link ends in the shop", async (shop) => {
+journey("Shows the paid order after Atome has approved the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, LATER, "Atome");
+  await payWith(shop, PAY_LATER, "Atome");
   await (await openProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
-journey("OVO asks for the PIN; closing asks first, and its code is passed on once", async (shop) => {
+journey("Asks before it cancels an OVO payment, and reports the payment once", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
-  await setWalletBalances(shop);
-  await payWith(shop, INSTANT, /OVO/);
+  await fillWallets(shop);
+  await payWith(shop, INSTANT_PAYMENT, /OVO/);
   await page.getByText("VERIFIKASI PIN OVO").waitFor();
   await page.getByRole("button", { name: "Tutup" }).last().click();
   await page.getByText("Batalkan pembayaran?").waitFor();
   await page.getByText("TIDAK").click();
-  const ovo = await openProviderPage(page);
-  await ovo.getByRole("textbox").fill("123456");
-  await ovo.getByRole("link", { name: "Bayar" }).click();
+  const ovoWebsite = await openProviderPage(page);
+  await ovoWebsite.getByRole("textbox").fill("123456");
+  await ovoWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
   assert.equal((await findRequests("POST", "rest/V1/ovo/notification")).length, 1);
 });
 
 for (const wallet of ["GoPay", "ShopeePay"]) {
-  journey(`${wallet} takes the tab along, and its link leads back to the paid order`, async (shop) => {
+  journey(`Shows the paid order when the shopper returns from ${wallet}`, async (shop) => {
     const { page, signIn } = shop;
     await signIn();
-    await setWalletBalances(shop);
-    await payWith(shop, INSTANT, new RegExp(wallet));
+    await fillWallets(shop);
+    await payWith(shop, INSTANT_PAYMENT, new RegExp(wallet));
     await page.getByRole("textbox").fill("123456");
     await page.getByRole("link", { name: "Bayar" }).click();
     await page.getByText("Pembayaran Berhasil").waitFor();
   });
 }
 
-journey("Who leaves a bank's page by a reload finds the order", async (shop) => {
+journey("Shows the order after a reload on the bank's page", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = (await openProviderPage(page)).locator("body");
-  await bank.waitFor();
+  await payWith(shop, INSTANT_PAYMENT, /Klikpay/i);
+  const bankWebsite = await openProviderPage(page);
+  await bankWebsite.locator("body").waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();
-  // The bank could still tell the shop of a payment for a while.
+  // The order still waits for its payment, because the bank may confirm it later.
   await page.getByText("Menunggu Pembayaran").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey("An order whose answer got lost is found, and not placed again", async (shop) => {
+journey("Finds an order whose response was lost instead of placing it again", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
-  await payWith(shop, INSTANT, "QRIS");
+  await payWith(shop, INSTANT_PAYMENT, "QRIS");
   await page.getByRole("img", { name: "QRIS" }).waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey(
-  "A guest's order whose answer got lost is told of until its page is left",
-  async ({ page, interceptNextRequest }) => {
-    await checkOutAsGuest(page);
-    await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
-    await page.getByRole("checkbox").click();
-    await interceptNextRequest({
-      method: "POST",
-      route: "/rest/V1/guest-carts/:guestCartId/payment-information",
-      cut: true,
-    });
-    await page.getByRole("button", { name: "Bayar sekarang" }).click();
-    const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
-    await notice.waitFor();
-    await page.reload();
-    await notice.waitFor();
-    await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
-    await page.goBack();
-    await notice.waitFor({ state: "detached" });
-    await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
-  },
-);
+journey("Shows a notice after a guest's order whose response was lost", async ({ page, interceptNextRequest }) => {
+  await checkOutAsGuest(page);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  await interceptNextRequest({
+    method: "POST",
+    route: "/rest/V1/guest-carts/:guestCartId/payment-information",
+    cut: true,
+  });
+  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+  const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
+  await notice.waitFor();
+  await page.reload();
+  await notice.waitFor();
+  await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
+  await page.goBack();
+  await notice.waitFor({ state: "detached" });
+  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+});
 
-journey("A reload while the order is placed leads back to the order, also when it can't be read", async (shop) => {
+journey("Opens the order after a reload while it is being placed", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const order = Promise.withResolvers<void>();
-  // The back end gets it, and the page goes on waiting.
-  await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => order.resolve()));
+  const orderPlaced = Promise.withResolvers<void>();
+  // The back end receives the order, but the page never gets the response.
+  await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
   await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
-  await order.promise;
+  await orderPlaced.promise;
   await page.getByText("Sedang Proses").waitFor();
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
   await page.reload();
@@ -208,41 +202,38 @@ journey("A reload while the order is placed leads back to the order, also when i
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey(
-  "Who goes to the checkout again while an order from before that is at work is led to the order",
-  async (shop) => {
-    const { page, signIn, interceptNextRequest } = shop;
-    await signIn();
-    await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
-    const order = page.waitForRequest("**/carts/mine/payment-information");
-    await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
-    await order;
-    await openCheckout(page);
-    await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
-    assert.equal((await findOrderRequests(shop)).length, 1);
-    assert.equal(await page.getByRole("alert").count(), 0);
-  },
-);
-
-journey("Who closes the window in which an order hangs, and pays in another one, is led to the order", async (shop) => {
+journey("Opens a pending order when the shopper starts the checkout again", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const other = await page.context().newPage();
-  await openCheckout(other);
-  await chooseMethod(other, "Transfer Virtual Account", "BCA Virtual Account");
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
-  const order = page.waitForRequest("**/carts/mine/payment-information");
+  const orderRequest = page.waitForRequest("**/carts/mine/payment-information");
   await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
-  await order;
-  await page.close();
-  await other.getByRole("button", { name: "Bayar sekarang" }).click();
-  await other.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
+  await orderRequest;
+  await openCheckout(page);
+  await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
-  assert.equal(await other.getByRole("alert").count(), 0);
+  assert.equal(await page.getByRole("alert").count(), 0);
 });
 
-journey("A guest who comes back from ShopeePay sees the paid order, until its page is left", async ({ page }) => {
-  await placeOrderAsGuest(page, INSTANT, /ShopeePay/);
+journey("Opens a pending order instead of placing it again in another browser tab", async (shop) => {
+  const { page, signIn, interceptNextRequest } = shop;
+  await signIn();
+  const otherTab = await page.context().newPage();
+  await openCheckout(otherTab);
+  await chooseMethod(otherTab, "Transfer Virtual Account", "BCA Virtual Account");
+  await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+  const orderRequest = page.waitForRequest("**/carts/mine/payment-information");
+  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await orderRequest;
+  await page.close();
+  await otherTab.getByRole("button", { name: "Bayar sekarang" }).click();
+  await otherTab.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
+  assert.equal((await findOrderRequests(shop)).length, 1);
+  assert.equal(await otherTab.getByRole("alert").count(), 0);
+});
+
+journey("Shows a guest's paid order after ShopeePay until the guest leaves it", async ({ page }) => {
+  await placeOrderAsGuest(page, INSTANT_PAYMENT, /ShopeePay/);
   await page.getByRole("textbox").fill("123456");
   await page.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -254,17 +245,18 @@ journey("A guest who comes back from ShopeePay sees the paid order, until its pa
   await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 });
 
-journey("An unpaid order whose page was closed by navigation opens again at the next app launch", async ({ page }) => {
+journey("Opens an unpaid order at the next app launch if other screens have replaced it", async ({ page }) => {
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-  const account = page.getByText("000-000-0001").filter({ visible: true });
+  const accountNumber = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "Lihat Status Pesanan");
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
-  // From the product page, the cart opens in its own tab, which closes everything there.
+  // The product's screen opens the cart in the cart's own tab. This closes the other screens of that tab, also the
+  // unpaid order.
   await page.getByRole("button", { name: /Harga Normal/ }).click();
   await page.getByRole("button", { name: "Tambah", exact: true }).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).click();
   await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
-  await account.waitFor({ state: "detached" });
+  await accountNumber.waitFor({ state: "detached" });
   await page.goto("/");
-  await account.waitFor();
+  await accountNumber.waitFor();
 });

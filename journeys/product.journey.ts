@@ -1,160 +1,158 @@
-// From a product with colours and sizes into a guest's cart.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
+import { productWithoutVariants } from "./productWithoutVariants.ts";
 
-const addButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
-const option = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
+const getAddButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
+const getOption = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
 
 const isUncovered = (button: Element) => {
   const { x, y, width, height } = button.getBoundingClientRect();
   return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
 };
 
-const getAvailableSizes = ({ variants, sizes }: Product, color: string) =>
-  sizes.filter((size) => variants.some((one) => one.size === size && one.color.label === color && one.stock > 0));
+function getAvailableSizes({ variants, sizes }: Product, color: string) {
+  const availableVariants = variants.filter((variant) => variant.color.label === color && variant.stock > 0);
+  return sizes.filter((size) => availableVariants.some((variant) => variant.size === size));
+}
 
-/** One of its colours has fewer sizes left than the other. */
+/** Finds a product with a size that is available in its first colour, but not in its second. */
 function findProductWithUnevenSizes() {
   for (const product of products) {
-    const [first, second] = product.colors.map(({ label }) => ({ label, sizes: getAvailableSizes(product, label) }));
-    if (!first || !second || first.sizes.length < 2 || second.sizes.length < 2) continue;
-    const onlyFirst = first.sizes.find((size) => !second.sizes.includes(size));
-    if (onlyFirst) return { product, first, second, onlyFirst };
+    const [firstColor, secondColor] = product.colors.map(({ id, label }) => ({
+      id,
+      label,
+      sizes: getAvailableSizes(product, label),
+    }));
+    if (!firstColor || !secondColor || firstColor.sizes.length < 2 || secondColor.sizes.length < 2) continue;
+    const missingSize = firstColor.sizes.find((size) => !secondColor.sizes.includes(size));
+    if (missingSize) return { product, secondColor, missingSize };
   }
   throw new Error("Every product has all sizes in all colours.");
 }
 
-journey(
-  "A guest picks colour and size, and finds that piece in the cart",
-  async ({ page, findRequests, waitForMessage }) => {
-    const { product, second, onlyFirst } = findProductWithUnevenSizes();
-    await page.goto(`/product/${product.id}`);
-    const heading = page.getByRole("heading", { name: product.name });
-    await page.getByText("Warna Terpilih:").waitFor();
+journey("Adds the chosen colour and size to the cart", async ({ page, findRequests, waitForMessage }) => {
+  const { product, secondColor, missingSize } = findProductWithUnevenSizes();
+  await page.goto(`/product/${product.id}`);
+  const heading = page.getByRole("heading", { name: product.name });
+  await page.getByText("Warna Terpilih:").waitFor();
 
-    const place = await heading.boundingBox();
-    await addButton(page).click();
-    await page.getByText("Pilih Warna dan Ukuran").waitFor();
-    const confirm = page.getByRole("button", { name: "Pilih", exact: true });
-    assert.ok(await confirm.isDisabled());
-    await option(page, onlyFirst.label).waitFor();
-    await option(page, `Warna ${second.label}`).click();
-    await option(page, onlyFirst.label).waitFor({ state: "detached" });
-    const [size] = second.sizes;
-    assert.ok(size);
-    await option(page, size.label).click();
-    await confirm.click();
+  const headingBox = await heading.boundingBox();
+  await getAddButton(page).click();
+  await page.getByText("Pilih Warna dan Ukuran").waitFor();
+  const confirmButton = page.getByRole("button", { name: "Pilih", exact: true });
+  assert.ok(await confirmButton.isDisabled());
+  await getOption(page, missingSize.label).waitFor();
+  await getOption(page, `Warna ${secondColor.label}`).click();
+  await getOption(page, missingSize.label).waitFor({ state: "detached" });
+  const [size] = secondColor.sizes;
+  assert.ok(size);
+  await getOption(page, size.label).click();
+  await confirmButton.click();
 
-    await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
-    assert.deepEqual(await heading.boundingBox(), place, "The page has moved under the sheet.");
-    assert.equal((await findRequests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
-    const [item] = (await findRequests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
-    const color = product.colors.find(({ label }) => label === second.label);
-    const { sku, product_option } = (item as { cartItem: { sku: string; product_option: object } }).cartItem;
-    assert.equal(sku, product.sku);
-    assert.deepEqual(product_option, {
-      extension_attributes: {
-        configurable_item_options: [
-          { option_id: "277", option_value: color?.id },
-          { option_id: "558", option_value: size.id },
-        ],
-      },
-    });
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+  assert.deepEqual(await heading.boundingBox(), headingBox, "The sheet must not move the page behind it.");
+  const requests = await findRequests("POST", "rest/V1/guest-carts");
+  assert.equal(requests.length, 2, "The first request creates the cart, and the second adds the item.");
+  const [itemRequest] = await findRequests("POST", "rest/V1/guest-carts/");
+  assert.ok(itemRequest);
+  const { cartItem } = itemRequest.body as { cartItem: { sku: string; product_option: object } };
+  assert.equal(cartItem.sku, product.sku);
+  assert.deepEqual(cartItem.product_option, {
+    extension_attributes: {
+      configurable_item_options: [
+        { option_id: "277", option_value: secondColor.id },
+        { option_id: "558", option_value: size.id },
+      ],
+    },
+  });
 
-    await page.getByRole("button", { name: "Ke Keranjang" }).click();
-    await page.getByText(`${second.label}/${size.label}`).waitFor();
-    await page.getByRole("button", { name: "Kembali" }).last().click();
-    await addButton(page).waitFor();
-  },
-);
+  await page.getByRole("button", { name: "Ke Keranjang" }).click();
+  await page.getByText(`${secondColor.label}/${size.label}`).waitFor();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await getAddButton(page).waitFor();
+});
 
-journey("What is sold out says so and can't be added, with or without sizes", async ({ page }) => {
-  const soldOut = products.filter(isSoldOut);
-  for (const hasSizes of [true, false]) {
-    const product = soldOut.find(({ variants }) => variants.length > 0 === hasSizes);
+journey("Prevents adding sold-out products to the cart", async ({ page }) => {
+  const soldOutProducts = products.filter(isSoldOut);
+  for (const hasVariants of [true, false]) {
+    const product = soldOutProducts.find(({ variants }) => variants.length > 0 === hasVariants);
     await page.goto(`/product/${product?.id}`);
     await page.getByText("SOLD OUT", { exact: true }).waitFor();
-    assert.ok(await addButton(page).isDisabled());
+    assert.ok(await getAddButton(page).isDisabled());
   }
 });
 
 journey(
-  "A refused product leaves the way into the cart open",
+  "Lets the shopper try again when the back end rejects a product",
   async ({ page, interceptNextRequest, waitForMessage }) => {
-    const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-    await page.goto(`/product/${product?.id}`);
+    await page.goto(`/product/${productWithoutVariants.id}`);
     await interceptNextRequest({
       method: "POST",
       path: "rest/V1/guest-carts/",
       status: 400,
       body: { message: "Stok tidak cukup." },
     });
-    await addButton(page).click();
+    await getAddButton(page).click();
     await waitForMessage("Stok tidak cukup.");
-    await addButton(page).click();
+    await getAddButton(page).click();
     await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
-    const isFree = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
-    assert.ok(isFree, "The message lies over the page.");
+    const isButtonVisible = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
+    assert.ok(isButtonVisible, "The message covers the button.");
   },
 );
 
-journey("A product that is opened from the cart has its vouchers, unless it is no longer sold", async (shop) => {
+journey("Opens a product from the cart, unless it is no longer sold", async (shop) => {
   const { page, interceptNextRequest } = shop;
-  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-  const line = page.getByRole("button", { name: product?.name }).first();
-  await page.goto(`/product/${product?.id}`);
-  await addButton(page).click();
+  const cartItem = page.getByRole("button", { name: productWithoutVariants.name }).first();
+  await page.goto(`/product/${productWithoutVariants.id}`);
+  await getAddButton(page).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await line.click();
+  await cartItem.click();
   await page.getByRole("heading", { name: "Penawaran Terbatas" }).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
-  // Also for what the page before still asks.
+  // The previous screen may request products too, so this response is used several times.
   await interceptNextRequest({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
-  await line.click();
+  await cartItem.click();
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();
 });
 
-journey(
-  "A recommended product opens on top, a related one in place, and neither keeps anything of the first",
-  async ({ page }) => {
-    const { product, second } = findProductWithUnevenSizes();
-    const title = page.getByRole("heading", { name: product.name, exact: true });
-    const color = product.colors.find(({ label }) => label === second.label);
-    const chosenPicture = page.locator(`img[src*="-${product.id}-${color?.id}-1.png"]`).first();
-    const firstOf = (row: string) => page.getByText(row, { exact: true }).locator("..").getByRole("button").first();
+journey("Opens a recommended product on top, and replaces the product by a related one", async ({ page }) => {
+  const { product, secondColor } = findProductWithUnevenSizes();
+  const title = page.getByRole("heading", { name: product.name, exact: true });
+  const chosenPicture = page.locator(`img[src*="-${product.id}-${secondColor.id}-1.png"]`).first();
+  const getFirstProductIn = (row: string) =>
+    page.getByText(row, { exact: true }).locator("..").getByRole("button").first();
 
-    await page.goto(`/product/${product.id}`);
-    await page.getByRole("radio", { name: `Warna ${second.label}` }).click();
-    await chosenPicture.waitFor();
-    await firstOf("Baru Untukmu").click();
-    await title.waitFor({ state: "hidden" });
-    await page.getByRole("button", { name: "Kembali" }).last().click();
-    await title.waitFor();
-    assert.ok(await chosenPicture.isVisible());
+  await page.goto(`/product/${product.id}`);
+  await page.getByRole("radio", { name: `Warna ${secondColor.label}` }).click();
+  await chosenPicture.waitFor();
+  await getFirstProductIn("Baru Untukmu").click();
+  await title.waitFor({ state: "hidden" });
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await title.waitFor();
+  assert.ok(await chosenPicture.isVisible());
 
-    await addButton(page).click();
-    await option(page, second.sizes[0]?.label ?? "").click();
-    await page.getByRole("button", { name: "Pilih", exact: true }).click();
-    await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
-    await firstOf("Kamu Mungkin Suka").click();
-    await chosenPicture.waitFor({ state: "detached" });
-    await addButton(page).waitFor();
-    await page.getByRole("button", { name: "Kembali" }).last().click();
-    await page.getByRole("tab", { name: "Beranda" }).waitFor();
-  },
-);
+  await getAddButton(page).click();
+  await getOption(page, secondColor.sizes[0]?.label ?? "").click();
+  await page.getByRole("button", { name: "Pilih", exact: true }).click();
+  await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
+  await getFirstProductIn("Kamu Mungkin Suka").click();
+  await chosenPicture.waitFor({ state: "detached" });
+  await getAddButton(page).waitFor();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await page.getByRole("tab", { name: "Beranda" }).waitFor();
+});
 
 journey(
-  "The page offers coupons to copy, and says what the product costs per month",
+  "Shows coupons and installment plans, and keeps the focused element visible",
   async ({ page, interceptNextRequest }) => {
     const product = products.find(({ variants }) => variants.length > 0);
-    const copy = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
+    const getCopyButton = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
     await interceptNextRequest({
       path: "rest/V1/getAtomeInstallmentPlan",
       status: 500,
@@ -162,26 +160,26 @@ journey(
     });
     await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
     await page.goto(`/product/${product?.id}`);
-    await copy("HEMAT25").click();
+    await getCopyButton("HEMAT25").click();
     assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
-    // The Tab key comes to the buttons below before it goes through all that is offered beside the product.
-    await copy("HEMAT25").focus();
+    // In the Tab order, the buttons at the bottom come before the coupons and the recommendations.
+    await getCopyButton("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
-    assert.ok(await addButton(page).evaluate((button) => button === document.activeElement));
-    // Nothing that it comes to stays under them, or beside the window.
+    assert.ok(await getAddButton(page).evaluate((button) => button === document.activeElement));
+    // The focused element must not be covered by these buttons or lie outside the screen.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
-    for (let stop = 0; stop < 12; stop++) {
+    for (let count = 1; count <= 12; count++) {
       await page.keyboard.press("Tab");
-      assert.ok(await page.locator(":focus").evaluate(isUncovered), `Stop ${stop}`);
+      assert.ok(await page.locator(":focus").evaluate(isUncovered), `The element after ${count} tabs is covered.`);
     }
-    // The pictures go round and round, but the key passes each of them once.
-    const [first = "", ...others] = ["1", "2", "3", "4"].map((place) => `${product?.name} ${place}`);
-    await page.getByRole("button", { name: first, exact: true }).focus();
-    for (const name of [...others, "Bagikan"]) {
-      const following = page.getByRole("button", { name, exact: true });
-      await following.waitFor();
+    // The pictures repeat endlessly, but Tab must visit each of them only once.
+    const [firstPicture = "", ...otherPictures] = [1, 2, 3, 4].map((number) => `${product?.name} ${number}`);
+    await page.getByRole("button", { name: firstPicture, exact: true }).focus();
+    for (const name of [...otherPictures, "Bagikan"]) {
+      const nextButton = page.getByRole("button", { name, exact: true });
+      await nextButton.waitFor();
       await page.keyboard.press("Tab");
-      assert.ok(await following.evaluate((button) => button === document.activeElement), name);
+      assert.ok(await nextButton.evaluate((button) => button === document.activeElement), name);
     }
 
     await page.getByRole("button", { name: /^Bayar 30 hari 0% Rp/ }).click();
@@ -189,37 +187,38 @@ journey(
     await page.getByText("12 bulan").waitFor();
     await page.goBack();
     await page.getByText("Simulasi Pembayaran").waitFor({ state: "detached" });
-    await copy("GAJIAN").waitFor();
+    await getCopyButton("GAJIAN").waitFor();
     assert.equal(await page.getByRole("button", { name: /^3x Cicilan/ }).count(), 0);
   },
 );
 
-journey("A long way back costs little, and finds each product as it was left", async ({ page, ...shop }) => {
-  const shown = page.locator("main:not([inert])");
-  const name = shown.getByRole("heading").first();
-  const delivery = shown.getByRole("button", { name: "Pengiriman dan Pembayaran" });
-  const recommended = "Baru Untukmu";
+journey("Restores earlier products without requests when the shopper goes back", async ({ page, ...shop }) => {
+  const currentScreen = page.locator("main:not([inert])");
+  const productName = currentScreen.getByRole("heading").first();
+  const deliverySection = currentScreen.getByRole("button", { name: "Pengiriman dan Pembayaran" });
+  const recommendations = "Baru Untukmu";
   await page.goto("/product/1001");
-  await delivery.click();
-  const names: string[] = [];
+  await deliverySection.click();
+  const previousNames: string[] = [];
   for (let depth = 0; depth < 5; depth++) {
-    const last = await name.innerText();
-    const row = shown.getByRole("heading", { name: recommended }).locator("..");
+    const previousName = await productName.innerText();
+    const row = currentScreen.getByRole("heading", { name: recommendations }).locator("..");
     await row
       .getByRole("button", { name: /Rp/ })
       .nth(depth % 2)
       .click();
-    await name.filter({ hasNotText: last }).waitFor();
-    names.unshift(last);
+    await productName.filter({ hasNotText: previousName }).waitFor();
+    previousNames.unshift(previousName);
   }
-  await shown.getByRole("heading", { name: recommended }).waitFor();
-  assert.equal(await page.getByText(recommended).count(), 3);
+  await currentScreen.getByRole("heading", { name: recommendations }).waitFor();
+  // Only the newest product screens are rendered, which saves memory.
+  assert.equal(await page.getByText(recommendations).count(), 3);
 
   await shop.clearRequestLog();
-  for (const last of names) {
+  for (const previousName of previousNames) {
     await page.goBack();
-    await name.filter({ hasText: last }).waitFor();
+    await productName.filter({ hasText: previousName }).waitFor();
   }
-  await delivery.and(page.getByRole("button", { expanded: true })).waitFor();
+  await deliverySection.and(page.getByRole("button", { expanded: true })).waitFor();
   assert.deepEqual(await shop.findRequests("GET", "rest"), []);
 });

@@ -1,5 +1,5 @@
-// Walks all journeys side by side, or those whose files are named on the command line. With `--sweep` it walks them
-// with each of their requests failing.
+// Runs all journeys in parallel, or only the files named on the command line. With `--sweep`, each journey is repeated
+// with failing requests.
 
 import assert from "node:assert/strict";
 import { existsSync, globSync } from "node:fs";
@@ -31,7 +31,7 @@ async function runJourney(browser: Browser, { name, run }: Journey) {
   const { shop, errors, takeScreenshot, close } = await openShop(browser);
   try {
     await run(shop);
-    assert.deepEqual(errors, [], "The page raised errors.");
+    assert.deepEqual(errors, [], "The page has thrown exceptions.");
   } catch (error) {
     await takeScreenshot(name);
     throw error;
@@ -42,9 +42,9 @@ async function runJourney(browser: Browser, { name, run }: Journey) {
 
 const browser = await openBrowser();
 buildWebIfOutdated();
-const here = import.meta.dirname;
-const named = positionals.map((file) => (existsSync(file) ? resolve(file) : join(here, file)));
-const files = named.length > 0 ? named : globSync(join(here, "*.journey.ts")).sort();
+const journeysFolder = import.meta.dirname;
+const selectedFiles = positionals.map((file) => (existsSync(file) ? resolve(file) : join(journeysFolder, file)));
+const files = selectedFiles.length > 0 ? selectedFiles : globSync(join(journeysFolder, "*.journey.ts")).sort();
 for (const file of files) await import(pathToFileURL(file).href);
 if (values.sweep) await sweep(browser, journeys, values.request);
 else runAllJourneys(browser);

@@ -1,5 +1,3 @@
-// Finding products by typing.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
@@ -10,34 +8,33 @@ import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./wait
 const suggestionsPath = "rest/V1/klevu/search";
 const resultsPath = "rest/V1/catalog/search/products";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
-const heading = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
-const searchField = (page: Page) => page.getByRole("textbox", { name: "Cari di Kelvanti" });
-/** The number of products over the results. */
-const resultsHeading = (page: Page, keyword: string) =>
-  heading(page, new RegExp(`^Hasil pencarian untuk: '${keyword}' \\(\\d+ produk\\)$`));
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const getHeading = (page: Page, name: string | RegExp) => page.getByRole("heading", { name });
+const getSearchField = (page: Page) => page.getByRole("textbox", { name: "Cari di Kelvanti" });
+const getResultsHeading = (page: Page, keyword: string) =>
+  getHeading(page, new RegExp(`^Hasil pencarian untuk: '${keyword}' \\(\\d+ produk\\)$`));
 
 async function openSearch({ page }: Shop) {
   await page.goto("/");
-  await button(page, "Cari di Kelvanti").click();
-  await searchField(page).waitFor();
+  await getButton(page, "Cari di Kelvanti").click();
+  await getSearchField(page).waitFor();
 }
 
 async function typeKeyword(page: Page, text: string) {
-  await searchField(page).pressSequentially(text, { delay: 40 });
+  await getSearchField(page).pressSequentially(text, { delay: 40 });
 }
 
 async function submitSearch(page: Page, text: string) {
-  await searchField(page).fill(text);
-  await searchField(page).press("Enter");
+  await getSearchField(page).fill(text);
+  await getSearchField(page).press("Enter");
 }
 
 async function findRequestedPages({ findRequests }: Shop) {
-  const all = await findRequests("GET", resultsPath);
-  return all.map(({ query }) => Number(new URLSearchParams(query).get("p")));
+  const requests = await findRequests("GET", resultsPath);
+  return requests.map(({ query }) => Number(new URLSearchParams(query).get("p")));
 }
 
-journey("What is typed brings suggestions, and one of them the products for it", async (shop) => {
+journey("Suggests keywords while the shopper types, and searches for the selected one", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await interceptNextRequest({
     path: suggestionsPath,
@@ -50,85 +47,78 @@ journey("What is typed brings suggestions, and one of them the products for it",
     },
   });
   await openSearch(shop);
-  // No pause between the letters, however busy the machine is.
+  // Stop the clock. Otherwise, a busy machine might pause between the letters, and the shop would send a request for
+  // each part.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
   await typeKeyword(page, "kem");
   await typeKeyword(page, "eja");
   await page.clock.resume();
-  await button(page, "kemeja pria & wanita").waitFor();
+  await getButton(page, "kemeja pria & wanita").waitFor();
 
-  const asked = await findRequests("POST", suggestionsPath);
-  assert.equal(asked.length, 1);
-  const body = asked[0]?.body as KlevuSearchRequest | undefined;
+  const [suggestionsRequest, ...others] = await findRequests("POST", suggestionsPath);
+  assert.deepEqual(others, []);
+  const body = suggestionsRequest?.body as KlevuSearchRequest | undefined;
   assert.equal(body?.suggestions[0]?.query, "kemeja");
   assert.equal(body?.recordQueries.length, 2);
 
-  const weight = (text: string) =>
+  const readFont = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((element) => getComputedStyle(element).fontFamily);
-  assert.notEqual(await weight("kemeja"), await weight("pria & wanita"));
-  await heading(page, "Kategori").waitFor();
-  await button(page, /^Kemeja$/).waitFor();
+  assert.notEqual(await readFont("kemeja"), await readFont("pria & wanita"));
+  await getHeading(page, "Kategori").waitFor();
+  await getButton(page, /^Kemeja$/).waitFor();
   await page.getByText("Rp 99.000").waitFor();
-  const before = page.getByText("Rp 100.000");
-  assert.match(await before.evaluate((element) => getComputedStyle(element).textDecorationLine), /line-through/);
+  const originalPrice = page.getByText("Rp 100.000");
+  assert.match(await originalPrice.evaluate((element) => getComputedStyle(element).textDecorationLine), /line-through/);
 
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 45 } });
-  await button(page, "kemeja pria & wanita").click();
-  await resultsHeading(page, "kemeja pria & wanita").waitFor();
-  assert.deepEqual(
-    (await findRequests("GET", resultsPath)).map(({ query }) => Object.fromEntries(new URLSearchParams(query))),
-    [
-      {
-        limit: "20",
-        p: "1",
-        product_list_order: "relevance",
-        q: "kemeja pria & wanita",
-      },
-    ],
-  );
+  await getButton(page, "kemeja pria & wanita").click();
+  await getResultsHeading(page, "kemeja pria & wanita").waitFor();
+  const resultsRequests = await findRequests("GET", resultsPath);
+  const queries = resultsRequests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+  assert.deepEqual(queries, [{ limit: "20", p: "1", product_list_order: "relevance", q: "kemeja pria & wanita" }]);
 });
 
-journey("Recent searches stay on the device until the shopper removes them", async (shop) => {
+journey("Saves recent searches until the shopper deletes them", async (shop) => {
   const { page } = shop;
-  const recent = () => page.getByRole("button", { name: /^(sepatu|tas|rok|celana)$/ }).allTextContents();
+  const readRecentSearches = () => page.getByRole("button", { name: /^(sepatu|tas|rok|celana)$/ }).allTextContents();
   await openSearch(shop);
   await submitSearch(page, "sepatu");
-  await resultsHeading(page, "sepatu").waitFor();
+  await getResultsHeading(page, "sepatu").waitFor();
   for (const keyword of ["tas", "rok", "celana"]) {
-    await button(page, /^Cari: /).click();
+    await getButton(page, /^Cari: /).click();
     await submitSearch(page, keyword);
-    await resultsHeading(page, keyword).waitFor();
+    await getResultsHeading(page, keyword).waitFor();
   }
-  await button(page, "Cari: celana").click();
-  assert.equal(await searchField(page).inputValue(), "celana");
-  // Blanks are nothing to remember.
+  await getButton(page, "Cari: celana").click();
+  assert.equal(await getSearchField(page).inputValue(), "celana");
+  // A blank text must not be saved as a recent search.
   await submitSearch(page, "  ");
-  await button(page, /^Cari:/).click();
-  await button(page, "Hapus").click();
-  await heading(page, "Pencarian Terakhir").waitFor();
-  assert.deepEqual(await recent(), ["celana", "rok", "tas"]);
+  await getButton(page, /^Cari:/).click();
+  await getButton(page, "Hapus").click();
+  await getHeading(page, "Pencarian Terakhir").waitFor();
+  assert.deepEqual(await readRecentSearches(), ["celana", "rok", "tas"]);
 
-  await button(page, /^tas$/).click();
-  await resultsHeading(page, "tas").waitFor();
+  await getButton(page, /^tas$/).click();
+  await getResultsHeading(page, "tas").waitFor();
   await page.reload();
-  await button(page, "Cari di Kelvanti").click();
-  await heading(page, "Pencarian Terakhir").waitFor();
-  assert.deepEqual(await recent(), ["celana", "rok", "tas"]);
-  await button(page, "Hapus").click();
+  await getButton(page, "Cari di Kelvanti").click();
+  await getHeading(page, "Pencarian Terakhir").waitFor();
+  assert.deepEqual(await readRecentSearches(), ["celana", "rok", "tas"]);
+  await getButton(page, "Hapus").click();
   await page.reload();
-  await button(page, "Cari di Kelvanti").click();
-  await heading(page, "Pencarian Populer").waitFor();
-  assert.equal(await heading(page, "Pencarian Terakhir").count(), 0);
+  await getButton(page, "Cari di Kelvanti").click();
+  await getHeading(page, "Pencarian Populer").waitFor();
+  assert.equal(await getHeading(page, "Pencarian Terakhir").count(), 0);
 });
 
-journey("More results come as the shopper scrolls, also after one page has failed", async (shop) => {
+journey("Loads more results while the shopper scrolls, even after an error", async (shop) => {
   const { page, interceptNextRequest, findRequests } = shop;
-  const { length } = findProducts("sneakers");
-  assert.ok(length > 40 && length < 60, "three pages");
+  const resultCount = findProducts("sneakers").length;
+  assert.ok(resultCount > 40 && resultCount < 60, "The results must fill three pages.");
   await openSearch(shop);
   await submitSearch(page, "sneakers");
-  await resultsHeading(page, "sneakers").waitFor();
+  await getResultsHeading(page, "sneakers").waitFor();
 
   await interceptNextRequest({
     path: resultsPath,
@@ -136,7 +126,7 @@ journey("More results come as the shopper scrolls, also after one page has faile
     body: { message: "Katalog sedang diperbarui" },
     times: 1,
   });
-  await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
+  await scrollUntil(page, () => getButton(page, "Coba Lagi").isVisible());
   assert.deepEqual(await findRequestedPages(shop), [1, 2]);
 
   await page.mouse.wheel(0, -100);
@@ -147,83 +137,83 @@ journey("More results come as the shopper scrolls, also after one page has faile
   await page.mouse.wheel(0, 20_000);
   await waitForTriggeredRequests(page);
   assert.deepEqual(await findRequestedPages(shop), [1, 2, 2, 3]);
-  const asked = await findRequests("GET", resultsPath);
-  assert.equal(asked.filter(({ status }) => status === 200).length, 3);
+  const requests = await findRequests("GET", resultsPath);
+  assert.equal(requests.filter(({ status }) => status === 200).length, 3);
 });
 
-journey("Without a connection the end of the results does not ask again and again", async (shop) => {
+journey("Stops requesting more results while there is no connection", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await submitSearch(page, "kemeja");
-  await resultsHeading(page, "kemeja").waitFor();
-  let tries = 0;
+  await getResultsHeading(page, "kemeja").waitFor();
+  let requestCount = 0;
   await page.route(`**/${resultsPath}*`, (route) => {
-    tries++;
+    requestCount++;
     return route.abort("internetdisconnected");
   });
-  await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
-  for (let turn = 0; turn < 20; turn++) {
+  await scrollUntil(page, () => getButton(page, "Coba Lagi").isVisible());
+  for (let step = 0; step < 20; step++) {
     await page.mouse.wheel(0, 400);
     await waitForNextFrames(page);
   }
-  assert.ok(tries <= 2, `${tries} requests`);
+  assert.ok(requestCount <= 2, `The shop has sent ${requestCount} requests.`);
   await page.unroute(`**/${resultsPath}*`);
-  await Promise.all([page.waitForResponse(/p=2/), button(page, "Coba Lagi").click()]);
+  await Promise.all([page.waitForResponse(/p=2/), getButton(page, "Coba Lagi").click()]);
 });
 
-journey("Where nothing is found, popular searches lead on", async (shop) => {
+journey("Shows popular searches when nothing was found", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await typeKeyword(page, "yyy");
-  // Who clears the field can type on.
-  await button(page, "Hapus").click();
+  // After clearing the field, the shopper can type again without tapping it.
+  await getButton(page, "Hapus").click();
   await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
-  await searchField(page).press("Enter");
-  await button(page, "Cari: zzz").waitFor();
+  await getSearchField(page).press("Enter");
+  await getButton(page, "Cari: zzz").waitFor();
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
-  await heading(page, "Mungkin Kamu Suka").waitFor();
-  assert.equal(await button(page, "Filter").count(), 0);
+  await getHeading(page, "Mungkin Kamu Suka").waitFor();
+  assert.equal(await getButton(page, "Filter").count(), 0);
 
-  await button(page, /^batik$/).click();
-  await resultsHeading(page, "batik").waitFor();
-  await button(page, "Cari: batik").click();
+  await getButton(page, /^batik$/).click();
+  await getResultsHeading(page, "batik").waitFor();
+  await getButton(page, "Cari: batik").click();
   await submitSearch(page, "zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
 });
 
-journey("Suggestions that can't be loaded are not taken for an empty result", async (shop) => {
+journey("Distinguishes failed suggestions from an empty result", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "kemeja");
-  await heading(page, "Produk").waitFor();
+  await getHeading(page, "Produk").waitFor();
   await interceptNextRequest({ path: suggestionsPath, status: 500 });
   await Promise.all([page.waitForResponse(new RegExp(suggestionsPath)), typeKeyword(page, " batik")]);
-  await heading(page, "Produk").waitFor({ state: "detached" });
+  await getHeading(page, "Produk").waitFor({ state: "detached" });
   assert.equal(await page.getByText("tidak ditemukan").count(), 0);
 
-  // The icon searches what the field shows, not what was there before the last letters.
+  // The search icon must use the text in the field, not the keyword of the last suggestions.
   await typeKeyword(page, " pria");
-  await button(page, /^Cari$/).click();
-  await resultsHeading(page, "kemeja batik pria").waitFor();
+  await getButton(page, /^Cari$/).click();
+  await getResultsHeading(page, "kemeja batik pria").waitFor();
 });
 
-journey("A product among the suggestions opens with its colours and sizes", async (shop) => {
+journey("Opens a suggested product with its colours and sizes", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "kemeja linen");
-  const product = button(page, /Kemeja Linen.* Rp/).first();
+  const product = getButton(page, /Kemeja Linen.* Rp/).first();
   await interceptNextRequest({ path: "rest/V1/products", status: 500, body: { message: "Katalog sedang diperbarui" } });
   await product.click();
   await shop.waitForMessage("Katalog sedang diperbarui");
   await product.click();
-  await button(page, "Tambah").waitFor();
+  await getButton(page, "Tambah").waitFor();
   await page.getByText("Ukuran").first().waitFor();
   await page.goBack();
-  assert.equal(await searchField(page).inputValue(), "kemeja linen");
+  assert.equal(await getSearchField(page).inputValue(), "kemeja linen");
 });
 
-journey("A keyword can bring a banner, whatever its link looks like", async (shop) => {
+journey("Shows the banner of a keyword, and opens its link", async (shop) => {
   const { page, interceptNextRequest } = shop;
   const [bannerImg, redirectUrl] = ["/media/banner/batik.png", "kelvanti://brands?disc=50%"];
   await interceptNextRequest({
@@ -232,53 +222,53 @@ journey("A keyword can bring a banner, whatever its link looks like", async (sho
   });
   await Promise.all([page.waitForResponse(/klevu-js-v1/), openSearch(shop)]);
   await submitSearch(page, "batik");
-  await resultsHeading(page, "batik").waitFor();
-  await button(page, "batik, banner").click();
-  await heading(page, "Brand Populer di Indonesia").waitFor();
+  await getResultsHeading(page, "batik").waitFor();
+  await getButton(page, "batik, banner").click();
+  await getHeading(page, "Brand Populer di Indonesia").waitFor();
 });
 
-journey("The search of the category pages shows the first products for what is typed", async (shop) => {
+journey("Shows matching products while the shopper types in the search of a category", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   await page.getByRole("button", { name: "Wanita", exact: true }).nth(1).click();
-  await heading(page, "Pakaian").first().waitFor();
-  await button(page, /^Cari$/)
+  await getHeading(page, "Pakaian").first().waitFor();
+  await getButton(page, /^Cari$/)
     .last()
     .click();
 
-  // Nothing is called missing while one of the two answers is on its way.
+  // The shop must wait for both responses before it shows that there are no products.
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 0 }, delay: 1500 });
   await Promise.all([page.waitForResponse(/search\/ajax\/suggest/), typeKeyword(page, "qqqq")]);
   assert.equal(await page.getByText("tidak dapat ditemukan").count(), 0);
   await page.getByText('"qqqq" tidak dapat ditemukan').waitFor();
 
-  await searchField(page).fill("batik");
-  await heading(page, "Pencarian populer untuk 'batik'").waitFor();
-  await button(page, "LIHAT SEMUA").click();
-  await heading(page, "Hasil pencarian untuk: 'batik'").waitFor();
+  await getSearchField(page).fill("batik");
+  await getHeading(page, "Pencarian populer untuk 'batik'").waitFor();
+  await getButton(page, "LIHAT SEMUA").click();
+  await getHeading(page, "Hasil pencarian untuk: 'batik'").waitFor();
 });
 
-journey("Results are filtered, and another keyword begins without filters", async (shop) => {
+journey("Filters the results, and resets the filters for another keyword", async (shop) => {
   const { page } = shop;
-  const last = (name: string | RegExp) => button(page, name).last();
-  const badge = page.getByRole("button", { name: /^filter/ });
+  const getLastButton = (name: string | RegExp) => getButton(page, name).last();
+  const filterButton = page.getByRole("button", { name: /^filter/ });
   await openSearch(shop);
   await submitSearch(page, "kemeja");
-  await resultsHeading(page, "kemeja").waitFor();
-  await badge.click();
-  await last(/^Kategori/).click();
-  const women = page.getByRole("checkbox", { name: /^Wanita/ });
-  const count = (await women.textContent())?.match(/\d+/)?.[0];
-  await women.click();
-  await last("Terapkan Filter").click();
-  await last(/^Kategori\s*1$/).waitFor();
-  await last("Terapkan Filter").click();
-  await heading(page, `Hasil pencarian untuk: 'kemeja' (${count} produk)`).waitFor();
-  assert.equal(await badge.textContent(), "filter1");
+  await getResultsHeading(page, "kemeja").waitFor();
+  await filterButton.click();
+  await getLastButton(/^Kategori/).click();
+  const womenCategory = page.getByRole("checkbox", { name: /^Wanita/ });
+  const productCount = (await womenCategory.textContent())?.match(/\d+/)?.[0];
+  await womenCategory.click();
+  await getLastButton("Terapkan Filter").click();
+  await getLastButton(/^Kategori\s*1$/).waitFor();
+  await getLastButton("Terapkan Filter").click();
+  await getHeading(page, `Hasil pencarian untuk: 'kemeja' (${productCount} produk)`).waitFor();
+  assert.equal(await filterButton.textContent(), "filter1");
 
-  await button(page, /^Cari: /).click();
+  await getButton(page, /^Cari: /).click();
   await submitSearch(page, "tas");
-  await resultsHeading(page, "tas").waitFor();
-  assert.equal(await badge.textContent(), "filter");
+  await getResultsHeading(page, "tas").waitFor();
+  assert.equal(await filterButton.textContent(), "filter");
 });

@@ -1,22 +1,21 @@
-// From guest to member, without losing what one was about to do.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
+import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitForNextFrames, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
-const passwordField = (page: Page) =>
+const getPasswordField = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
 
 async function typeCode(page: Page, digits: string) {
-  for (const [place, digit] of [...digits].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
+  for (const [index, digit] of [...digits].entries()) await page.getByLabel(`Digit ${index + 1}`).fill(digit);
 }
 
-journey("A guest's heart leads through the sign-in to the wishlist, and the product is there", async (shop) => {
+journey("Adds a guest's product to the wishlist after signing in", async (shop) => {
   const { page, findRequests } = shop;
   await page.goto("/category/30111");
   await page.getByRole("heading", { name: "Blus" }).waitFor();
@@ -28,13 +27,13 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await page.getByRole("tab", { name: "MASUK" }).waitFor();
 
   await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
-  await passwordField(page).fill("rahasia");
-  await button(page, "MASUK").click();
+  await getPasswordField(page).fill("rahasia");
+  await getButton(page, "MASUK").click();
   await page.getByText("Password minimal 8 karakter").waitFor();
   assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 0);
 
-  await passwordField(page).fill("rahasia123");
-  await button(page, "MASUK").click();
+  await getPasswordField(page).fill("rahasia123");
+  await getButton(page, "MASUK").click();
   await page.getByText("WISHLIST", { exact: true }).waitFor();
   await page
     .getByRole("button", { name: /^Beli / })
@@ -43,8 +42,8 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   assert.equal((await findRequests("POST", "rest/V1/wishlists")).length, 1);
   assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 1);
 
-  // The way back leads to the products, not to the form.
-  await button(page, "Kembali").last().click();
+  // Going back must open the products, not the sign-in form.
+  await getButton(page, "Kembali").last().click();
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
@@ -53,112 +52,110 @@ async function fillRegistration(page: Page, email = "baru@contoh.id") {
   await page.getByLabel("Email*").fill(email);
   await page.getByLabel("Nama Anda").fill("Sari Dewi");
   await page.getByLabel("Nomor Handphone*").fill("081298765432");
-  await passwordField(page).fill("rahasia123");
+  await getPasswordField(page).fill("rahasia123");
 }
 
-journey("A phone that is unfolded, and folded again, keeps what was typed between even margins", async ({ page }) => {
+journey("Keeps the typed text and even margins when a phone is unfolded", async ({ page }) => {
   await page.setViewportSize({ width: 344, height: 840 });
   await page.goto("/register");
   await fillRegistration(page);
-  for (const width of [440, 344]) {
-    await page.setViewportSize({ width, height: 840 });
+  const layouts = [
+    { screenWidth: 440, margin: 43, formWidth: 354 },
+    { screenWidth: 344, margin: 28, formWidth: 288 },
+  ];
+  for (const { screenWidth, margin, formWidth } of layouts) {
+    await page.setViewportSize({ width: screenWidth, height: 840 });
     await waitForNextFrames(page);
-    for (const field of [page.getByLabel("Nama Anda"), button(page, "DAFTAR")]) {
-      const { x = 0, width: own = 0 } = (await field.boundingBox()) ?? {};
-      assert.deepEqual([x, own], width === 440 ? [43, 354] : [28, 288]);
+    for (const element of [page.getByLabel("Nama Anda"), getButton(page, "DAFTAR")]) {
+      const { x, width } = (await element.boundingBox()) ?? {};
+      assert.deepEqual([x, width], [margin, formWidth]);
     }
   }
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
 });
 
-journey(
-  "A guest registers, mistypes the code once, and is a member",
-  async ({ page, findRequests, waitForMessage }) => {
-    await page.goto("/register");
-    await fillRegistration(page);
-    await button(page, "DAFTAR").click();
-    const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
-    await warning.waitFor();
-    assert.equal((await findRequests("POST", "rest/V1/tavoCustomers")).length, 0);
-    await page.getByRole("checkbox").check();
-    await page.getByRole("checkbox").uncheck();
-    assert.equal(await warning.count(), 0);
+journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {
+  await page.goto("/register");
+  await fillRegistration(page);
+  await getButton(page, "DAFTAR").click();
+  const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
+  await warning.waitFor();
+  assert.equal((await findRequests("POST", "rest/V1/tavoCustomers")).length, 0);
+  await page.getByRole("checkbox").check();
+  await page.getByRole("checkbox").uncheck();
+  assert.equal(await warning.count(), 0);
 
-    await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
-    await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
-    await page.goBack();
-    await page.getByRole("checkbox").click();
-    await button(page, "DAFTAR").click();
-    await page.getByText("VERIFIKASI OTP").waitFor();
-    const [registration] = await findRequests("POST", "rest/V1/tavoCustomers");
-    assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
-    await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
+  await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
+  await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
+  await page.goBack();
+  await page.getByRole("checkbox").click();
+  await getButton(page, "DAFTAR").click();
+  await page.getByText("VERIFIKASI OTP").waitFor();
+  const [registration] = await findRequests("POST", "rest/V1/tavoCustomers");
+  assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
+  await getButton(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
-    await typeCode(page, "1111");
-    await waitForMessage("Kode salah");
-    assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-    // The first digit is still there when it is typed again.
-    await page.keyboard.type("12");
-    await page.keyboard.press("Backspace");
-    await page.keyboard.press("Backspace");
-    // After a line that broke a browser sends it again by itself, and only hears that the address is taken.
-    await page.route("**/tavoCustomers/activate", async (route) => {
-      await route.fetch().catch(() => undefined);
-      await route.continue();
-    });
-    await page.keyboard.type("1234", { delay: 50 });
-    await page.getByRole("tab", { name: "Akun" }).waitFor();
-    await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
-    assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
-    const sent = await findRequests("POST", "rest/V1/tavoCustomers/activate");
-    assert.equal(sent.length, 3);
-  },
-);
+  await typeCode(page, "1111");
+  await waitForMessage("Kode salah");
+  assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
+  // Backspace moves the focus to the first box, which still has its digit. Typing the same digit again must move on.
+  await page.keyboard.type("12");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.press("Backspace");
+  // After a lost connection, a browser may repeat the request by itself. The second response is an error, because the
+  // account exists already.
+  await page.route("**/tavoCustomers/activate", async (route) => {
+    await route.fetch().catch(() => undefined);
+    await route.continue();
+  });
+  await page.keyboard.type("1234", { delay: 50 });
+  await page.getByRole("tab", { name: "Akun" }).waitFor();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  assert.equal(await page.getByText("Kode salah").count(), 0, "The old error message must disappear.");
+  const activationRequests = await findRequests("POST", "rest/V1/tavoCustomers/activate");
+  assert.equal(activationRequests.length, 3);
+});
 
-journey(
-  "Who is a member but couldn't be signed in is led there, and not told to take another address",
-  async (shop) => {
-    const { page, interceptNextRequest, waitForMessage } = shop;
-    await page.goto("/register");
-    await fillRegistration(page);
-    await page.getByRole("checkbox").click();
-    await button(page, "DAFTAR").click();
-    await page.getByText("VERIFIKASI OTP").waitFor();
-    await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
-    await typeCode(page, "1234");
-    await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
-    await page.getByRole("tab", { name: "DAFTAR" }).click();
-    await button(page, "DAFTAR").click();
-    await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
-    await button(page, "MASUK").click();
-    await waitForMessage("Selamat datang, Sari!");
-  },
-);
+journey("Asks a new member to sign in when the automatic sign-in fails", async (shop) => {
+  const { page, interceptNextRequest, waitForMessage } = shop;
+  await page.goto("/register");
+  await fillRegistration(page);
+  await page.getByRole("checkbox").click();
+  await getButton(page, "DAFTAR").click();
+  await page.getByText("VERIFIKASI OTP").waitFor();
+  await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
+  await typeCode(page, "1234");
+  await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
+  await page.getByRole("tab", { name: "DAFTAR" }).click();
+  await getButton(page, "DAFTAR").click();
+  await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
+  await getButton(page, "MASUK").click();
+  await waitForMessage("Selamat datang, Sari!");
+});
 
-const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
+const getField = (page: Page, name: string) =>
+  page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
 
-/** From the sign-in to the code on Sari's phone. */
 async function requestPasswordReset(page: Page) {
   await page.getByText("LUPA PASSWORD?").click();
-  await field(page, "Nomor Handphone*").fill("081234567890");
-  await button(page, "KIRIM KODE OTP").click();
+  await getField(page, "Nomor Handphone*").fill("081234567890");
+  await getButton(page, "KIRIM KODE OTP").click();
 }
 
 async function setNewPassword(page: Page, code: string) {
   await typeCode(page, code);
-  await field(page, "Password (minimal 8 karakter)").fill("Baru'12345");
-  await field(page, "Konfirmasi Password").fill("Baru'12345");
-  await button(page, "UBAH PASSWORD").click();
+  await getField(page, "Password (minimal 8 karakter)").fill("Baru'12345");
+  await getField(page, "Konfirmasi Password").fill("Baru'12345");
+  await getButton(page, "UBAH PASSWORD").click();
 }
 
 journey(
-  "A forgotten password is replaced with a code from the phone",
+  "Replaces a forgotten password after checking a code",
   async ({ page, interceptNextRequest, waitForMessage }) => {
-    const phone = () => page.getByLabel("Nomor Handphone / Email");
-    const askForCode = async () => {
+    const requestCode = async () => {
       await page.getByRole("tab", { name: "Masuk" }).click();
-      await button(page, "MASUK").click();
-      await button(page, "MASUK").last().waitFor();
+      await getButton(page, "MASUK").click();
+      await getButton(page, "MASUK").last().waitFor();
       await requestPasswordReset(page);
     };
     await page.goto("/");
@@ -166,87 +163,85 @@ journey(
       path: "rest/V1/tavoCustomers/forgotten-password",
       body: { outcomeMessage: "Nomor tidak dikenal" },
     });
-    await askForCode();
+    await requestCode();
     await waitForMessage("Nomor tidak dikenal");
-    await button(page, "KIRIM KODE OTP").click();
+    await getButton(page, "KIRIM KODE OTP").click();
     await setNewPassword(page, "1111");
     await waitForMessage("Kode salah");
-    await askForCode();
+    await requestCode();
     await setNewPassword(page, "1234");
     await waitForMessage("Password berhasil diubah.");
 
-    await button(page, "MASUK").click();
-    await phone().fill("081234567890");
-    await passwordField(page).fill("Baru'12345");
-    await button(page, "MASUK").last().click();
+    await getButton(page, "MASUK").click();
+    await page.getByLabel("Nomor Handphone / Email").fill("081234567890");
+    await getPasswordField(page).fill("Baru'12345");
+    await getButton(page, "MASUK").last().click();
     await waitForMessage("Selamat datang, Sari!");
   },
 );
 
-journey("All ways from an order through the sign-in lead back to it, and it is the new member's", async (shop) => {
+journey("Returns to a guest's order after registration, and assigns it to the new member", async (shop) => {
   const { page, waitForMessage } = shop;
   await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-  const account = page.getByText("000-000-0001").filter({ visible: true });
+  const accountNumber = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "BUAT AKUN");
-  await button(page, "BUAT AKUN").click();
+  await getButton(page, "BUAT AKUN").click();
   await page.getByRole("tab", { name: "MASUK" }).click();
   await requestPasswordReset(page);
   await setNewPassword(page, "1234");
   await waitForMessage("Password berhasil diubah.");
-  await account.waitFor();
+  await accountNumber.waitFor();
 
-  await button(page, "BUAT AKUN").click();
+  await getButton(page, "BUAT AKUN").click();
   await fillRegistration(page, "budi@mail.co");
   await page.getByRole("checkbox").filter({ visible: true }).click();
-  await button(page, "DAFTAR").click();
+  await getButton(page, "DAFTAR").click();
   await typeCode(page, "1234");
-  await account.waitFor();
+  await accountNumber.waitFor();
   await page.getByText(/^\+\d+ Kelvanti Rewards Poin$/).waitFor();
-  await button(page, "Lihat Status Pesanan").click();
+  await getButton(page, "Lihat Status Pesanan").click();
   await page.getByText("RINCIAN PESANAN").waitFor();
   await page.goBack();
-  await button(page, /^88\d+ Menunggu Pembayaran/).waitFor();
+  await getButton(page, /^88\d+ Menunggu Pembayaran/).waitFor();
 });
 
-journey("Who signs in or out in one window has done so in the other, and the cart is the same", async ({ page }) => {
-  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-  await page.goto(`/product/${product?.id}`);
-  await button(page, "Tambah").click();
-  await button(page, "Ke Keranjang").waitFor();
+journey("Signs the shopper in and out in all browser tabs", async ({ page }) => {
+  await page.goto(`/product/${productWithoutVariants.id}`);
+  await getButton(page, "Tambah").click();
+  await getButton(page, "Ke Keranjang").waitFor();
 
-  const other = await page.context().newPage();
-  await other.goto("/login");
-  await other.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await passwordField(other).fill("rahasia123");
-  await button(other, "MASUK").last().click();
-  await other.getByText("Selamat datang, Sari!").waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto("/login");
+  await otherTab.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
+  await getPasswordField(otherTab).fill("rahasia123");
+  await getButton(otherTab, "MASUK").last().click();
+  await otherTab.getByText("Selamat datang, Sari!").waitFor();
 
-  // Behind another window a page is hardly drawn, and a press waits for that.
+  // Browsers hardly render a tab in the background, and a tap waits for rendering.
   await page.bringToFront();
-  await button(page, "Ke Keranjang").click();
+  await getButton(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();
-  await page
-    .getByText(product?.name ?? "", { exact: true })
-    .last()
-    .waitFor();
+  await page.getByText(productWithoutVariants.name, { exact: true }).last().waitFor();
 
-  await other.bringToFront();
-  await other.getByRole("tab", { name: "Akun" }).click();
-  await button(other, "KELUAR").click();
+  await otherTab.bringToFront();
+  await otherTab.getByRole("tab", { name: "Akun" }).click();
+  await getButton(otherTab, "KELUAR").click();
   await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
-  await button(page, "DAFTAR").waitFor();
+  await getButton(page, "DAFTAR").waitFor();
 });
 
-journey("A guest's cart that can't be merged comes along line by line, with its size and its voucher", async (shop) => {
+journey("Moves a guest's items one by one when the carts can't be merged", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
-  const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-  const sized = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
+  const productWithVariants = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
+  const variant = productWithVariants?.variants.find(({ stock }) => stock > 1);
   const cartId = await (await page.request.post("/rest/V1/guest-carts")).json();
-  const lines = [
-    { sku: plain?.sku, qty: 1 },
-    { sku: sized?.variants.find(({ stock }) => stock > 1)?.sku, qty: 2 },
+  const cartItems = [
+    { sku: productWithoutVariants.sku, qty: 1 },
+    { sku: variant?.sku, qty: 2 },
   ];
-  for (const cartItem of lines) await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
+  for (const cartItem of cartItems) {
+    await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
+  }
   await page.request.put(`/rest/V1/guest-carts/${cartId}/coupons/KAWAN`);
   await page.goto("/login");
   await page.evaluate((id) => localStorage.setItem("GUEST_CART_ID_KEY", id), cartId);
@@ -254,13 +249,13 @@ journey("A guest's cart that can't be merged comes along line by line, with its 
   await interceptNextRequest({ path: "rest/V1/carts/mine/merge", status: 400 });
   await interceptNextRequest({ path: "rest/V1/carts/mine/items", status: 400 });
   await page.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await passwordField(page).fill("rahasia123");
-  await button(page, "MASUK").last().click();
-  await waitForMessage(`Tidak bisa dimasukkan ke keranjang: ${plain?.name}.`);
+  await getPasswordField(page).fill("rahasia123");
+  await getButton(page, "MASUK").last().click();
+  await waitForMessage(`Tidak bisa dimasukkan ke keranjang: ${productWithoutVariants.name}.`);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   const quantity = page.getByRole("textbox", { name: /^Jumlah/ });
   await quantity.waitFor();
-  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${sized?.name}`);
+  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${productWithVariants?.name}`);
   assert.equal(await quantity.inputValue(), "2");
   await page.getByText("KAWAN", { exact: true }).waitFor();
 });

@@ -1,65 +1,60 @@
-// Opening the shop, moving between its tabs, and coming back to it.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 import { leaveTabAndReturn } from "./leaveTabAndReturn.ts";
 import { scrollUntil, waitForNextFrames, waitForStartupRequests } from "./waits.ts";
 
-const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
-const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
+const getTabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
+const getTab = (page: Page, name: string) => getTabs(page).filter({ hasText: name });
 const readSelectedTab = (page: Page) =>
-  tabs(page)
+  getTabs(page)
     .and(page.getByRole("tab", { selected: true }))
     .textContent();
-const backButton = (page: Page) => page.getByRole("button", { name: "Kembali" });
+const getBackButton = (page: Page) => page.getByRole("button", { name: "Kembali" });
 
 const backEndStates = {
-  answers: {},
+  responds: {},
   "is down": { status: 503, times: 100 },
-  "keeps silent": { delay: 30_000, times: 100 },
+  "doesn't respond": { delay: 30_000, times: 100 },
 };
 
-for (const [state, order] of Object.entries(backEndStates)) {
-  journey(
-    `The start screen makes room for the shop after a second when the back end ${state}`,
-    async ({ page, interceptNextRequest }) => {
-      if (state !== "answers") await interceptNextRequest({ path: "rest/", ...order });
-      await page.goto("/", { waitUntil: "commit" });
-      const startScreen = page.getByText("kelvanti", { exact: true });
-      await startScreen.waitFor();
-      await startScreen.waitFor({ state: "detached" });
-      assert.ok((await page.evaluate(() => performance.now())) >= 1000);
-      assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
-      assert.equal(await readSelectedTab(page), "Beranda");
-    },
-  );
+for (const [state, rule] of Object.entries(backEndStates)) {
+  journey(`Shows the home page after a second when the back end ${state}`, async ({ page, interceptNextRequest }) => {
+    if (state !== "responds") await interceptNextRequest({ path: "rest/", ...rule });
+    await page.goto("/", { waitUntil: "commit" });
+    const startScreen = page.getByText("kelvanti", { exact: true });
+    await startScreen.waitFor();
+    await startScreen.waitFor({ state: "detached" });
+    assert.ok((await page.evaluate(() => performance.now())) >= 1000);
+    assert.deepEqual(await getTabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
+    assert.equal(await readSelectedTab(page), "Beranda");
+  });
 }
 
-journey("Each tab keeps what was open in it", async ({ page }) => {
+journey("Keeps the open screens of each tab", async ({ page }) => {
   await page.goto("/product/1001");
   await page.getByRole("button", { name: "Keranjang" }).click();
-  await backButton(page).waitFor();
+  await getBackButton(page).waitFor();
   assert.equal(await readSelectedTab(page), "Keranjang");
 
-  await tab(page, "Beranda").click();
+  await getTab(page, "Beranda").click();
   await page.getByRole("button", { name: "Keranjang" }).waitFor();
-  assert.equal(await tabs(page).count(), 0);
+  assert.equal(await getTabs(page).count(), 0);
 
-  await backButton(page).click();
-  await tab(page, "Keranjang").click();
+  await getBackButton(page).click();
+  await getTab(page, "Keranjang").click();
   await page.getByText("Keranjang", { exact: true }).first().waitFor();
-  assert.equal(await backButton(page).count(), 0);
+  assert.equal(await getBackButton(page).count(), 0);
 
-  await tab(page, "Brands").click();
-  await tab(page, "Masuk").click();
+  await getTab(page, "Brands").click();
+  await getTab(page, "Masuk").click();
   await page.goBack();
-  await tabs(page)
+  await getTabs(page)
     .and(page.getByRole("tab", { name: "Brands", selected: true }))
     .waitFor();
 });
 
-journey("A payment's link that nobody waits for leaves a guest's cart alone, and is followed once", async (shop) => {
+journey("Follows an unexpected payment link only once, and creates no cart", async (shop) => {
   const { page, findRequests } = shop;
   await page.clock.install();
   await page.goto("/gopay/payment-result/77?result=success");
@@ -68,130 +63,130 @@ journey("A payment's link that nobody waits for leaves a guest's cart alone, and
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await leaveTabAndReturn(page);
-  // It would open after two seconds.
+  // The shop opens links with a delay of two seconds.
   await page.clock.fastForward(2500);
   await waitForNextFrames(page);
   assert.equal(await readSelectedTab(page), "Beranda");
 });
 
-journey(
-  "An optional update is offered once, a compulsory one until it is made",
-  async ({ page, interceptNextRequest }) => {
-    const openWith = async (version: string, isForceUpdate = false) => {
-      await interceptNextRequest({
-        path: "rest/V1/check-update/android",
-        body: JSON.stringify({ version, isForceUpdate }),
-      });
-      await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
-      await tab(page, "Beranda").waitFor({ state: "attached" });
-    };
-    const offer = page.getByText("Versi Terbaru Telah tersedia");
-
-    for (const version of ["1.9.1", "1.9.2"]) {
-      await openWith(version);
-      assert.equal(await offer.count(), 0);
-    }
-    await openWith("1.10.0");
-    await page.getByRole("button", { name: "UNDUH" }).waitFor();
-    await page.getByRole("button", { name: "BATALKAN" }).click();
-    await offer.waitFor({ state: "detached" });
-    await openWith("1.11.0");
-    assert.equal(await offer.count(), 0);
-
-    await openWith("1.11.0", true);
-    await page.getByRole("button", { name: "UNDUH" }).waitFor();
-    assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
-    await page.mouse.click(10, 10);
-    await page.goBack();
-    await page.keyboard.press("Escape");
-    assert.ok(await offer.isVisible());
-  },
-);
-
-journey(
-  "Pulled down at its beginning, a page loads itself anew, and the browser leaves the shop alone",
-  async (shop) => {
-    const { page } = shop;
-    await Promise.all([waitForStartupRequests(page), page.goto("/")]);
-    await tab(page, "Beranda").waitFor();
-    await shop.clearRequestLog();
-    const inspector = await page.context().newCDPSession(page);
-    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
-      inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
-    await touch("touchStart", { x: 200, y: 300 });
-    for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
-    await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
-    const held = await page.evaluate(() => {
-      const styles = [...document.querySelectorAll("body, body *")].map((part) => getComputedStyle(part));
-      const rows = styles.filter(({ overflowX }) => overflowX === "auto");
-      return [styles[0]?.overscrollBehavior, ...new Set(rows.map((row) => row.overscrollBehaviorX))];
+journey("Offers an optional update once, and a required update every time", async ({ page, interceptNextRequest }) => {
+  const openWith = async (version: string, isForceUpdate = false) => {
+    await interceptNextRequest({
+      path: "rest/V1/check-update/android",
+      body: JSON.stringify({ version, isForceUpdate }),
     });
-    assert.deepEqual(held, ["auto none", "contain"]);
-  },
-);
+    await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
+    await getTab(page, "Beranda").waitFor({ state: "attached" });
+  };
+  const updateDialog = page.getByText("Versi Terbaru Telah tersedia");
 
-journey("The keyboard reaches what is seen, and the focus follows pages and sheets", async ({ page }) => {
-  const press = async (name: string) => {
+  for (const version of ["1.9.1", "1.9.2"]) {
+    await openWith(version);
+    assert.equal(await updateDialog.count(), 0);
+  }
+  await openWith("1.10.0");
+  await page.getByRole("button", { name: "UNDUH" }).waitFor();
+  await page.getByRole("button", { name: "BATALKAN" }).click();
+  await updateDialog.waitFor({ state: "detached" });
+  await openWith("1.11.0");
+  assert.equal(await updateDialog.count(), 0);
+
+  await openWith("1.11.0", true);
+  await page.getByRole("button", { name: "UNDUH" }).waitFor();
+  assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
+  await page.mouse.click(10, 10);
+  await page.goBack();
+  await page.keyboard.press("Escape");
+  assert.ok(await updateDialog.isVisible());
+});
+
+journey("Refreshes the screen when it is pulled down, and disables the browser's own gesture", async (shop) => {
+  const { page } = shop;
+  await Promise.all([waitForStartupRequests(page), page.goto("/")]);
+  await getTab(page, "Beranda").waitFor();
+  await shop.clearRequestLog();
+  const inspector = await page.context().newCDPSession(page);
+  const sendTouch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await sendTouch("touchStart", { x: 200, y: 300 });
+  for (const y of [320, 400, 500]) await sendTouch("touchMove", { x: 200, y });
+  await Promise.all([page.waitForResponse(/new-mobile-home-page/), sendTouch("touchEnd")]);
+  const { ofBody, ofRows } = await page.evaluate(() => {
+    const styles = [...document.querySelectorAll("body *")].map((element) => getComputedStyle(element));
+    const scrollableRows = styles.filter(({ overflowX }) => overflowX === "auto");
+    return {
+      ofBody: getComputedStyle(document.body).overscrollBehavior,
+      ofRows: [...new Set(scrollableRows.map((row) => row.overscrollBehaviorX))],
+    };
+  });
+  assert.equal(ofBody, "auto none");
+  assert.deepEqual(ofRows, ["contain"]);
+});
+
+journey("Moves the keyboard focus to the visible screen or sheet", async ({ page }) => {
+  const pressWithKeyboard = async (name: string) => {
     await page.getByRole("button", { name }).focus();
     await page.keyboard.press("Enter");
   };
-  const focused = (name: string) =>
-    page.waitForFunction((name) => {
+  const waitForFocus = (name: string) =>
+    page.waitForFunction((expected) => {
       const element = document.activeElement;
-      return [element?.ariaLabel, element?.textContent].includes(name);
+      return element?.ariaLabel === expected || element?.textContent === expected;
     }, name);
   await page.goto("/product/1001");
   await page.waitForFunction(() => document.title.startsWith("Blus Katun Lengan Panjang"));
-  await focused("Blus Katun Lengan Panjang");
+  await waitForFocus("Blus Katun Lengan Panjang");
 
-  await press("Panduan Ukuran");
+  await pressWithKeyboard("Panduan Ukuran");
   const sheet = page.getByRole("dialog", { name: "Panduan Ukuran" });
   await sheet.waitFor();
-  await focused("Panduan Ukuran");
-  for (let stop = 0; stop < 4; stop++) {
+  await waitForFocus("Panduan Ukuran");
+  for (let count = 0; count < 4; count++) {
     await page.keyboard.press("Tab");
     assert.ok(await sheet.evaluate((element) => element.contains(document.activeElement)));
   }
   await page.keyboard.press("Escape");
   await sheet.waitFor({ state: "detached" });
-  await focused("Panduan Ukuran");
+  await waitForFocus("Panduan Ukuran");
 
-  await press("Cari di Kelvanti");
+  await pressWithKeyboard("Cari di Kelvanti");
   await page.getByRole("textbox").waitFor();
   await page.keyboard.press("Escape");
-  await focused("Cari di Kelvanti");
-  await press("Keranjang");
-  await focused("Keranjang");
-  // The product lies in another tab now, and the home page below it.
-  for (let stop = 0; stop < 12; stop++) {
+  await waitForFocus("Cari di Kelvanti");
+  await pressWithKeyboard("Keranjang");
+  await waitForFocus("Keranjang");
+  // The product and the home page are still rendered in another tab of the shop. The focus must skip them.
+  for (let count = 0; count < 12; count++) {
     await page.keyboard.press("Tab");
     assert.equal(await page.evaluate(() => document.activeElement?.closest("[inert]")), null);
   }
   await page.goBack();
-  await focused("Keranjang");
+  await waitForFocus("Keranjang");
 
-  // After the last stop the key leaves the page, and then begins anew.
+  // After the last element, the focus leaves the page and then returns to its top.
   await page.getByRole("button", { name: "Live Chat" }).filter({ visible: true }).focus();
   for (const key of ["Tab", "Tab"]) await page.keyboard.press(key);
   await page.waitForFunction(() => document.activeElement?.closest("header"));
 });
 
-journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
+journey("Shows a lost connection, and refreshes the data when the shopper returns", async ({ page, ...shop }) => {
   await Promise.all([waitForStartupRequests(page), page.goto("/")]);
-  await tab(page, "Beranda").waitFor();
-  const strip = page.getByText("Koneksi Internet Terputus");
+  await getTab(page, "Beranda").waitFor();
+  const offlineNotice = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);
-  await strip.waitFor();
-  const hasPictures = () => [...document.images].every(({ complete, naturalWidth }) => !complete || naturalWidth > 0);
-  await scrollUntil(page, async () => !(await page.evaluate(hasPictures)));
+  await offlineNotice.waitFor();
+  const hasNoBrokenPictures = () =>
+    [...document.images].every(({ complete, naturalWidth }) => !complete || naturalWidth > 0);
+  await scrollUntil(page, async () => !(await page.evaluate(hasNoBrokenPictures)));
   await page.context().setOffline(false);
-  await strip.waitFor({ state: "detached" });
-  await page.waitForFunction(hasPictures);
+  await offlineNotice.waitFor({ state: "detached" });
+  await page.waitForFunction(hasNoBrokenPictures);
 
   await shop.clearRequestLog();
-  const refreshed = [/cms-page\/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));
+  const homePageResponse = page.waitForResponse(/cms-page\/new-mobile-home-page/);
+  const flashSalesResponse = page.waitForResponse(/flash-sales/);
   await leaveTabAndReturn(page);
-  await Promise.all(refreshed);
+  await Promise.all([homePageResponse, flashSalesResponse]);
   assert.equal((await shop.findRequests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
   assert.equal((await shop.findRequests("GET", "rest/V1/customers/me")).length, 0);
 });

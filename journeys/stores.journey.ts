@@ -1,97 +1,99 @@
-// Where the department stores are.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 import { scrollUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
 
 const storesPath = "rest/V1/inventory/sources/storeSearch";
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
-/** The name in the list; the mark on the map has no such sign. */
-const storeInList = (page: Page, name: string) => button(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
+/** The map has a marker with the same name, but only the list shows whether the store is open. */
+const getStoreInList = (page: Page, name: string) => getButton(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
 const searchStores = (page: Page, text: string) =>
   page.getByRole("textbox", { name: "Lokasi, atau Kecamatan" }).filter({ visible: true }).fill(text);
 
-journey("The menu leads to the stores, one of which is found and shown on the map", async ({ page, findRequests }) => {
+journey("Finds a store, and shows it on the map", async ({ page, findRequests }) => {
   await page.goto("/");
-  await button(page, "Menu").first().click();
-  await button(page, "Lokasi Toko").click();
+  await getButton(page, "Menu").first().click();
+  await getButton(page, "Lokasi Toko").click();
   await page.getByRole("heading", { name: "Semua Toko" }).waitFor();
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
 
   await searchStores(page, "bandung");
   await page.getByRole("heading", { name: "Hasil Pencarian" }).waitFor();
-  await storeInList(page, "Kelvanti Dago").click();
-  assert.equal(await storeInList(page, "Kelvanti Kebayoran").count(), 0);
+  await getStoreInList(page, "Kelvanti Dago").click();
+  assert.equal(await getStoreInList(page, "Kelvanti Kebayoran").count(), 0);
   await page.getByText("Bandung Jawa Barat 40132").waitFor();
   assert.equal((await findRequests("GET", storesPath)).filter(({ query }) => query.includes("q=bandung")).length, 1);
 
   await page.clock.install();
-  await button(page, "Perkecil peta").click();
-  // The map flies there.
+  await getButton(page, "Perkecil peta").click();
+  // The map moves with an animation.
   await page.clock.fastForward(1000);
   await waitForNextFrames(page);
-  const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
-  assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
+  const marker = await getButton(page, /^Kelvanti Dago$/).boundingBox();
+  assert.ok(marker && marker.x > 0 && marker.x < 390 && marker.y < 400, "The store isn't visible on the map.");
 });
 
-journey("A store can be reached while the keyboard is open, and on a phone that was turned", async ({ page }) => {
+journey("Keeps the stores visible with an open keyboard and on a rotated phone", async ({ page }) => {
   await page.goto("/storelocator");
   for (const [width, height] of [
     [390, 480],
     [844, 390],
   ] as const) {
     await page.setViewportSize({ width, height });
-    await waitUntilFullyVisible(storeInList(page, "Kelvanti Kebayoran"));
+    await waitUntilFullyVisible(getStoreInList(page, "Kelvanti Kebayoran"));
   }
 });
 
-journey("All stores come, though some are closed for good", async ({ page }) => {
+journey("Lists all stores except those that are permanently closed", async ({ page }) => {
   await page.goto("/storelocator");
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
-  const last = storeInList(page, "Kelvanti Losari");
-  await scrollUntil(page, () => last.isVisible());
-  assert.equal(await storeInList(page, "Kelvanti Kebon Jeruk").count(), 0);
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
+  const lastStore = getStoreInList(page, "Kelvanti Losari");
+  await scrollUntil(page, () => lastStore.isVisible());
+  assert.equal(await getStoreInList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 
-journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page }) => {
+journey("Sorts the stores by distance as soon as the location is known", async ({ page }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
-  // A phone can take long to find its place.
+  // A phone may need long to find its location.
   await page.addInitScript(() => {
     const { geolocation } = navigator;
-    const read = geolocation.getCurrentPosition.bind(geolocation);
-    geolocation.getCurrentPosition = (...args) => Object.assign(window, { findPlace: () => read(...args) });
+    const getCurrentPosition = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (...args) =>
+      Object.assign(window, { findLocation: () => getCurrentPosition(...args) });
   });
   await page.goto("/storelocator");
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
-  await page.evaluate("findPlace()");
-  await storeInList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
+  await page.evaluate("findLocation()");
+  await getStoreInList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
   await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
 });
 
-journey("A search without an answer shows no other stores", async ({ page, interceptNextRequest }) => {
+journey("Offers to repeat a failed search for stores", async ({ page, interceptNextRequest }) => {
   await page.goto("/storelocator");
-  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
   await interceptNextRequest({ path: storesPath, status: 503 });
   await searchStores(page, "bali");
-  await button(page, "Coba Lagi").click();
-  await storeInList(page, "Kelvanti Renon").waitFor();
+  await getButton(page, "Coba Lagi").click();
+  await getStoreInList(page, "Kelvanti Renon").waitFor();
 });
 
-journey("An order that waits in a store leads to its place", async ({ page, signIn, interceptNextRequest }) => {
-  await signIn();
-  const method = "clickncollect_clickncollect_BDG01";
-  const order = {
-    ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
-    extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
-  };
-  await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
-  await page.goto("/orderlist");
-  await button(page, /^88\d+ /)
-    .first()
-    .click();
-  await page.getByText("Buka Peta").click();
-  await page.getByText("DETAIL TOKO").waitFor();
-  await button(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
-});
+journey(
+  "Shows the details of the store in which an order can be collected",
+  async ({ page, signIn, interceptNextRequest }) => {
+    await signIn();
+    const method = "clickncollect_clickncollect_BDG01";
+    const order = {
+      ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
+      extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
+    };
+    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
+    await page.goto("/orderlist");
+    await getButton(page, /^88\d+ /)
+      .first()
+      .click();
+    await page.getByText("Buka Peta").click();
+    await page.getByText("DETAIL TOKO").waitFor();
+    await getButton(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
+  },
+);

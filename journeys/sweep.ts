@@ -1,5 +1,5 @@
-// Walks journeys again and again, each time with one of their requests failing. A walk may end early then, but the shop
-// must neither break nor lock the shopper in, and must show what the back end has.
+// Repeats journeys, each time with one failing request. The journey itself may fail then. But the shop must not crash or
+// trap the shopper, and must show the same data as the back end.
 
 import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
@@ -9,31 +9,32 @@ import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/
 import type { Journey } from "./journey.ts";
 import { openShop, tokenStorageKey } from "./openShop.ts";
 
-const refusal = "Layanan sedang diperbaiki";
+const rejectionMessage = "Layanan sedang diperbaiki";
 
 const faults = {
-  "refused with 500": { status: 500, body: { message: refusal, code: 0 } },
-  "answered after ten seconds": { delay: 10_000 },
-  "carried out, but cut off without an answer": { cut: true },
+  "rejected with status 500": { status: 500, body: { message: rejectionMessage, code: 0 } },
+  "delayed by ten seconds": { delay: 10_000 },
+  "carried out, but without a response": { cut: true },
 } satisfies Record<string, InterceptionRule>;
 
 type Fault = keyof typeof faults;
 
-/** The `nth` request of a route, counted from 0. */
+/** `nth` counts the requests of the same route, starting at 0. */
 type Request = { method: string; route: string; nth: number; isChange: boolean };
 
-/** How an undisturbed walk goes. */
-type ReferenceRun = { arrivals: RecordedRequest[]; isSignedIn: boolean };
+/** The result of a journey without failing requests. */
+type ReferenceRun = { requests: RecordedRequest[]; isSignedIn: boolean };
 
 type SweepRun = { journey: Journey; reference: ReferenceRun; request: Request; fault: Fault };
 
 const maxParallelRuns = availableParallelism();
-/** An undisturbed walk hardly ever waits, and has to succeed. */
+/** Reference runs use the processor more, because they hardly ever wait. Too many in parallel would time out. */
 const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
 const runTimeoutMs = 100_000;
 const actionTimeoutMs = 12_000;
+const actionTimeoutWithDelayMs = 15_000;
 
-/** What they bring is an extra on a page that is complete without it, so it may be missing without a word. */
+/** Requests for optional content. If they fail, the shop may omit it without an error message. */
 const optionalRoutes = [
   "/rest/V1/klevu/recommendations",
   "/rest/V1/page-builder/cms-block/:blockIdentifier",
@@ -41,113 +42,122 @@ const optionalRoutes = [
   "/rest/V1/notification-message/read/:notificationId",
 ];
 
-/** Steps of an order on its way to its payment, and of an exchange of points: these may hold the shopper. */
+/** Steps of a payment or of an exchange of points. The shop may block navigation during these requests. */
 const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 
-/** Requests of the page itself, not of the journey's own preparations. */
+/** Requests that a journey itself sends have no referrer. */
 const isSentByPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
 const isSameRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
   one.method === method && one.route === route;
 
-const readToken = (page: Page) =>
-  page.evaluate((entry) => localStorage.getItem(entry), tokenStorageKey).catch(() => null);
+const getFirstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0] ?? "";
+
+const readToken = (page: Page) => page.evaluate((key) => localStorage.getItem(key), tokenStorageKey).catch(() => null);
 
 async function runWithoutFaults(browser: Browser, { name, run }: Journey): Promise<ReferenceRun | undefined> {
-  const visit = await openShop(browser);
+  const openedShop = await openShop(browser);
   try {
-    await run(visit.shop);
-    return { arrivals: await visit.listRequests(), isSignedIn: (await readToken(visit.shop.page)) !== null };
+    await run(openedShop.shop);
+    const isSignedIn = (await readToken(openedShop.shop.page)) !== null;
+    return { requests: await openedShop.listRequests(), isSignedIn };
   } catch (error) {
-    console.log(`✖ ${name}: fails without any fault. ${getFirstLine(error)}`);
+    console.log(`✖ "${name}" already fails without a failing request: ${getFirstLine(error)}`);
     return undefined;
   } finally {
-    await visit.close();
+    await openedShop.close();
   }
 }
 
 /**
- * The first request of a route and its first repetition: later ones go the same way, and so do those of the journeys
- * that were looked at before.
+ * Selects the first and the second request of each route, unless an earlier journey has tested them. Later requests of a
+ * route are handled in the same way.
  */
-function selectNewRequests({ arrivals }: ReferenceRun, known: Set<string>): Request[] {
-  return arrivals.flatMap((arrival, place) => {
-    const { method, route, isChange } = arrival;
-    if (!isSentByPage(arrival) || arrival.isIntercepted || arrival.status >= 400) return [];
-    const nth = arrivals.slice(0, place).filter((one) => isSameRoute(one, arrival)).length;
+function selectNewRequests({ requests }: ReferenceRun, testedRequests: Set<string>): Request[] {
+  return requests.flatMap((request, index) => {
+    const { method, route, isChange } = request;
+    if (!isSentByPage(request) || request.isIntercepted || request.status >= 400) return [];
+    const nth = requests.slice(0, index).filter((one) => isSameRoute(one, request)).length;
     const key = `${method} ${route} ${Math.min(nth, 1)}`;
-    if (known.has(key)) return [];
-    known.add(key);
+    if (testedRequests.has(key)) return [];
+    testedRequests.add(key);
     return [{ method, route, nth, isChange }];
   });
 }
 
-const getFirstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0];
+/** Parts of the shop's error messages. */
+const errorTexts = [
+  rejectionMessage,
+  "Coba Lagi",
+  "coba lagi.",
+  "Koneksi Internet Terputus",
+  "Pembayaranmu belum kami terima",
+];
 
-/** Texts by which the shop tells that something went wrong. */
-const errorTexts = [refusal, "Coba Lagi", "coba lagi.", "Koneksi Internet Terputus", "Pembayaranmu belum kami terima"];
-
+/** The returned function returns true if the page has shown an error message in the meantime. */
 async function watchForErrorMessages(page: Page) {
-  let isErrorShown = false;
+  let wasErrorShown = false;
   await page.exposeFunction("reportErrorMessage", () => {
-    isErrorShown = true;
+    wasErrorShown = true;
   });
   await page.addInitScript((texts) => {
-    const look = () => {
-      const text = document.body?.textContent ?? "";
-      const isErrorShown = document.querySelector("[role=alert]") || texts.some((one) => text.includes(one));
+    const checkPage = () => {
+      const pageText = document.body?.textContent ?? "";
+      const isErrorShown = document.querySelector("[role=alert]") || texts.some((text) => pageText.includes(text));
       if (isErrorShown) (window as unknown as { reportErrorMessage(): void }).reportErrorMessage();
     };
-    setInterval(look, 300);
+    setInterval(checkPage, 300);
   }, errorTexts);
-  return () => isErrorShown;
+  return () => wasErrorShown;
 }
 
-/** Whether something stands between the header and the tabs. */
 const isPageBlank = (page: Page) =>
   page.evaluate(() => {
-    const isSeen = (element: Element) => {
+    const headerHeight = 90;
+    const isOutsideHeaderAndTabs = (element: Element) => {
       const { top, bottom, width, height } = element.getBoundingClientRect();
-      return width > 8 && height > 8 && bottom > 90 && top < innerHeight && !element.closest("[role=tablist]");
+      const isVisible = width > 8 && height > 8 && bottom > headerHeight && top < innerHeight;
+      return isVisible && !element.closest("[role=tablist]");
     };
     const hasText = (element: Element) =>
       [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim());
     const isContent = (element: Element) =>
       element.matches("img, svg, iframe, input, [role=progressbar]") || hasText(element);
-    return ![...document.querySelectorAll("#root *, [aria-modal] *")].some((one) => isContent(one) && isSeen(one));
+    const elements = [...document.querySelectorAll("#root *, [aria-modal] *")];
+    return !elements.some((element) => isContent(element) && isOutsideHeaderAndTabs(element));
   });
 
-const tab = (page: Page, name: string) =>
+const getTab = (page: Page, name: string) =>
   page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab").filter({ hasText: name });
 
 const tryToOpenTab = (page: Page, name: string) =>
-  tab(page, name)
+  getTab(page, name)
     .click({ timeout: 4000 })
     .then(
       () => true,
       () => false,
     );
 
-/** Goes back until the tab can be pressed and shows its first screen. Pages further in have no tabs. */
+/** Goes back until the tab is visible and opens its first screen. Screens on a higher level have no tabs. */
 async function openTab(page: Page, name: string): Promise<boolean> {
-  for (let turn = 0; turn < 10; turn++) {
-    if ((await tab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
+  for (let attempt = 0; attempt < 10; attempt++) {
+    if ((await getTab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
       await wait(500);
-      if (await tab(page, name).isVisible()) return true;
+      if (await getTab(page, name).isVisible()) return true;
     }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
-    // Back from a wallet's page starts the shop anew.
-    await tab(page, name)
+    // Going back from a wallet's website restarts the shop.
+    await getTab(page, name)
       .waitFor({ timeout: 2000 })
       .catch(() => undefined);
   }
   return false;
 }
 
-/** A sign of waiting that takes all touches and leaves no way back. A sheet that waits for its list can be closed. */
+/** A loading indicator that blocks the whole page. If a sheet is loading its list, it still has a button to close it. */
 const isPageLocked = (page: Page) =>
   page
     .locator("[aria-modal=true]")
@@ -155,159 +165,181 @@ const isPageLocked = (page: Page) =>
     .first()
     .isVisible();
 
-/** While a request is held back, Back and the tabs must stay in reach, unless it changes something. */
+const maxLockedSeconds = 4;
+
+/** While a request only loads data, the shopper must be able to go back or switch tabs. */
 async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, request: Request, isOver: () => boolean) {
   if (request.isChange || paymentRoutes.test(request.route)) return false;
-  let locked = 0;
-  while (!isOver() && locked < 4) {
+  let lockedSeconds = 0;
+  while (!isOver() && lockedSeconds < maxLockedSeconds) {
     await wait(1000);
-    const isHeld = (await listRequests()).some(
-      (one) => isSameRoute(one, request) && one.isIntercepted && one.status === 0,
-    );
-    locked = isHeld && (await isPageLocked(page).catch(() => false)) ? locked + 1 : 0;
+    const requests = await listRequests();
+    const isPending = requests.some((one) => isSameRoute(one, request) && one.isIntercepted && one.status === 0);
+    const isLocked = isPending && (await isPageLocked(page).catch(() => false));
+    lockedSeconds = isLocked ? lockedSeconds + 1 : 0;
   }
-  return locked >= 4;
+  return lockedSeconds >= maxLockedSeconds;
 }
 
-/** Guests' carts belong to this phone: each walk has a back end of its own. */
-function getCartQuantities({ carts, members }: ShopperData, isSignedIn: boolean, email?: string) {
-  const member = isSignedIn ? members.find((one) => one.email === email) : undefined;
-  const own = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
-  return own.flatMap(({ items }) => items.map(({ qty }) => qty)).sort();
+/** Each run has its own back end, so all carts of guests belong to this phone. */
+function getCartQuantities({ carts, members }: ShopperData, email?: string) {
+  const member = email === undefined ? undefined : members.find((one) => one.email === email);
+  const shopperCarts = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
+  return shopperCarts.flatMap(({ items }) => items.map(({ qty }) => qty)).sort();
+}
+
+async function readShownQuantities(page: Page) {
+  const fields = await page.getByRole("textbox", { name: /^Jumlah/ }).all();
+  const values = await Promise.all(fields.map((field) => field.inputValue({ timeout: 1000 })));
+  return values.map(Number).sort();
 }
 
 async function findCartDifference({ shop: { page }, readShopperData }: OpenedShop, email?: string) {
-  if (!(await openTab(page, "Keranjang"))) return "the way to the cart is blocked";
-  const shown = async () => {
-    const fields = await page.getByRole("textbox", { name: /^Jumlah/ }).all();
-    return (await Promise.all(fields.map((field) => field.inputValue({ timeout: 1000 })))).map(Number).sort();
-  };
-  let seen: number[] = [];
-  let owned: number[] = [];
+  if (!(await openTab(page, "Keranjang"))) return "The shopper can't open the cart.";
+  let shown: number[] = [];
+  let expected: number[] = [];
   for (const end = Date.now() + actionTimeoutMs; Date.now() < end; await wait(400)) {
-    seen = await shown().catch(() => []);
-    owned = getCartQuantities(await readShopperData(), email !== undefined, email);
+    shown = await readShownQuantities(page).catch(() => []);
+    expected = getCartQuantities(await readShopperData(), email);
     const isLoading = await page.getByRole("progressbar").first().isVisible();
-    if (!isLoading && String(seen) === String(owned)) return undefined;
-    const retry = page.getByRole("button", { name: "Coba Lagi" }).first();
-    if (await retry.isVisible()) await retry.click({ timeout: 1000 }).catch(() => undefined);
+    if (!isLoading && String(shown) === String(expected)) return undefined;
+    const retryButton = page.getByRole("button", { name: "Coba Lagi" }).first();
+    if (await retryButton.isVisible()) await retryButton.click({ timeout: 1000 }).catch(() => undefined);
   }
-  return `the cart shows quantities [${seen}], the back end has [${owned}]`;
+  return `The cart shows the quantities [${shown}], but the back end has [${expected}].`;
 }
 
-/** They name their end, such as a quantity: without an answer they are sent once more, which changes nothing. */
+/** Most PUT and DELETE requests set a final state, such as a quantity. The shop may repeat them if the response is lost. */
 const idempotentChanges = /^(PUT|DELETE) (?!.*(re-order|merge))/;
 
-/** Changes that were carried out more often than the shopper asked for. */
-function findDuplicateChanges(arrivals: RecordedRequest[], reference: ReferenceRun) {
-  const nameOf = ({ method, route, body }: RecordedRequest) =>
+function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun) {
+  const describe = ({ method, route, body }: RecordedRequest) =>
     `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
-  const count = (list: RecordedRequest[], name: string) => list.filter((one) => nameOf(one) === name).length;
-  const done = arrivals.filter(({ isChange }) => isChange);
-  return [...new Set(done.map(nameOf))].filter(
-    (name) => !idempotentChanges.test(name) && count(done, name) > Math.max(1, count(reference.arrivals, name)),
-  );
+  const count = (list: RecordedRequest[], change: string) => list.filter((one) => describe(one) === change).length;
+  const changes = requests.filter(({ isChange }) => isChange);
+  return [...new Set(changes.map(describe))].filter((change) => {
+    const expectedCount = Math.max(1, count(reference.requests, change));
+    return !idempotentChanges.test(change) && count(changes, change) > expectedCount;
+  });
 }
 
-/** What the shop did wrong in a walk, and a picture of the page on which the walk ended. */
-async function findProblems(browser: Browser, { journey, reference, request, fault }: SweepRun) {
-  const visit = await openShop(browser);
-  const { shop, errors, listRequests } = visit;
-  const { page } = shop;
+async function runWithFault(openedShop: OpenedShop, { journey, request, fault }: SweepRun) {
+  const { shop, takeScreenshot } = openedShop;
+  const { method, route, nth } = request;
+  shop.page.setDefaultTimeout("delay" in faults[fault] ? actionTimeoutWithDelayMs : actionTimeoutMs);
+  const wasErrorShown = await watchForErrorMessages(shop.page);
+  await shop.interceptNextRequest({ method, route, skip: nth, ...faults[fault] });
+
+  let isOver = false;
+  const lockDetection = detectLockedPage(openedShop, request, () => isOver).catch(() => false);
+  const timeout = new Error("timeout of the whole journey");
+  const error = await Promise.race([
+    journey.run(shop).catch((reason: unknown) => reason as Error),
+    wait(runTimeoutMs, timeout, { ref: false }),
+  ]);
+  isOver = true;
+  const screenshot = await takeScreenshot(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
+  const problems: string[] = [];
+  if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
+  if (error === timeout) problems.push("The journey never ends. Limit its loops.");
+  if (error?.name === "TimeoutError" && !wasErrorShown() && !optionalRoutes.includes(route))
+    problems.push(`The shop shows no error message, and the shopper can't continue: ${getFirstLine(error)}`);
+  return { screenshot, problems, hasFailed: error !== undefined };
+}
+
+/** Checks the page, the session and the cart after the journey. */
+async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceRun, hasJourneyFailed: boolean) {
+  const { page } = openedShop.shop;
+  const problems: string[] = [];
+  // The page may be covered by another browser tab.
+  await page.bringToFront();
+  if (page.url() === "about:blank") await page.goto("/");
+  if (await isPageBlank(page)) {
+    await wait(3000);
+    if (await isPageBlank(page)) problems.push("The page is blank.");
+  }
+  if (!(await openTab(page, "Beranda"))) return [...problems, "Neither the Back button nor the tabs work."];
+
+  const token = await readToken(page);
+  if (reference.isSignedIn && token === null && !hasJourneyFailed) problems.push("The member is signed out.");
+  const email = token ? await openedShop.findEmailByToken(token) : undefined;
+  if (token && !email) problems.push("The shop uses a session that the back end doesn't know.");
+  const difference = await findCartDifference(openedShop, email);
+  return difference ? [...problems, difference] : problems;
+}
+
+/** Returns what the shop did wrong, and the path of a screenshot. */
+async function findProblems(browser: Browser, sweepRun: SweepRun) {
+  const openedShop = await openShop(browser);
+  const { errors, listRequests, takeScreenshot } = openedShop;
+  const { journey, reference, request } = sweepRun;
+  const findFailedRequest = async () =>
+    (await listRequests()).find((one) => isSameRoute(one, request) && one.isIntercepted);
   try {
-    const isLate = "delay" in faults[fault];
-    page.setDefaultTimeout(isLate ? 15_000 : actionTimeoutMs);
-    const isErrorShown = await watchForErrorMessages(page);
-    const { method, route, nth } = request;
-    await shop.interceptNextRequest({ method, route, skip: nth, ...faults[fault] });
-
-    let isOver = false;
-    const locked = detectLockedPage(visit, request, () => isOver).catch(() => false);
-    const end = await Promise.race([
-      journey.run(shop).catch((error: unknown) => error as Error),
-      wait(runTimeoutMs, new Error("endless"), { ref: false }),
-    ]);
-    isOver = true;
-    const picture = await visit.takeScreenshot(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
-    const problems: string[] = [];
-    if (await locked) problems.push("the page is locked while it only reads");
-    const disturbed = () =>
-      listRequests().then((all) => all.find((one) => isSameRoute(one, request) && one.isIntercepted));
-    if (!(await disturbed())) return { picture, problems: [] };
-    if (end?.message === "endless") problems.push("the journey never ends: bound its loops");
-    if (end?.name === "TimeoutError" && !isErrorShown() && !optionalRoutes.includes(route))
-      problems.push(`no word about it, and no way on: ${getFirstLine(end)}`);
-
-    while ((await disturbed())?.status === 0) await wait(300);
+    const { screenshot, problems, hasFailed } = await runWithFault(openedShop, sweepRun);
+    if (!(await findFailedRequest())) return { screenshot, problems: [] };
+    while ((await findFailedRequest())?.status === 0) await wait(300);
     await wait(1000);
-    // It can lie behind another window.
-    await page.bringToFront();
-    if (page.url() === "about:blank") await page.goto("/");
-    if (await isPageBlank(page)) {
-      await wait(3000);
-      if (await isPageBlank(page)) problems.push("the page is blank");
-    }
-    if (await openTab(page, "Beranda")) {
-      const token = await readToken(page);
-      if (reference.isSignedIn && token === null && !end) problems.push("the member is signed out");
-      const email = token ? await visit.findEmailByToken(token) : undefined;
-      if (token && !email) problems.push("the page keeps a login that the back end doesn't know");
-      const difference = await findCartDifference(visit, email);
-      if (difference) problems.push(difference);
-    } else problems.push("neither Back nor the tabs lead on");
+    problems.push(...(await findLastingProblems(openedShop, reference, hasFailed)));
     for (const change of findDuplicateChanges(await listRequests(), reference))
-      problems.push(`carried out twice: ${change}`);
-    for (const error of errors) problems.push(`exception: ${getFirstLine(error)}`);
-    return { picture, problems };
+      problems.push(`The back end has carried out a change twice: ${change}`);
+    for (const error of errors) problems.push(`The page has thrown an exception: ${getFirstLine(error)}`);
+    return { screenshot, problems };
   } catch (error) {
-    return { picture: await visit.takeScreenshot(`sweep ${journey.name}`), problems: [getFirstLine(error)] };
+    return { screenshot: await takeScreenshot(`sweep ${journey.name}`), problems: [getFirstLine(error)] };
   } finally {
-    await visit.close();
+    await openedShop.close();
   }
 }
 
-async function runInParallel<Task>(tasks: Task[], phones: number, run: (task: Task) => Promise<unknown>) {
-  const waiting = [...tasks];
-  const work = async () => {
-    for (let task = waiting.shift(); task; task = waiting.shift()) await run(task);
+async function runInParallel<Task>(tasks: Task[], maxParallel: number, run: (task: Task) => Promise<unknown>) {
+  const waitingTasks = [...tasks];
+  const runWaitingTasks = async () => {
+    for (let task = waitingTasks.shift(); task; task = waitingTasks.shift()) await run(task);
   };
-  await Promise.all(Array.from({ length: phones }, work));
+  await Promise.all(Array.from({ length: maxParallel }, runWaitingTasks));
 }
 
-/** `only` picks the requests whose method and route contain it. */
-export async function sweep(browser: Browser, journeys: Journey[], only = "") {
-  // A walk that ends early leaves behind what it was waiting for.
-  process.on("unhandledRejection", () => undefined);
-  const sweepRuns: SweepRun[] = [];
+async function planSweepRuns(browser: Browser, journeys: Journey[], requestFilter: string) {
   const references = new Map<Journey, ReferenceRun | undefined>();
   await runInParallel(journeys, maxParallelReferenceRuns, async (journey) =>
     references.set(journey, await runWithoutFaults(browser, journey)),
   );
-  const known = new Set<string>();
+  const sweepRuns: SweepRun[] = [];
+  const testedRequests = new Set<string>();
   for (const journey of journeys) {
     const reference = references.get(journey);
-    for (const request of reference ? selectNewRequests(reference, known) : []) {
-      if (!`${request.method} ${request.route}`.includes(only)) continue;
-      for (const fault of Object.keys(faults) as Fault[])
-        sweepRuns.push({ journey, reference: reference as ReferenceRun, request, fault });
+    if (!reference) continue;
+    for (const request of selectNewRequests(reference, testedRequests)) {
+      if (!`${request.method} ${request.route}`.includes(requestFilter)) continue;
+      for (const fault of Object.keys(faults) as Fault[]) sweepRuns.push({ journey, reference, request, fault });
     }
   }
-  // What the shop asks at every start is the least likely to surprise.
-  sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
-  console.log(`${sweepRuns.length} walks…`);
-  let count = 0;
+  // Start with changes, and end with the requests of every app launch, because these are the least likely to reveal a
+  // fault.
+  return sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
+}
+
+function printProblems({ journey, request, fault }: SweepRun, problems: string[], screenshot: string) {
+  console.log(`✖ "${journey.name}"`);
+  console.log(`    ${request.method} ${request.route}, request ${request.nth + 1}, was ${fault}.`);
+  for (const problem of problems) console.log(`    ${problem}`);
+  console.log(`    ${screenshot}`);
+}
+
+/** `requestFilter` is a part of the method and the route, such as "PUT" or "totals". */
+export async function sweep(browser: Browser, journeys: Journey[], requestFilter = "") {
+  // A journey that fails early leaves promises behind, which are rejected later.
+  process.on("unhandledRejection", () => undefined);
+  const sweepRuns = await planSweepRuns(browser, journeys, requestFilter);
+  console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);
   await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
-    const first = await findProblems(browser, sweepRun);
-    // A busy machine can be the reason: what is the shop's fault comes again.
-    const { problems, picture } = first.problems.length > 0 ? await findProblems(browser, sweepRun) : first;
-    if (problems.length === 0) return rmSync(picture, { force: true });
-    count++;
-    const { journey, request, fault } = sweepRun;
-    const { method, route, nth } = request;
-    console.log(`✖ "${journey.name}": ${method} ${route} (time ${nth + 1}) ${fault}`);
-    for (const problem of problems) console.log(`    ${problem}`);
-    console.log(`    ${picture}`);
+    let { problems, screenshot } = await findProblems(browser, sweepRun);
+    // Try again, because a busy machine can cause problems too.
+    if (problems.length > 0) ({ problems, screenshot } = await findProblems(browser, sweepRun));
+    if (problems.length === 0) return rmSync(screenshot, { force: true });
+    printProblems(sweepRun, problems, screenshot);
+    process.exitCode = 1;
   });
   await browser.close();
-  if (count > 0) process.exitCode = 1;
 }

@@ -1,48 +1,48 @@
-// A transfer by hand: the shopper tells the shop of it.
+// After a manual bank transfer, the shopper confirms the payment in a form.
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { button as buttonOf, text } from "./visible.ts";
+import { getButton, getByText } from "./visibleElements.ts";
 import { waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-const TRANSFER_CONFIRMATION = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
+const confirmationRequest = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
-journey("A member tells of a transfer, and reads later what was told", async (shop) => {
+journey("Confirms a member's transfer, and shows the entered data afterwards", async (shop) => {
   const { page, signIn, findRequests, interceptNextRequest, waitForMessage } = shop;
-  const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const reports = () => findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path);
+  const getLastButton = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const findConfirmations = () => findRequests(confirmationRequest.method, confirmationRequest.path);
   const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
   await signIn();
   await page.goto("/orderlist");
-  await button(/^Menunggu Pembayaran/).click();
-  // The order that is paid by a bank transfer.
-  await button(/Ransel Kanvas Laptop$/).click();
-  await button("KONFIRMASI PEMBAYARAN").click();
+  await getLastButton(/^Menunggu Pembayaran/).click();
+  // This order is paid by bank transfer.
+  await getLastButton(/Ransel Kanvas Laptop$/).click();
+  await getLastButton("KONFIRMASI PEMBAYARAN").click();
 
-  const send = button(/^KONFIRMASI$/);
+  const sendButton = getLastButton(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
-  // In a low window the buttons at the bottom would cover the error message below a control.
+  // On a low screen, the buttons at the bottom could cover the error message.
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
-  await send.click();
+  await sendButton.click();
   await waitUntilFullyVisible(firstError);
-  assert.equal((await reports()).length, 0);
+  assert.equal((await findConfirmations()).length, 0);
 
   const chooseBank = async (name: string) => {
-    await button(/^Nama Bank Pengirim/).click();
+    await getLastButton(/^Nama Bank Pengirim/).click();
     await page.getByLabel("Cari").filter({ visible: true }).last().fill(name);
     await page.getByRole("button", { name, exact: true }).click();
   };
-  await button(/^Nama Bank Pengirim/).click();
-  const search = page.getByLabel("Cari").filter({ visible: true }).last();
-  await search.fill("bank bca");
-  await button(/BANK CENTRAL ASIA/).waitFor();
-  await search.fill("bank sampah");
+  await getLastButton(/^Nama Bank Pengirim/).click();
+  const searchField = page.getByLabel("Cari").filter({ visible: true }).last();
+  await searchField.fill("bank bca");
+  await getLastButton(/BANK CENTRAL ASIA/).waitFor();
+  await searchField.fill("bank sampah");
   await page.getByText("Hasil pencarian tidak ditemukan").waitFor();
-  await button("Tutup").click();
+  await getLastButton("Tutup").click();
 
   const otherBank = page.getByLabel("Other Bank Name");
   await chooseBank("Other Bank");
@@ -50,25 +50,25 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   await chooseBank("Wells Fargo Bank");
   await otherBank.waitFor({ state: "detached" });
   await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
-  await button(/^Tanggal Transfer/).click();
+  await getLastButton(/^Tanggal Transfer/).click();
   await page.locator("input[type=date]").fill(today);
-  await send.click();
+  await sendButton.click();
   await waitUntilFullyVisible(firstError);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
-  // A refusal costs nothing that was entered.
-  await interceptNextRequest({ ...TRANSFER_CONFIRMATION, status: 500 });
-  await send.click();
+  // The form keeps what was entered if the back end rejects it.
+  await interceptNextRequest({ ...confirmationRequest, status: 500 });
+  await sendButton.click();
   await waitForMessage("Error");
   assert.equal(await amount.inputValue(), "Rp 250.000");
-  await send.dblclick();
+  await sendButton.dblclick();
   await waitForMessage("Payment confirmation has been successful");
   await page.getByRole("button", { name: "KONFIRMASI", exact: true, disabled: true }).waitFor();
-  assert.equal((await reports()).length, 2);
-  const body = (await reports())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
-  const { order_id, payment_id, ...entered } = body?.bankTransferInformation ?? {};
+  assert.equal((await findConfirmations()).length, 2);
+  const body = (await findConfirmations())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
+  const { order_id, payment_id, ...enteredData } = body?.bankTransferInformation ?? {};
   assert.ok(order_id && payment_id);
-  assert.deepEqual(entered, {
+  assert.deepEqual(enteredData, {
     amount_transferred: "250000",
     sending_bank: "185",
     account_holder_name: "Budi Santoso",
@@ -77,8 +77,8 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
     receiving_bank: 2,
   });
 
-  await button("Kembali").click();
-  await button("KONFIRMASI PEMBAYARAN").click();
+  await getLastButton("Kembali").click();
+  await getLastButton("KONFIRMASI PEMBAYARAN").click();
   await page.getByText("Tanggle Transfer").waitFor();
   await page.getByText("Wells Fargo Bank").filter({ visible: true }).waitFor();
   await page.getByRole("radio", { name: /^BNI/, checked: true }).waitFor();
@@ -86,24 +86,24 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
 });
 
 journey(
-  "A transfer that one window has told of isn't told by another",
+  "Confirms a transfer only once from two browser tabs",
   async ({ page, signIn, findRequests, waitForMessage }) => {
     const headers = await signIn();
-    const address = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
-    const other = await page.context().newPage();
-    for (const window of [page, other]) {
-      await window.goto(address);
-      await fillTransferForm(window);
+    const path = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
+    const otherTab = await page.context().newPage();
+    for (const tab of [page, otherTab]) {
+      await tab.goto(path);
+      await fillTransferForm(tab);
     }
-    const send = (window: Page) => window.getByRole("button", { name: "KONFIRMASI", exact: true });
-    await send(other).click();
-    await send(other)
-      .and(other.getByRole("button", { disabled: true }))
+    const getSendButton = (tab: Page) => tab.getByRole("button", { name: "KONFIRMASI", exact: true });
+    await getSendButton(otherTab).click();
+    await getSendButton(otherTab)
+      .and(otherTab.getByRole("button", { disabled: true }))
       .waitFor();
-    await send(page).click();
+    await getSendButton(page).click();
     await waitForMessage("Transfer untuk pesanan ini sudah kamu konfirmasi.");
     await page.getByText("Tanggle Transfer").waitFor();
-    assert.equal((await findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path)).length, 1);
+    assert.equal((await findRequests(confirmationRequest.method, confirmationRequest.path)).length, 1);
   },
 );
 
@@ -116,45 +116,41 @@ async function fillTransferForm(page: Page) {
   await page.getByRole("radio", { name: /^BNI/ }).click();
 }
 
-journey(
-  "A guest has the accounts in reach until the transfer is told of, and the order's number after it",
-  async (shop) => {
-    const { page, waitForMessage } = shop;
-    await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
-    const account = text(page, "000-000-0001");
-    await account.waitFor();
-    await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
-    await buttonOf(page, "Konfirmasi Pembayaran").click();
-    await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
-    await page.goBack();
-    await account.waitFor();
+journey("Shows a guest the bank accounts until the transfer is confirmed", async (shop) => {
+  const { page, waitForMessage } = shop;
+  await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+  const accountNumber = getByText(page, "000-000-0001");
+  await accountNumber.waitFor();
+  await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
+  await getButton(page, "Konfirmasi Pembayaran").click();
+  await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
+  await page.goBack();
+  await accountNumber.waitFor();
 
-    await buttonOf(page, "Konfirmasi Pembayaran").click();
-    await fillTransferForm(page);
-    await buttonOf(page, "KONFIRMASI").click();
-    await waitForMessage("Payment confirmation has been successful");
-    await page.goBack();
-    await text(page, "Memeriksa Pembayaran").waitFor();
-    assert.equal(await account.count(), 0);
-    const number = (await text(page, /^88\d{4}$/).textContent()) ?? "";
-    await buttonOf(page, "Lihat Status Pesanan").click();
-    await buttonOf(page, "KONFIRMASI PEMBAYARAN").waitFor();
-    assert.equal(await buttonOf(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
-    await page.goBack();
-    assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), number);
-    await page.reload();
-    await text(page, "Memeriksa Pembayaran").waitFor();
-  },
-);
+  await getButton(page, "Konfirmasi Pembayaran").click();
+  await fillTransferForm(page);
+  await getButton(page, "KONFIRMASI").click();
+  await waitForMessage("Payment confirmation has been successful");
+  await page.goBack();
+  await getByText(page, "Memeriksa Pembayaran").waitFor();
+  assert.equal(await accountNumber.count(), 0);
+  const orderNumber = (await getByText(page, /^88\d{4}$/).textContent()) ?? "";
+  await getButton(page, "Lihat Status Pesanan").click();
+  await getButton(page, "KONFIRMASI PEMBAYARAN").waitFor();
+  assert.equal(await getButton(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
+  await page.goBack();
+  assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), orderNumber);
+  await page.reload();
+  await getByText(page, "Memeriksa Pembayaran").waitFor();
+});
 
-/** The order that is paid by a bank transfer. */
 async function findTransferOrderId(page: Page, headers: Record<string, string>) {
   const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
   const { items } = (await orders.json()) as { items: { entity_id: number; payment: { method: string } }[] };
   return items.find(({ payment }) => payment.method === "banktransfer")?.entity_id;
 }
 
-journey("A link to the confirmation leads home afterwards", async ({ page, signIn }) => {
+journey("Returns to the home page after a link to the transfer confirmation", async ({ page, signIn }) => {
   const headers = await signIn();
   await page.goto(`/confirmation/order_id/${await findTransferOrderId(page, headers)}`);
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();

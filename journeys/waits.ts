@@ -1,68 +1,81 @@
-// What a journey waits for where no text says it.
+// Waits for events that don't change a text on the screen.
 
 import assert from "node:assert/strict";
 import type { Locator, Page, Request } from "playwright-core";
 
-/** By then the page has drawn what an answer or an event has caused. */
+const timeoutMs = 30_000;
+
+/** After two frames, the page has rendered the effects of the last response or event. */
 export const waitForNextFrames = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
-/** By then the back end has got what an event has made the page ask for: a request that is sent later comes later. */
+/**
+ * Waits until the back end has received the requests that the last event has triggered. The additional request is sent
+ * after them, so it also arrives later.
+ */
 export async function waitForTriggeredRequests(page: Page) {
   await waitForNextFrames(page);
   await page.evaluate(() => fetch("/", { method: "HEAD" }));
 }
 
-/** A result takes no press in its first second, Back neither: it can be meant for the page before it. */
+/**
+ * The result of an order ignores taps and the Back button for a second, because they may be meant for the previous
+ * screen.
+ */
 export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
   page.getByRole("button", { name: button }).click({ trial: true });
 
-/** Ends when a start of the shop has asked for all that it needs: this comes last. */
+/** This request is the last one at app launch. */
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
-/** Scrolls on like a thumb, `step` pixels at a time, until something is there. */
-export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, step = 600) {
+/** Scrolls down by `step` pixels at a time. */
+export async function scrollUntil(page: Page, isReached: () => Promise<boolean>, step = 600) {
   await page.mouse.move(200, 700);
-  for (const end = Date.now() + 30_000; !(await isThere()); await waitForNextFrames(page)) {
-    assert.ok(Date.now() < end, "However far one scrolls, it isn't there.");
+  const end = Date.now() + timeoutMs;
+  while (!(await isReached())) {
+    assert.ok(Date.now() < end, "The page was scrolled for 30 seconds, but the expected content didn't appear.");
     await page.mouse.wheel(0, step);
+    await waitForNextFrames(page);
   }
 }
 
-/** Ends when the shop has led there: the whole of it is on the screen, and nothing lies over it. */
-export async function waitUntilFullyVisible(part: Locator) {
-  const isInSight = () =>
-    part.evaluate((element) => {
+/** Doesn't scroll, because the shop itself must bring the element into view. */
+export async function waitUntilFullyVisible(locator: Locator) {
+  const isFullyVisible = () =>
+    locator.evaluate((element) => {
       const { left, top, bottom } = element.getBoundingClientRect();
-      return [top + 1, bottom - 1].every((height) => element.contains(document.elementFromPoint(left + 1, height)));
+      const isUncovered = (y: number) => element.contains(document.elementFromPoint(left + 1, y));
+      return isUncovered(top + 1) && isUncovered(bottom - 1);
     });
-  for (const end = Date.now() + 30_000; !(await isInSight()); await waitForNextFrames(part.page())) {
-    assert.ok(Date.now() < end, "The shop doesn't lead there.");
+  const end = Date.now() + timeoutMs;
+  while (!(await isFullyVisible())) {
+    assert.ok(Date.now() < end, "The shop hasn't scrolled to the element within 30 seconds.");
+    await waitForNextFrames(locator.page());
   }
 }
 
 /**
- * Holds back the page's next request to an address. What it gives lets the request go, and ends when the page has taken
- * in the answer: late is then as late as the journey wants, on any machine.
+ * Holds back the page's next request to this URL. The returned function releases the request, and waits until the page
+ * has processed the response. Unlike a fixed delay, this works on slow machines too.
  */
 export async function holdNextRequest(page: Page, url: string): Promise<() => Promise<void>> {
-  let held: Request | undefined;
+  let heldRequest: Request | undefined;
   const release = Promise.withResolvers<void>();
   await page.route(url, async (route) => {
-    if (held) return route.fallback();
-    held = route.request();
+    if (heldRequest) return route.fallback();
+    heldRequest = route.request();
     await release.promise;
     return route.continue();
   });
   return async () => {
-    assert.ok(held, `Nobody has asked for ${url}.`);
-    const isHeld = (request: Request) => request === held;
-    const end = Promise.race([
-      page.waitForEvent("requestfinished", isHeld),
-      page.waitForEvent("requestfailed", isHeld),
+    assert.ok(heldRequest, `The page hasn't requested ${url}.`);
+    const isHeldRequest = (request: Request) => request === heldRequest;
+    const completion = Promise.race([
+      page.waitForEvent("requestfinished", isHeldRequest),
+      page.waitForEvent("requestfailed", isHeldRequest),
     ]);
     release.resolve();
-    await end;
+    await completion;
     await waitForNextFrames(page);
   };
 }

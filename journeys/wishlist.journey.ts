@@ -1,44 +1,42 @@
-// What a member keeps for later.
-
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
 import { holdNextRequest } from "./waits.ts";
 
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
-const option = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
+const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const getOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
 async function openWishlist({ page, signIn }: Shop) {
   await signIn();
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
-  await button(page, /^Wishlist/i)
+  await getButton(page, /^Wishlist/i)
     .first()
     .click();
-  await button(page, /^Beli /)
+  await getButton(page, /^Beli /)
     .first()
     .waitFor();
 }
 
-journey("A kept shirt goes into the cart once size and colour are chosen", async (shop) => {
+journey("Adds a wishlist product to the cart after size and colour are chosen", async (shop) => {
   const { page, findRequests } = shop;
   await openWishlist(shop);
-  await button(page, /^Beli /)
+  await getButton(page, /^Beli /)
     .first()
     .click();
-  const buy = button(page, "BELI");
-  await option(page, /^M$/).waitFor();
-  assert.ok(await buy.isDisabled());
-  await option(page, /^M$/).click();
-  await buy.click();
+  const buyButton = getButton(page, "BELI");
+  await getOption(page, /^M$/).waitFor();
+  assert.ok(await buyButton.isDisabled());
+  await getOption(page, /^M$/).click();
+  await buyButton.click();
   await page.getByRole("dialog").getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
-  await option(page, /^Warna/)
+  await getOption(page, /^Warna/)
     .first()
     .click();
   await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
-  await buy.press("Enter");
+  await buyButton.press("Enter");
   await shop.waitForMessage("Sedang Proses");
-  // Until then the key leads past the page.
+  // While the request is pending, the focus must skip the page.
   await page.keyboard.press("Tab");
   assert.equal(await page.evaluate(() => document.activeElement?.closest("main")), null);
   await shop.waitForMessage("1 Produk Berhasil Masuk Keranjang");
@@ -47,53 +45,53 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
   await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
 });
 
-journey("A member who is in a hurry is not taken for a guest", async (shop) => {
+journey("Opens the wishlist before the member's profile is loaded", async (shop) => {
   await shop.interceptNextRequest({ method: "GET", path: "rest/V1/customers/me", delay: 5000 });
   await openWishlist(shop);
 });
 
-journey("The colour that is picked on a card is offered first, also when the card beside it has gone", async (shop) => {
+journey("Preselects the colour that the member chose on the wishlist", async (shop) => {
   const { page } = shop;
   await openWishlist(shop);
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
-  const name = await color.getAttribute("aria-label");
+  const colorName = (await color.getAttribute("aria-label")) ?? "";
   await color.click();
-  const hearts = page.getByRole("switch", { name: /^Wishlist / });
-  const neighbour = (await hearts.nth(1).getAttribute("aria-label")) ?? "";
-  await hearts.nth(1).click();
-  await page.getByRole("switch", { name: neighbour }).waitFor({ state: "detached" });
-  await button(page, /^Beli /)
+  // Removing another product must not reset the choice.
+  const removeOtherProduct = page.getByRole("switch", { name: /^Wishlist / }).nth(1);
+  const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
+  await removeOtherProduct.click();
+  await page.getByRole("switch", { name: otherProduct }).waitFor({ state: "detached" });
+  await getButton(page, /^Beli /)
     .first()
     .click();
-  await page
-    .getByRole("dialog")
-    .getByRole("radio", { name: name ?? "", checked: true })
-    .waitFor();
+  await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
 });
 
-journey("Marked entries are removed together, and what is under way can't be called off", async (shop) => {
+journey("Removes several wishlist products in a single request", async (shop) => {
   const { page, findRequests, interceptNextRequest, waitForMessage } = shop;
   await openWishlist(shop);
-  const entries = page.getByRole("checkbox");
-  await button(page, /^hapus dari wishlist$/i).click();
-  for (const place of [2, 0, 1, 0]) await entries.nth(place).click();
-  const names = await Promise.all([2, 1].map((place) => entries.nth(place).getAttribute("aria-label")));
-  await button(page, "HAPUS DARI WISHLIST").last().click();
-  const removal = { method: "POST", path: "rest/V1/wishlists/remove" };
-  await interceptNextRequest({ ...removal, status: 400, body: { message: "Coba sebentar lagi" } });
-  await button(page, "HAPUS").click();
+  const checkboxes = page.getByRole("checkbox");
+  await getButton(page, /^hapus dari wishlist$/i).click();
+  // The second tap on the first product deselects it.
+  for (const index of [2, 0, 1, 0]) await checkboxes.nth(index).click();
+  const selectedProducts = await Promise.all([2, 1].map((index) => checkboxes.nth(index).getAttribute("aria-label")));
+  await getButton(page, "HAPUS DARI WISHLIST").last().click();
+  const removeRequest = { method: "POST", path: "rest/V1/wishlists/remove" };
+  await interceptNextRequest({ ...removeRequest, status: 400, body: { message: "Coba sebentar lagi" } });
+  await getButton(page, "HAPUS").click();
   await waitForMessage("Coba sebentar lagi");
-  await button(page, "BATALKAN").waitFor();
-  const release = await holdNextRequest(page, `**/${removal.path}`);
-  await button(page, "HAPUS").click();
-  await button(page, "BATALKAN").waitFor({ state: "detached" });
-  await button(page, "TUTUP").click();
+  await getButton(page, "BATALKAN").waitFor();
+  const releaseRequest = await holdNextRequest(page, `**/${removeRequest.path}`);
+  await getButton(page, "HAPUS").click();
+  await getButton(page, "BATALKAN").waitFor({ state: "detached" });
+  await getButton(page, "TUTUP").click();
   await waitForMessage("Sedang Proses");
-  await release();
+  await releaseRequest();
   await waitForMessage("Barang berhasil dihapus dari Wishlist");
-  const [refused, ...removals] = (await findRequests(removal.method, removal.path)).map(({ body }) => body);
-  assert.match(JSON.stringify(removals), /^\[{"items":"\d+,\d+"}\]$/);
-  assert.deepEqual([refused], removals);
-  for (const name of names) await button(page, name ?? "").waitFor({ state: "detached" });
-  await button(page, /^hapus dari wishlist$/i).waitFor();
+  const requests = await findRequests(removeRequest.method, removeRequest.path);
+  const [rejectedBody, ...otherBodies] = requests.map(({ body }) => body);
+  assert.match(JSON.stringify(rejectedBody), /^{"items":"\d+,\d+"}$/);
+  assert.deepEqual(otherBodies, [rejectedBody]);
+  for (const name of selectedProducts) await getButton(page, name ?? "").waitFor({ state: "detached" });
+  await getButton(page, /^hapus dari wishlist$/i).waitFor();
 });

@@ -1,4 +1,4 @@
-// Makes the bundles named on the command line: `web` for the browser, `android` as Hermes bytecode.
+// Builds the bundles named on the command line: `web` for the browser, `android` as Hermes bytecode.
 
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
@@ -8,10 +8,10 @@ import { brotliCompressSync, gzipSync } from "node:zlib";
 
 export const root = join(import.meta.dirname, "..");
 
-/** Expo's program: without a shell Windows finds none by its name. */
+/** Started with Node, because Windows can't start `expo` by its name without a shell. */
 export const expoCli = join(root, "node_modules/expo/bin/cli");
 
-/** Expo asks no service, reports nothing and fetches no tools. */
+/** Prevents telemetry and downloads of tools. The headless mode would skip the web setup too, so turn that on again. */
 export const offlineExpoSettings = {
   EXPO_OFFLINE: "1",
   EXPO_NO_TELEMETRY: "1",
@@ -21,50 +21,53 @@ export const offlineExpoSettings = {
 
 export type Platform = "web" | "android";
 
-/** Windows may still look through the files. */
+/** On Windows, a virus scanner may still have the files open. Then retry. */
 const removeOptions = { recursive: true, force: true, maxRetries: 10 };
 
 export function buildBundle(platform: Platform, folder = join(root, "dist", platform), project = root) {
-  // A folder of its own, which takes its place as a whole: another start may be at the same.
+  // Build in a temporary folder and rename it at the end, because another process may be using the same bundle.
   const temporaryFolder = `${folder}-${process.pid}`;
   const sourceHash = hashSources();
   const options = ["export", "--platform", platform, "--output-dir", temporaryFolder];
-  console.log(`Making the ${platform} bundle. The first time takes a while…`);
-  const done = spawnSync(process.execPath, [expoCli, ...options], {
+  console.log(`Building the ${platform} bundle. The first build takes a while…`);
+  const { status } = spawnSync(process.execPath, [expoCli, ...options], {
     cwd: project,
-    // Besides errors it only has a line for each of hundreds of pictures.
+    // The normal output only lists hundreds of pictures. Errors are still printed.
     stdio: ["ignore", "ignore", "inherit"],
     env: { ...process.env, ...offlineExpoSettings },
   });
-  if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
+  if (status !== 0) throw new Error(`The ${platform} bundle could not be built.`);
   if (platform === "web") {
     optimizeForBrowsers(temporaryFolder);
     writeFileSync(getSourceHashFile(temporaryFolder), sourceHash);
   }
-  // A start that was faster may be reading its own by now.
-  const isTaken = folder === webFolder && isWebBuildCurrent();
-  rmSync(isTaken ? temporaryFolder : folder, removeOptions);
-  if (!isTaken) renameSync(temporaryFolder, folder);
+  // If another process has finished the same build first, it may already serve that one. So keep it.
+  if (folder === webFolder && isWebBuildCurrent()) {
+    rmSync(temporaryFolder, removeOptions);
+  } else {
+    rmSync(folder, removeOptions);
+    renameSync(temporaryFolder, folder);
+  }
   return folder;
 }
 
 const getSourceHashFile = (folder: string) => join(folder, ".mark");
 
-/** Another one for each change of the sources or the settings, whose values it doesn't tell. */
+/** The hash changes with the source files and the settings. It doesn't reveal the values of the settings. */
 function hashSources() {
-  const newest = Math.max(...sources.map((name) => getNewestModification(join(root, name))));
-  const given = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-  const files = readdirSync(root).filter((name) => name.startsWith(".env"));
-  const texts = files.map((name) => readFileSync(join(root, name), "utf8"));
+  const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  const settingFiles = readdirSync(root).filter((name) => name.startsWith(".env"));
+  const settingTexts = settingFiles.map((name) => readFileSync(join(root, name), "utf8"));
   return createHash("sha256")
-    .update(JSON.stringify([newest, given.sort(), texts]))
+    .update(JSON.stringify([lastChange, settings.sort(), settingTexts]))
     .digest("hex");
 }
 
-/** Browsers that know it compile the scripts while they load them, not function by function when the page needs them. */
+/** With this hint, browsers compile a script while it loads, and not each function when it is first called. */
 const compileHint = Buffer.from("//# allFunctionsCalledOnLoad\n");
 
-/** Gives scripts their hint, and compresses all texts once, which spares the server the work. */
+/** Adds the compile hint, and compresses all text files now, so that the server doesn't have to. */
 function optimizeForBrowsers(folder: string) {
   for (const name of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
     const file = join(folder, name);
@@ -76,10 +79,10 @@ function optimizeForBrowsers(folder: string) {
   }
 }
 
-function getNewestModification(path: string): number {
+function getLastChangeTime(path: string): number {
   const entry = statSync(path);
   if (!entry.isDirectory()) return entry.mtimeMs;
-  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getNewestModification(join(path, name))));
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getLastChangeTime(join(path, name))));
 }
 
 const sources = [
@@ -93,13 +96,12 @@ const sources = [
   "scripts/build.ts",
 ];
 
-/** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
+/** WEB_BUILD can name the folder of a build that was made elsewhere. */
 export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
 
 const isWebBuildCurrent = () =>
   existsSync(getSourceHashFile(webFolder)) && readFileSync(getSourceHashFile(webFolder), "utf8") === hashSources();
 
-/** Makes the browser build when it is missing, or made from other sources or settings. */
 export function buildWebIfOutdated() {
   if (!process.env.WEB_BUILD && !isWebBuildCurrent()) buildBundle("web");
 }

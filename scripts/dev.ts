@@ -1,4 +1,4 @@
-// Live reload: Metro serves the page, and the stand-in back end stands on the next port.
+// Runs the shop with live reload. Metro serves the page, and the back end uses the next port.
 
 import { spawn } from "node:child_process";
 import { expoCli, offlineExpoSettings, root } from "./build.ts";
@@ -6,7 +6,7 @@ import { expoCli, offlineExpoSettings, root } from "./build.ts";
 const pagePort = Number(process.env.PORT) || 8080;
 const backendPort = pagePort + 1;
 
-// First, because it ends the command when its port is taken.
+// Start the back end first, because it exits if its port is taken.
 process.env.PORT = String(backendPort);
 process.argv.push("--control", "--page-address", `http://localhost:${pagePort}`);
 await import("../backend/start.ts");

@@ -1,4 +1,4 @@
-// What the settings of `app.config.ts` can't say: changes to the native projects that are made from them.
+// Changes to the generated native projects that `app.config.ts` has no settings for.
 
 import {
   AndroidConfig,
@@ -9,14 +9,15 @@ import {
   withMainActivity,
 } from "expo/config-plugins";
 
-/** Adds lines before a line of a generated file, once. Another version of its template may lack that line. */
+/** Inserts the addition once. Throws if a new version of Expo's template lacks the line. */
 function insertBeforeLine(contents: string, line: string, addition: string, file: string): string {
   if (contents.includes(addition)) return contents;
-  if (!contents.includes(line)) throw new Error(`${file} looks different: see scripts/nativeProject.ts.`);
+  if (!contents.includes(line))
+    throw new Error(`${file} lacks the line "${line.trim()}". Update scripts/nativeProject.ts.`);
   return contents.replace(line, () => addition + line);
 }
 
-/** iOS has no setting for it: the folder of the key-value storage, with members' data, is marked at each start. */
+/** Excludes the key-value storage from backups, because it contains members' data. iOS has no setting for that. */
 const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
       .appendingPathComponent("mmkv", isDirectory: true) {
       try? FileManager.default.createDirectory(at: records, withIntermediateDirectories: true)
@@ -29,22 +30,17 @@ const excludeFromBackupCode = `    if var records = FileManager.default.urls(for
 
 const withStorageExcludedFromBackup: ConfigPlugin = (config) =>
   withAppDelegate(config, ({ modResults, ...project }) => {
-    const start = "    let delegate = ReactNativeDelegate()\n";
-    const contents = insertBeforeLine(
-      modResults.contents,
-      start,
-      excludeFromBackupCode,
-      "The start of the iOS application",
-    );
+    const line = "    let delegate = ReactNativeDelegate()\n";
+    const contents = insertBeforeLine(modResults.contents, line, excludeFromBackupCode, "The AppDelegate of iOS");
     return { ...project, modResults: { ...modResults, contents } };
   });
 
-/** An activity that Android makes anew is given its first link again. */
+/** Android passes an old link again when it recreates the activity or opens it from the list of recent applications. */
 const ignoreOldLinkCode = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
 `;
 
-/** React Native asks for the link once its scripts run: by then another one may have arrived. */
+/** React Native reads the link only after its scripts have started. By then, a newer link may have arrived. */
 const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -52,8 +48,8 @@ const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
 
 `;
 
-/** Android: a link counts once, and the newest one counts. */
-const withLinksOnce: ConfigPlugin = (config) =>
+/** Makes Android open only the newest link, and only once. */
+const withLinksOpenedOnce: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...project }) => {
     const additions = [
       ["import android.os.Bundle\n", "import android.content.Intent\n"],
@@ -67,16 +63,19 @@ const withLinksOnce: ConfigPlugin = (config) =>
     return { ...project, modResults: { ...modResults, contents } };
   });
 
-/** The shop is white by night too. With Android's dark theme, what is typed would be white as well. */
+/** The shop has no dark design. Android's dark theme would make typed text white on white. */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (project) => {
     const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
-    if (!theme) throw new Error("The Android application has another theme: see scripts/nativeProject.ts.");
+    if (!theme) throw new Error("Android's AppTheme has no parent style. Update scripts/nativeProject.ts.");
     theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
     return project;
   });
 
-/** What a shopper changes while the shop is open. Android would begin the window anew for it, and the page would be lost. */
+/**
+ * Settings that a shopper can change while the shop is open. By default, Android restarts the activity after such a
+ * change, and the shopper loses the current screen.
+ */
 const HANDLED_CONFIG_CHANGES = [
   "fontScale",
   "fontWeightAdjustment",
@@ -86,18 +85,18 @@ const HANDLED_CONFIG_CHANGES = [
   "navigation",
 ];
 
-/** Every phone shows the same Indonesian pages, and none mirrored. iOS goes by the application's own language there. */
 const withoutActivityRestarts: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
-    const kept = activity.$["android:configChanges"]?.split("|") ?? [];
-    activity.$["android:configChanges"] = [...new Set([...kept, ...HANDLED_CONFIG_CHANGES])].join("|");
+    const existing = activity.$["android:configChanges"]?.split("|") ?? [];
+    activity.$["android:configChanges"] = [...new Set([...existing, ...HANDLED_CONFIG_CHANGES])].join("|");
+    // The shop is always in Indonesian, but Android would mirror it on phones with a right-to-left language.
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
     return project;
   });
 
 export const withNativeProject: ConfigPlugin = (config) =>
-  [withStorageExcludedFromBackup, withLinksOnce, withLightTheme, withoutActivityRestarts].reduce(
+  [withStorageExcludedFromBackup, withLinksOpenedOnce, withLightTheme, withoutActivityRestarts].reduce(
     (changed, plugin) => plugin(changed),
     config,
   );

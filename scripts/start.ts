@@ -1,5 +1,3 @@
-// Serves the shop: the browser build and the stand-in back end from one address.
-
 import { buildWebIfOutdated, webFolder } from "./build.ts";
 
 buildWebIfOutdated();

@@ -1,4 +1,4 @@
-// The banners that the content pages name: what they say, and which goods stand in them.
+// Banners of the content pages. The names are part of the pictures' URLs.
 
 import { publicVouchers } from "../cart/vouchers.ts";
 import type { Look } from "../catalog/productKinds.ts";
@@ -15,42 +15,47 @@ export type Banner = {
   products: BannerProduct[];
 };
 
-const toProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
+const createProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
   { drawing, ...traits },
   color,
 ];
 
-const linenShirt = toProduct("top", "#f4efe6", { neck: "collar", front: "buttons", sleeve: "long" });
-const sageDress = toProduct("dress", "#9db09a", { length: "midi", sleeve: "short" });
-const batik = toProduct("top", "#7a5237", { neck: "mandarin", front: "buttons", sleeve: "three", pattern: "kawung" });
-const batikDress = toProduct("dress", "#c0643f", { pattern: "parang", waist: "belt", neck: "v" });
-const sneaker = toProduct("sneaker", "#c0643f");
-const creamHandbag = toProduct("handbag", "#efe3cf", { strap: "chain" });
-const redHandbag = toProduct("handbag", "#7c2331");
-const tanHandbag = toProduct("handbag", "#a9693f", { style: "saddle" });
-const vase = toProduct("vase", "#c0643f", { shape: "round" });
-const lamp = toProduct("lamp", "#1f2f52");
-const cushion = toProduct("cushion", "#d9a436", { pattern: "kawung" });
-const watch = toProduct("watch", "#c9a227", { strap: "leather" });
-const perfume = toProduct("perfume", "#dba6a5");
-const serum = toProduct("serum", "#d9a436");
-const lipstick = toProduct("lipstick", "#c8202f");
-const blazer = toProduct("jacket", "#c0643f", { style: "blazer" });
-const denimJacket = toProduct("jacket", "#4d6d94", { style: "denim" });
-const chino = toProduct("trousers", "#c8b08c", { cut: "slim" });
-const polo = toProduct("top", "#1f2f52", { neck: "polo", sleeve: "short", body: "men" });
-const teddy = toProduct("teddy", "#a87a52", { trim: "scarf" });
-const childDress = toProduct("dress", "#dba6a5", { length: "mini", sleeve: "balloon", pattern: "dot" });
-const backpack = toProduct("backpack", "#6a6f45");
-const skirt = toProduct("skirt", "#dba6a5", { cut: "pleat" });
+const linenShirt = createProduct("top", "#f4efe6", { neck: "collar", front: "buttons", sleeve: "long" });
+const sageDress = createProduct("dress", "#9db09a", { length: "midi", sleeve: "short" });
+const batik = createProduct("top", "#7a5237", {
+  neck: "mandarin",
+  front: "buttons",
+  sleeve: "three",
+  pattern: "kawung",
+});
+const batikDress = createProduct("dress", "#c0643f", { pattern: "parang", waist: "belt", neck: "v" });
+const sneaker = createProduct("sneaker", "#c0643f");
+const creamHandbag = createProduct("handbag", "#efe3cf", { strap: "chain" });
+const redHandbag = createProduct("handbag", "#7c2331");
+const tanHandbag = createProduct("handbag", "#a9693f", { style: "saddle" });
+const vase = createProduct("vase", "#c0643f", { shape: "round" });
+const lamp = createProduct("lamp", "#1f2f52");
+const cushion = createProduct("cushion", "#d9a436", { pattern: "kawung" });
+const watch = createProduct("watch", "#c9a227", { strap: "leather" });
+const perfume = createProduct("perfume", "#dba6a5");
+const serum = createProduct("serum", "#d9a436");
+const lipstick = createProduct("lipstick", "#c8202f");
+const blazer = createProduct("jacket", "#c0643f", { style: "blazer" });
+const denimJacket = createProduct("jacket", "#4d6d94", { style: "denim" });
+const chino = createProduct("trousers", "#c8b08c", { cut: "slim" });
+const polo = createProduct("top", "#1f2f52", { neck: "polo", sleeve: "short", body: "men" });
+const teddy = createProduct("teddy", "#a87a52", { trim: "scarf" });
+const childDress = createProduct("dress", "#dba6a5", { length: "mini", sleeve: "balloon", pattern: "dot" });
+const backpack = createProduct("backpack", "#6a6f45");
+const skirt = createProduct("skirt", "#dba6a5", { cut: "pleat" });
 
-/** Where words and goods go in each form of banner. Sizes are twice those on the phone. */
+/** Creates the scene for each kind of banner. Sizes are in pixels, two for each point on the phone's screen. */
 const layouts = {
-  /** The home page's first picture, taller than wide. */
+  /** The first picture of the home page. */
   tall: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
-    const under = 172 + (banner.title.length - 1) * 78;
-    const button = createButton(60, under + 78, 230, 60, ink, banner.color, "Belanja");
+    const lastTitleY = 172 + (banner.title.length - 1) * 78;
+    const button = createButton(60, lastTitleY + 78, 230, 60, ink, banner.color, "Belanja");
     const [first, second, third] = banner.products;
     return {
       width: 780,
@@ -61,14 +66,14 @@ const layouts = {
       texts: [
         { x: 62, y: 92, size: 23, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 4 },
         ...createTitleLines(banner.title, 58, 172, 72, ink),
-        { x: 62, y: under + 48, size: 25, text: banner.text ?? "", ink, weight: 400 },
+        { x: 62, y: lastTitleY + 48, size: 25, text: banner.text ?? "", ink, weight: 400 },
         button.label,
       ],
     };
   },
-  /** Across the page, 671 to 227. */
+  /** Fills the width of a page. */
   wide: (banner: Banner): Scene => createWideScene(banner, 780, 264, 46),
-  /** A narrow strip across the page, 375 to 49. */
+  /** A single line of text with a button. */
   strip: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const button = createButton(604, 24, 144, 54, ink, banner.color, "Lihat");
@@ -80,9 +85,9 @@ const layouts = {
       texts: [{ x: 32, y: 61, size: 29, text: banner.title.join(" "), ink, weight: 600 }, button.label],
     };
   },
-  /** Top of the promotions, 23 to 12. */
+  /** The header of the promotions. */
   top: (banner: Banner): Scene => createWideScene(banner, 780, 408, 58),
-  /** Between the rows of the clearance sale, 1000 to 809. */
+  /** Placed between the rows of products in the clearance sale. */
   poster: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const [first, second] = banner.products;
@@ -98,20 +103,20 @@ const layouts = {
       ],
     };
   },
-  /** Cards of the promotions. */
+  /** A card in the list of promotions. */
   card: (banner: Banner): Scene => createWideScene(banner, 560, 290, 40),
-  /** The blog's list shows all of it, 390 to 268, and the cards of the home page its middle. */
+  /** The blog shows the whole picture, but the home page only its middle. So this card has wide margins. */
   news: (banner: Banner): Scene => {
     const { products = [], texts = [] } = layouts.card(banner);
     return {
       width: 560,
       height: 385,
       background: drawWall(560, 385, banner.color, "sun", 0.68, 104),
-      products: products.map((one) => ({ ...one, y: one.y + 48 })),
+      products: products.map((product) => ({ ...product, y: product.y + 48 })),
       texts: texts.map((line) => ({ ...line, x: line.x + 20, y: line.y + 48 })),
     };
   },
-  /** A tile of the flash sale, 293 to 512. */
+  /** A tile of the flash sale. */
   tile: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     return {
@@ -125,12 +130,12 @@ const layouts = {
       ],
     };
   },
-  /** Lies on the colour of the sale's row, on which those tiles pass over it. */
+  /** The first tile of the flash sale stays in place behind the others, and shows the background colour of its row. */
   saleGround: (banner: Banner): Scene => ({
     ...layouts.tile(banner),
     background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',
   }),
-  /** A voucher, torn off at its dashes, 269 to 80. */
+  /** A voucher with a dashed line where it can be torn off. */
   coupon: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     return {
@@ -152,7 +157,7 @@ const layouts = {
       ],
     };
   },
-  /** A tile of two in a row. */
+  /** Two of these tiles share a row. */
   half: (banner: Banner): Scene => ({
     width: 360,
     height: 406,
@@ -164,18 +169,22 @@ const layouts = {
 function placeProducts(
   ...entries: [product: BannerProduct | undefined, x: number, y: number, width: number, rotation: number][]
 ): PlacedProduct[] {
-  return entries.flatMap(([one, x, y, width, rotation]) =>
-    one ? [{ look: one[0], color: one[1], x, y, width, rotation }] : [],
-  );
+  return entries.flatMap(([product, x, y, width, rotation]) => {
+    if (!product) return [];
+    const [look, color] = product;
+    return [{ look, color, x, y, width, rotation }];
+  });
 }
 
 const createTitleLines = (title: string[], x: number, y: number, size: number, ink: string): SceneText[] =>
   title.map((text, index) => ({ x, y: y + index * size * 1.08, size, text, ink, weight: 700, spacing: -1 }));
 
-function createWideScene(banner: Banner, width: number, height: number, size: number): Scene {
+function createWideScene(banner: Banner, width: number, height: number, titleSize: number): Scene {
   const ink = getTextColor(banner.color);
-  const left = height * 0.15;
-  const top = height / 2 - (banner.title.length * size * 1.08) / 2 + size * 0.62;
+  const x = height * 0.15;
+  const titleY = height / 2 - (banner.title.length * titleSize * 1.08) / 2 + titleSize * 0.62;
+  const kickerY = titleY - titleSize * 0.98;
+  const textY = titleY + (banner.title.length - 0.35) * titleSize * 1.08;
   const [first, second] = banner.products;
   return {
     width,
@@ -186,24 +195,9 @@ function createWideScene(banner: Banner, width: number, height: number, size: nu
       [first, width * 0.69, height * 0.5, height * 0.86, -5],
     ),
     texts: [
-      {
-        x: left,
-        y: top - size * 0.98,
-        size: size * 0.4,
-        text: banner.kicker.toUpperCase(),
-        ink,
-        weight: 600,
-        spacing: 2,
-      },
-      ...createTitleLines(banner.title, left, top, size, ink),
-      {
-        x: left,
-        y: top + (banner.title.length - 0.35) * size * 1.08,
-        size: size * 0.42,
-        text: banner.text ?? "",
-        ink,
-        weight: 400,
-      },
+      { x, y: kickerY, size: titleSize * 0.4, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 2 },
+      ...createTitleLines(banner.title, x, titleY, titleSize, ink),
+      { x, y: textY, size: titleSize * 0.42, text: banner.text ?? "", ink, weight: 400 },
     ],
   };
 }

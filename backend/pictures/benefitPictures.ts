@@ -1,18 +1,17 @@
-import { bag, blush, box, coin, gift, placeAt, truck } from "../../scripts/pictures/scenery.ts";
+import { blush, drawBag, drawBox, drawCoin, drawGift, drawTruck, placeAt } from "../../scripts/pictures/scenery.ts";
 import type { Scene } from "./scenes.ts";
 
-/** What the benefits of the member's card are about. */
 export const benefitDrawings: Record<string, () => string> = {
-  points: coin,
-  birthday: gift,
-  shipping: truck,
-  shopping: bag,
+  points: drawCoin,
+  birthday: drawGift,
+  shipping: drawTruck,
+  shopping: drawBag,
 };
 
-/** The application cuts a circle out of it. */
-export const createBenefitScene = (thing: () => string): Scene => ({
+/** The application crops the picture to a circle, so the object is in the middle. */
+export const createBenefitScene = (drawBenefit: () => string): Scene => ({
   width: 200,
   height: 200,
-  background: box(0, 0, 200, 200, blush),
-  overlay: placeAt(thing(), 40, 32, 120),
+  background: drawBox(0, 0, 200, 200, blush),
+  overlay: placeAt(drawBenefit(), 40, 32, 120),
 });

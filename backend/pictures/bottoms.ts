@@ -1,12 +1,10 @@
-// Trousers and skirts.
-
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darker, getContrastColor, getLineColor, lighter } from "./colorsAndPatterns.ts";
+import { createCloth, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-/** Half the hip, outer and inner x of the hem counted from the axis, and its height. */
+/** The bottom edge of a trouser leg: the distance of its outer and inner end from the vertical axis, and its y. */
 const trouserCuts: Record<string, [outer: number, inner: number, bottom: number]> = {
   wide: [112, 14, 442],
   straight: [78, 18, 446],
@@ -15,126 +13,129 @@ const trouserCuts: Record<string, [outer: number, inner: number, bottom: number]
   short: [92, 8, 270],
 };
 
+function drawBeltLoops(color: string, line: string) {
+  const loops = [147, 173, 221, 247].map(
+    (x) =>
+      `<rect x="${x}" y="53" width="6" height="27" rx="1.5" fill="${darken(color, 0.1)}" stroke="${line}" stroke-opacity=".4" stroke-width=".8"/>`,
+  );
+  return loops.join("");
+}
+
 export function drawTrousers(look: Look, color: string): Drawing {
   const [outer, inner, bottom] = trouserCuts[look.cut ?? "straight"] ?? [78, 18, 446];
+  const middle = (outer + inner) / 2;
   const hem = look.length === "short" ? bottom - 36 : bottom;
-  const half = (hem - 164) / 2;
+  const halfLeg = (hem - 164) / 2;
   const legs = symmetricPath(
     [0, 74],
     [61, 72],
     [68, 100, 78, 130, 80, 164],
-    [83, 164 + half * 0.7, outer - 2, hem - half * 0.9, outer, hem],
+    [83, 164 + halfLeg * 0.7, outer - 2, hem - halfLeg * 0.9, outer, hem],
     [inner, hem + 5],
-    [inner - 4, hem - half, 5, 196 + half * 0.4, 0, 196],
+    [inner - 4, hem - halfLeg, 5, 196 + halfLeg * 0.4, 0, 196],
   );
-  const band = symmetricPath([0, 58], [30, 57, 46, 55, 60, 52], [62, 74], [46, 78, 30, 80, 0, 80]);
+  const waistband = symmetricPath([0, 58], [30, 57, 46, 55, 60, 52], [62, 74], [46, 78, 30, 80, 0, 80]);
+
   const isDenim = look.fabric === "denim";
   const { paint, defs } = createCloth(color, isDenim ? "denim" : look.pattern);
+  const paintWaistband = isDenim ? paint : createCloth(color).paint;
   const line = getLineColor(color);
   const thread = isDenim
     ? `stroke="#d9a45c" stroke-width="1.4" stroke-dasharray="4 2.4" fill="none"`
     : `stroke="${line}" stroke-opacity=".5" stroke-width="1.3" fill="none"`;
-  const loops = [150, 176, 224, 250].map(
-    (x) =>
-      `<rect x="${x - 3}" y="53" width="6" height="27" rx="1.5" fill="${darker(color, 0.1)}" stroke="${line}" stroke-opacity=".4" stroke-width=".8"/>`,
-  );
-  const cord = `<path d="M194 76c-10 22-16 44-12 66M206 76c8 20 14 36 10 58" stroke="${lighter(color, 0.7)}" stroke-width="3" fill="none" stroke-linecap="round"/>`;
-  const creases = mirroredLines([40, 96], [(outer + inner) / 2, hem]);
+  const pockets = mirroredLines([60, 96], [54, 116, 42, 126, 26, 128], [24, 80]);
+  const hemSeams = mirroredLines([outer - 5, hem - 9], [inner + 2, hem - 5]);
+  const cuffs = mirroredLines([outer, hem - 16], [inner, hem - 12]);
+  const creases = mirroredLines([40, 96], [middle, hem]);
+  const cord = `<path d="M194 76c-10 22-16 44-12 66M206 76c8 20 14 36 10 58" stroke="${lighten(color, 0.7)}" stroke-width="3" fill="none" stroke-linecap="round"/>`;
+  const button = `<circle cx="200" cy="67" r="5" fill="${isDenim ? "#c98f4a" : getContrastColor(color, 0.4)}"/>`;
   const art = [
     paint(legs),
-    (isDenim ? paint : (path: string, more?: string) => fillPath(path, color, more))(
-      band,
-      `stroke="${line}" stroke-opacity=".45"`,
-    ),
-    `<path d="M200 80V196M${200 + 15} 80C217 130 214 150 201 164${mirroredLines([60, 96], [54, 116, 42, 126, 26, 128], [24, 80])}" ${thread}/>`,
-    isDenim ? `<path d="${mirroredLines([outer - 5, hem - 9], [inner + 2, hem - 5])}" ${thread}/>` : "",
+    paintWaistband(waistband, `stroke="${line}" stroke-opacity=".45"`),
+    `<path d="M200 80V196M215 80C217 130 214 150 201 164${pockets}" ${thread}/>`,
+    isDenim ? `<path d="${hemSeams}" ${thread}/>` : "",
     look.front === "pleat" ? strokePath(creases, line, 1.6, 0.4) : "",
-    look.cut === "jogger"
-      ? `<path d="${mirroredLines([outer, hem - 16], [inner, hem - 12])}" stroke="${line}" stroke-opacity=".3" stroke-width="2"/>`
-      : "",
-    look.waist === "tie"
-      ? cord
-      : `${loops.join("")}<circle cx="200" cy="67" r="5" fill="${isDenim ? "#c98f4a" : getContrastColor(color, 0.4)}"/>`,
+    look.cut === "jogger" ? `<path d="${cuffs}" stroke="${line}" stroke-opacity=".3" stroke-width="2"/>` : "",
+    look.waist === "tie" ? cord : drawBeltLoops(color, line) + button,
   ].join("");
-  const middle = (outer + inner) / 2;
+
+  const darkFolds = [-1, 1].flatMap((side) => [
+    foldPath(200 + side * 4, 196, 200 + side * 46, 236, 6),
+    foldPath(200 + side * 2, 176, 200 + side * 52, 186, 5),
+    foldPath(200 + side * (middle + 14), 250, 200 + side * (middle + 20), hem, 8, side * 4),
+    foldPath(200 + side * (inner + 8), 280, 200 + side * (inner + 10), hem, 7),
+  ]);
+  const lightFolds = [-1, 1].map((side) => foldPath(200 + side * 44, 110, 200 + side * middle, hem - 8, 14, side * 3));
   return {
     art,
     defs,
     color,
     outline: [legs],
-    trims: [band],
-    dark: [
-      ...[-1, 1].flatMap((side) => [
-        fold(200 + side * 4, 196, 200 + side * 46, 236, 6),
-        fold(200 + side * 2, 176, 200 + side * 52, 186, 5),
-        fold(200 + side * (middle + 14), 250, 200 + side * (middle + 20), hem, 8, side * 4),
-        fold(200 + side * (inner + 8), 280, 200 + side * (inner + 10), hem, 7),
-      ]),
-    ].join(""),
-    light: [-1, 1].map((side) => fold(200 + side * 44, 110, 200 + side * middle, hem - 8, 14, side * 3)).join(""),
+    trims: [waistband],
+    dark: darkFolds.join(""),
+    light: lightFolds.join(""),
     ...(look.cut === "short" ? { scale: 1.45, offsetY: 14 } : {}),
   };
 }
 
-const skirtCuts: Record<string, [flare: number, bottom: number]> = {
+const skirtCuts: Record<string, [halfWidth: number, bottom: number]> = {
   line: [122, 410],
   pleat: [132, 420],
   pencil: [72, 400],
   tier: [136, 420],
 };
 
+/** Horizontal positions of the pleats, from -1 at the left edge of the skirt to 1 at the right edge. */
+const pleatPositions = Array.from({ length: 15 }, (_, index) => (index - 7) / 7.4);
+
 export function drawSkirt(look: Look, color: string): Drawing {
   const cut = look.cut ?? "line";
-  const [flare, bottom] = skirtCuts[cut] ?? [122, 410];
+  const [halfWidth, bottom] = skirtCuts[cut] ?? [122, 410];
   const hip = cut === "pencil" ? 84 : 82;
   const body = symmetricPath(
     [0, 98],
     [62, 94],
     [70, 130, hip - 2, 160, hip, 196],
-    [hip + (flare - hip) * 0.5, 270, flare - 8, bottom - 70, flare, bottom - 8],
-    [flare * 0.7, bottom + 6, flare * 0.3, bottom + 10, 0, bottom + 10],
+    [hip + (halfWidth - hip) * 0.5, 270, halfWidth - 8, bottom - 70, halfWidth, bottom - 8],
+    [halfWidth * 0.7, bottom + 6, halfWidth * 0.3, bottom + 10, 0, bottom + 10],
   );
-  const band = symmetricPath([0, 82], [30, 81, 46, 79, 60, 76], [63, 98], [46, 102, 30, 104, 0, 104]);
+  const waistband = symmetricPath([0, 82], [30, 81, 46, 79, 60, 76], [63, 98], [46, 102, 30, 104, 0, 104]);
   const { paint, defs } = createCloth(color, look.pattern);
   const line = getLineColor(color);
-  const places = Array.from({ length: 15 }, (_, index) => (index - 7) / 7.4);
-  const pleats = places
-    .map(
-      (at) =>
-        `M${200 + 60 * at} 104C${200 + 80 * at} 220 ${200 + (flare - 10) * at} ${bottom - 80} ${200 + flare * at} ${bottom + 8 - Math.abs(at) * 14}`,
-    )
-    .join("");
-  const tier = (y: number, half: number) =>
+  const pleats = pleatPositions.map(
+    (position) =>
+      `M${200 + 60 * position} 104C${200 + 80 * position} 220 ${200 + (halfWidth - 10) * position} ${bottom - 80} ${200 + halfWidth * position} ${bottom + 8 - Math.abs(position) * 14}`,
+  );
+  const drawTierSeam = (y: number, half: number) =>
     strokePath(mirroredLines([0, y + 7], [half * 0.4, y + 7, half * 0.8, y + 2, half, y - 6]), line, 2.4, 0.5);
   const art = [
     paint(body),
-    cut === "pleat" ? strokePath(pleats, line, 1.6, 0.5) : "",
-    cut === "tier" ? tier(206, 88) + tier(310, 116) : "",
+    cut === "pleat" ? strokePath(pleats.join(""), line, 1.6, 0.5) : "",
+    cut === "tier" ? drawTierSeam(206, 88) + drawTierSeam(310, 116) : "",
     cut === "pencil" ? strokePath(`M200 ${bottom - 66}V${bottom + 8}`, line, 2, 0.6) : "",
-    fillPath(band, color, `stroke="${line}" stroke-opacity=".45"`),
+    fillPath(waistband, color, `stroke="${line}" stroke-opacity=".45"`),
   ].join("");
-  const sharp = cut === "pleat";
-  const shares = sharp ? places.filter((_at, index) => index % 2 === 0) : [-0.72, -0.3, 0.16, 0.6];
-  return {
-    art,
-    defs,
-    color,
-    outline: [body],
-    trims: [band],
-    dark: shares
-      .map((at, index) =>
-        fold(
-          200 + 56 * at,
-          sharp ? 120 : 130 + (index % 2) * 40,
-          200 + flare * at,
-          bottom + 8,
-          sharp ? 6 : 13,
-          at * 12,
-        ),
-      )
-      .join(""),
-    light: (sharp ? places.filter((_at, index) => index % 2 === 1) : [-0.5, -0.06, 0.4])
-      .map((at) => fold(200 + 58 * at, 116, 200 + flare * at, bottom, sharp ? 6 : 14, at * 12))
-      .join(""),
-  };
+  const folds = cut === "pleat" ? createSharpFolds(halfWidth, bottom) : createSoftFolds(halfWidth, bottom);
+  return { art, defs, color, outline: [body], trims: [waistband], ...folds };
+}
+
+/** Every second pleat is dark, and the others are light. */
+function createSharpFolds(halfWidth: number, bottom: number) {
+  const dark = pleatPositions
+    .filter((_position, index) => index % 2 === 0)
+    .map((position) => foldPath(200 + 56 * position, 120, 200 + halfWidth * position, bottom + 8, 6, position * 12));
+  const light = pleatPositions
+    .filter((_position, index) => index % 2 === 1)
+    .map((position) => foldPath(200 + 58 * position, 116, 200 + halfWidth * position, bottom, 6, position * 12));
+  return { dark: dark.join(""), light: light.join("") };
+}
+
+function createSoftFolds(halfWidth: number, bottom: number) {
+  const dark = [-0.72, -0.3, 0.16, 0.6].map((position, index) =>
+    foldPath(200 + 56 * position, 130 + (index % 2) * 40, 200 + halfWidth * position, bottom + 8, 13, position * 12),
+  );
+  const light = [-0.5, -0.06, 0.4].map((position) =>
+    foldPath(200 + 58 * position, 116, 200 + halfWidth * position, bottom, 14, position * 12),
+  );
+  return { dark: dark.join(""), light: light.join("") };
 }

@@ -6,14 +6,14 @@ type Category = { id: number; name: string; level?: number };
 const wallColors = ["#ead7cb", "#cfd8dc", "#efdfb4", "#d5dccd", "#ecd5d8", "#dcd2c0"];
 const getWallColor = (id: number) => wallColors[((id % 10) + Math.floor(id / 10)) % wallColors.length] ?? "#ead7cb";
 
-/** Things of different kinds from all over the category; each category picks its own. */
+/** Picks products of different kinds. The order depends on the id, so that similar categories look different. */
 function pickExampleProducts(id: number, count: number): Product[] {
-  const order = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
-  const found = products
+  const getMixedIndex = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
+  const categoryProducts = products
     .filter(({ categoryIds }) => categoryIds.includes(id))
-    .sort((one, other) => order(one) - order(other));
-  const kinds = new Map(found.map((product) => [product.look.drawing, product]));
-  return [...kinds.values()].slice(0, count);
+    .sort((one, other) => getMixedIndex(one) - getMixedIndex(other));
+  const productByKind = new Map(categoryProducts.map((product) => [product.look.drawing, product]));
+  return [...productByKind.values()].slice(0, count);
 }
 
 const placeProduct = ({ look, colors }: Product, x: number, y: number, width: number, rotation = 0): PlacedProduct => ({
@@ -49,7 +49,7 @@ export const createCategoryBanner = ({ id, name }: Category): Scene => {
   };
 };
 
-/** The low banner over what the menu holds in a department. */
+/** The banner above a department's menu. */
 export const createCategoryHeader = ({ id, name }: Category): Scene => {
   const color = getWallColor(id);
   return {
@@ -74,7 +74,7 @@ export const createCategoryHeader = ({ id, name }: Category): Scene => {
   };
 };
 
-/** Departments show a row of things on no ground, the others one thing on a tile. */
+/** Departments show a row of products without a background. All other categories show one product on a tile. */
 export const createCategoryThumbnail = ({ id, level = 1 }: Category): Scene =>
   level === 1
     ? {

@@ -1,5 +1,3 @@
-// Finds out what a picture's address means, and keeps what was drawn.
-
 import { brands } from "../catalog/brands.ts";
 import { findCampaignById, findCategoryById } from "../catalog/categories.ts";
 import { colors } from "../catalog/options.ts";
@@ -13,7 +11,7 @@ import { getCachedPicture } from "./pictureCache.ts";
 import { renderProductPicture } from "./productPictures.ts";
 import { renderScene } from "./scenes.ts";
 
-/** The back end keeps each size of its pictures in a folder of its own. */
+/** Paths of product pictures contain a cache folder. The back end has one such folder for each size. */
 const widthByCacheFolder: Record<string, number> = {
   "7f988686ae92f738a61b8c5f7cbb3af3": 360,
   bab90ea924d2169442c3d90b18a8dd80: 360,
@@ -22,26 +20,21 @@ const widthByCacheFolder: Record<string, number> = {
 };
 
 const defaultWidth = 480;
+const minWidth = 16;
 const maxWidth = 1600;
 
-type PictureRenderer = (width: number | undefined, ...parts: string[]) => Promise<Buffer> | undefined;
+/** `groups` are the texts that the groups of the path's pattern have matched. */
+type PictureRenderer = (width: number | undefined, ...groups: string[]) => Promise<Buffer> | undefined;
 
-const renderersByPath: [pattern: RegExp, draw: PictureRenderer][] = [
+const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [
   [
     /^catalog\/product\/(?:cache\/([0-9a-f]{32})\/)?.*-(\d+)-(\d+)-(\d+)\.\w+$/,
     (width, folder, id, colorId, view) => {
       const product = findProductById(Number(id));
       const color = colors.find((one) => one.id === Number(colorId)) ?? product?.colors[0];
-      return (
-        product &&
-        color &&
-        renderProductPicture(
-          product.look,
-          color.hex,
-          Number(view),
-          width ?? widthByCacheFolder[folder ?? ""] ?? defaultWidth,
-        )
-      );
+      if (!product || !color) return undefined;
+      const finalWidth = width ?? widthByCacheFolder[folder ?? ""] ?? defaultWidth;
+      return renderProductPicture(product.look, color.hex, Number(view), finalWidth);
     },
   ],
   [
@@ -54,8 +47,8 @@ const renderersByPath: [pattern: RegExp, draw: PictureRenderer][] = [
   [
     /^benefit\/(\w+)\.png$/,
     (width, name = "") => {
-      const thing = benefitDrawings[name];
-      return thing && renderScene(createBenefitScene(thing), width);
+      const drawBenefit = benefitDrawings[name];
+      return drawBenefit && renderScene(createBenefitScene(drawBenefit), width);
     },
   ],
   [/^catalog\/category\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryBanner, width)],
@@ -63,11 +56,11 @@ const renderersByPath: [pattern: RegExp, draw: PictureRenderer][] = [
   [/^menu\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryThumbnail, width)],
   [
     /^brand\/(\d+)(?:-(mark|banner|tall))?\.png$/,
-    (width, id, form) => {
+    (width, id, format) => {
       const brand = brands.find((one) => one.id === Number(id));
-      const scene =
-        { mark: createBrandMark, banner: createBrandBanner, tall: createBrandCard }[form ?? ""] ?? createBrandTile;
-      return brand && renderScene(scene(brand), width);
+      const createScene =
+        { mark: createBrandMark, banner: createBrandBanner, tall: createBrandCard }[format ?? ""] ?? createBrandTile;
+      return brand && renderScene(createScene(brand), width);
     },
   ],
 ];
@@ -85,12 +78,13 @@ function throwPictureNotFound(): never {
   throw new RequestError(404, "Gambar tidak ditemukan.");
 }
 
-export function drawPicture(path: string, wantedWidth?: number): Promise<Buffer> {
-  const width = wantedWidth && Math.min(maxWidth, Math.max(16, Math.round(wantedWidth)));
-  for (const [pattern, draw] of renderersByPath) {
-    const found = pattern.exec(path);
-    if (found)
-      return getCachedPicture(`${path}@${width ?? ""}`, () => draw(width, ...found.slice(1)) ?? throwPictureNotFound());
+export function drawPicture(path: string, requestedWidth?: number): Promise<Buffer> {
+  const width = requestedWidth && Math.min(maxWidth, Math.max(minWidth, Math.round(requestedWidth)));
+  for (const [pattern, render] of renderersByPath) {
+    const match = pattern.exec(path);
+    if (!match) continue;
+    const draw = () => render(width, ...match.slice(1)) ?? throwPictureNotFound();
+    return getCachedPicture(`${path}@${width ?? ""}`, draw);
   }
   return throwPictureNotFound();
 }

@@ -1,7 +1,15 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { drawNecklace, drawScarf, drawWatch } from "./accessories.ts";
 import { drawBackpack, drawHandbag, drawTote } from "./bags.ts";
-import { drawBlocks, drawCompact, drawJar, drawLipstick, drawPerfume, drawSerum, drawTeddy } from "./beautyAndToys.ts";
+import {
+  drawCompact,
+  drawJar,
+  drawLipstick,
+  drawPerfume,
+  drawSerum,
+  drawTeddy,
+  drawWoodenToy,
+} from "./beautyAndToys.ts";
 import { drawSkirt, drawTrousers } from "./bottoms.ts";
 import { drawDress } from "./dresses.ts";
 import {
@@ -20,7 +28,7 @@ import type { Drawing } from "./rendering.ts";
 import { shoes } from "./shoes.ts";
 import { drawTop } from "./tops.ts";
 
-/** By the name that the goods give. */
+/** The keys are the values of `drawing` in the looks of the products. */
 export const drawings: Record<string, (look: Look, color: string) => Drawing> = {
   top: drawTop,
   dress: drawDress,
@@ -49,5 +57,5 @@ export const drawings: Record<string, (look: Look, color: string) => Drawing> = 
   jar: drawJar,
   perfume: drawPerfume,
   teddy: drawTeddy,
-  blocks: drawBlocks,
+  blocks: drawWoodenToy,
 };

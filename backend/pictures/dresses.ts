@@ -1,52 +1,53 @@
-// Dresses and long robes, drawn larger than the picture.
+// Dresses are drawn larger than the picture, and then scaled down.
 
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darker, getLineColor, lighter } from "./colorsAndPatterns.ts";
+import { createCloth, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import {
   createArmFolds,
   createCollar,
   createNeckSeam,
   createSleeves,
-  drawFront,
+  drawFrontButtons,
   drawNeckInside,
   type Frame,
   fillPath,
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
-import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-type DressLength = { bottom: number; flare: number; scale: number; offsetY: number };
+type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };
 
-const midi: DressLength = { bottom: 600, flare: 142, scale: 0.78, offsetY: -12 };
+const midi: DressLength = { bottom: 600, halfHem: 142, scale: 0.78, offsetY: -12 };
 
 const lengths: Record<string, DressLength> = {
-  mini: { bottom: 500, flare: 138, scale: 0.88, offsetY: 0 },
+  mini: { bottom: 500, halfHem: 138, scale: 0.88, offsetY: 0 },
   midi,
-  maxi: { bottom: 690, flare: 146, scale: 0.69, offsetY: -6 },
+  maxi: { bottom: 690, halfHem: 146, scale: 0.69, offsetY: -6 },
 };
 
 export function drawDress(look: Look, color: string): Drawing {
-  const { bottom, flare, scale, offsetY } = lengths[look.length ?? ""] ?? midi;
-  const kind = look.neck ?? "round";
-  const loose = look.waist === "none" || look.fit === "wide";
+  const { bottom, halfHem, scale, offsetY } = lengths[look.length ?? ""] ?? midi;
+  const neck = look.neck ?? "round";
+  const isLoose = look.waist === "none" || look.fit === "wide";
   const frame: Frame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150 };
-  const waist = loose ? 84 : 66;
+  const waist = isLoose ? 84 : 66;
   const waistline = 252;
-  const neckEdge = getNeckline(frame, kind);
+  const neckline = getNeckline(frame, neck);
+  const armhole: PathStep = [81, 106, 75, 126, frame.chest, frame.armpit + 6];
   const body = symmetricPath(
-    neckEdge.start,
-    ...neckEdge.steps,
+    neckline.start,
+    ...neckline.steps,
     [frame.neck + 12, 64, 68, 68, frame.shoulder, 79],
-    [81, 106, 75, 126, frame.chest, frame.armpit + 6],
+    armhole,
     [frame.chest - 2, 190, waist + 2, 222, waist, waistline],
-    [waist + 22, waistline + 60, flare - 14, bottom - 140, flare, bottom - 8],
-    [flare * 0.7, bottom + 5, flare * 0.3, bottom + 9, 0, bottom + 9],
+    [waist + 22, waistline + 60, halfHem - 14, bottom - 140, halfHem, bottom - 8],
+    [halfHem * 0.7, bottom + 5, halfHem * 0.3, bottom + 9, 0, bottom + 9],
   );
   const { paint, defs } = createCloth(color, look.pattern);
-  const arms = createSleeves(frame, look.sleeve ?? "short");
-  const neckwear = createCollar(frame, kind, color, color);
+  const sleeves = createSleeves(frame, look.sleeve ?? "short");
+  const collar = createCollar(frame, neck, color, color);
   const line = getLineColor(color);
   const belt = symmetricPath(
     [0, waistline - 7],
@@ -55,59 +56,63 @@ export function drawDress(look: Look, color: string): Drawing {
     [0, waistline + 11],
   );
   const knot = "M196 253c-22-16-40-8-34 4s24 6 38 0c14 6 32 10 38 0s-14-20-34-4l14 78h-12l-10-72-18 70h-12z";
-  const bands: Record<string, string> = {
+  const buckle = `<rect x="190" y="${waistline - 9}" width="20" height="20" rx="3" fill="none" stroke="#c9a24a" stroke-width="3.4"/>`;
+  const waistStyles: Record<string, string> = {
     tie:
-      fillPath(belt, lighter(color, 0.1)) +
-      fillPath(knot, lighter(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
-    belt: `${fillPath(belt, darker(color, 0.45))}<rect x="190" y="${waistline - 9}" width="20" height="20" rx="3" fill="none" stroke="#c9a24a" stroke-width="3.4"/>`,
+      fillPath(belt, lighten(color, 0.1)) +
+      fillPath(knot, lighten(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
+    belt: fillPath(belt, darken(color, 0.45)) + buckle,
     none: "",
   };
-  const tiers =
-    look.hem === "tier"
-      ? [0.45, 0.74]
-          .map((share) => drawTierSeam(waist, flare, waistline + (bottom - waistline) * share, share, line))
-          .join("")
-      : "";
+  const waistSeam = strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line);
+  const drawTierSeam = (share: number) => {
+    const y = waistline + (bottom - waistline) * share;
+    const half = waist + (halfHem - waist) * share + 8;
+    return strokePath(mirroredLines([0, y + 8], [half * 0.4, y + 8, half * 0.8, y + 3, half, y - 5]), line, 2.4, 0.5);
+  };
+  const hasNeckSeam = neck === "round" || neck === "v";
   const art = [
     drawNeckInside(frame, color),
-    ...arms.map((path) => paint(path)),
+    ...sleeves.map((path) => paint(path)),
     paint(body),
-    strokePath(mirroredLines([frame.shoulder, 79], [81, 106, 75, 126, frame.chest, frame.armpit + 6]), line),
-    ["round", "v"].includes(kind) ? strokePath(createNeckSeam(neckEdge, 5), line) : "",
-    drawFront(frame, look.front, kind, look.front ? bottom : 0, color),
-    tiers,
-    bands[look.waist ?? "tie"] ?? strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line),
-    ...neckwear.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
+    strokePath(mirroredLines([frame.shoulder, 79], armhole), line),
+    hasNeckSeam ? strokePath(createNeckSeam(neckline, 5), line) : "",
+    drawFrontButtons(frame, look.front, neck, look.front ? bottom : 0, color),
+    look.hem === "tier" ? drawTierSeam(0.45) + drawTierSeam(0.74) : "",
+    waistStyles[look.waist ?? "tie"] ?? waistSeam,
+    ...collar.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
   ].join("");
   return {
     art,
     defs,
     color,
-    outline: [body, ...arms],
-    trims: neckwear.map(([path]) => path),
+    outline: [body, ...sleeves],
+    trims: collar.map(([path]) => path),
     dark: [
-      ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((at, index) =>
-        fold(200 + waist * at * 0.9, waistline + 8, 200 + flare * at, bottom + 10, 12 + (index % 2) * 5, at * 12),
+      ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((position, index) =>
+        foldPath(
+          200 + waist * position * 0.9,
+          waistline + 8,
+          200 + halfHem * position,
+          bottom + 10,
+          12 + (index % 2) * 5,
+          position * 12,
+        ),
       ),
-      fold(150, 200, 182, waistline, 6),
-      fold(252, 196, 222, waistline, 6),
+      foldPath(150, 200, 182, waistline, 6),
+      foldPath(252, 196, 222, waistline, 6),
       ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
       ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
-      ...[-0.6, -0.24, 0.1, 0.48].map((at) =>
-        fold(200 + waist * at, waistline + 14, 200 + flare * at, bottom, 13, at * 10),
+      ...[-0.6, -0.24, 0.1, 0.48].map((position) =>
+        foldPath(200 + waist * position, waistline + 14, 200 + halfHem * position, bottom, 13, position * 10),
       ),
-      fold(166, 96, 164, 236, 11, 5),
-      fold(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
-      fold(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
+      foldPath(166, 96, 164, 236, 11, 5),
+      foldPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
+      foldPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
     ].join(""),
     scale,
     offsetY,
   };
-}
-
-function drawTierSeam(waist: number, flare: number, y: number, share: number, line: string) {
-  const half = waist + (flare - waist) * share + 8;
-  return strokePath(mirroredLines([0, y + 8], [half * 0.4, y + 8, half * 0.8, y + 3, half, y - 5]), line, 2.4, 0.5);
 }

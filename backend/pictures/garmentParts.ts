@@ -1,14 +1,15 @@
-// What garments for the upper body share: neck, sleeves, collar and front.
+// Parts that tops, dresses and jackets have in common.
 
-import { darker, getContrastColor, lighter } from "./colorsAndPatterns.ts";
-import { circle, fold, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
+import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
+import { circlePath, foldPath, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
 
-export const fillPath = (path: string, fill: string, more = "") => `<path d="${path}" fill="${fill}" ${more}/>`;
+export const fillPath = (path: string, fill: string, attributes = "") =>
+  `<path d="${path}" fill="${fill}" ${attributes}/>`;
 export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
   `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
 
+/** `top` and `armpit` are y coordinates. The others are distances from the vertical axis. */
 export type Frame = {
-  /** Height of the shoulders, half the width of neck, shoulders and chest. */
   top: number;
   neck: number;
   shoulder: number;
@@ -16,7 +17,7 @@ export type Frame = {
   armpit: number;
 };
 
-/** How deep the front is cut out. */
+/** How far the neckline lies below the shoulders. */
 const neckDepths: Record<string, number> = {
   v: 62,
   round: 24,
@@ -30,13 +31,16 @@ const neckDepths: Record<string, number> = {
 };
 
 export function getNeckline({ top, neck }: Frame, kind: string): { start: [number, number]; steps: PathStep[] } {
-  const depth = top + (neckDepths[kind] ?? 24);
-  return kind === "v" || kind === "collar"
-    ? { start: [0, depth], steps: [[neck * 0.5, depth - (depth - top) * 0.45, neck * 0.9, top + 12, neck, top]] }
-    : { start: [0, depth], steps: [[neck * 0.62, depth, neck * 0.94, top + 16, neck, top]] };
+  const depth = neckDepths[kind] ?? 24;
+  const lowest = top + depth;
+  const isPointed = kind === "v" || kind === "collar";
+  const curve: PathStep = isPointed
+    ? [neck * 0.5, lowest - depth * 0.45, neck * 0.9, top + 12, neck, top]
+    : [neck * 0.62, lowest, neck * 0.94, top + 16, neck, top];
+  return { start: [0, lowest], steps: [curve] };
 }
 
-/** The right sleeve; its mirror image follows. */
+/** Returns the outlines of both sleeves, or an empty list if the garment has none. */
 export function createSleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
   const start: [number, number] = [shoulder - 6, top + 16];
   const inner: [number, number] = [chest - 4, armpit];
@@ -70,91 +74,94 @@ export function createSleeves({ top, shoulder, chest, armpit }: Frame, kind: str
   return steps.length > 0 ? mirroredPaths(start, ...steps) : [];
 }
 
-const cuffs: Record<string, [number, number, number, number]> = {
-  short: [50, 44, 9, 60],
-  three: [52, 110, 19, 121],
-  long: [52, 186, 21, 195],
+/** The two ends of the seam on the right sleeve. x is measured from the shoulder, and y from the armpit. */
+const cuffSeams: Record<string, { outer: [x: number, y: number]; inner: [x: number, y: number] }> = {
+  short: { outer: [50, 44], inner: [9, 60] },
+  three: { outer: [52, 110], inner: [19, 121] },
+  long: { outer: [52, 186], inner: [21, 195] },
 };
 
 export function createCuffSeam({ shoulder, armpit }: Frame, kind: string) {
-  const cuff = cuffs[kind];
-  if (!cuff) return "";
-  const [outer, outerY, inner, innerY] = cuff;
-  const [x1, x2] = [shoulder + outer, shoulder + inner];
-  return mirroredLines(
-    [x1, armpit + outerY],
-    [x1 - 10, armpit + outerY + 8, x2 + 12, armpit + innerY, x2, armpit + innerY],
-  );
+  const seam = cuffSeams[kind];
+  if (!seam) return "";
+  const [outerX, outerY] = [shoulder + seam.outer[0], armpit + seam.outer[1]];
+  const [innerX, innerY] = [shoulder + seam.inner[0], armpit + seam.inner[1]];
+  return mirroredLines([outerX, outerY], [outerX - 10, outerY + 8, innerX + 12, innerY, innerX, innerY]);
 }
 
-/** Shapes around the neck, each with its fill. */
 export function createCollar(
   { top, neck }: Frame,
   kind: string,
   color: string,
   trim: string,
 ): [path: string, fill: string][] {
-  const stand = symmetricPath(
+  const standingCollar = symmetricPath(
     [0, top + 22],
     [neck * 0.6, top + 21, neck * 0.9, top + 10, neck + 1, top - 4],
     [neck - 5, top - 13],
     [neck * 0.7, top - 2, neck * 0.4, top + 4, 0, top + 5],
   );
-  const band = symmetricPath(
+  const turtleneck = symmetricPath(
     [0, top - 22],
     [neck * 0.5, top - 22, neck * 0.8, top - 23, neck - 4, top - 25],
     [neck + 1, top + 3],
     [neck * 0.6, top + 11, neck * 0.3, top + 12, 0, top + 12],
   );
-  const leaves = mirroredPaths(
+  const collarHalves = mirroredPaths(
     [neck - 3, top - 14],
     [neck + 7, top - 3, neck + 11, top + 4, neck + 14, top + 12],
     [neck * 0.62, top + 47],
     [neck * 0.3, top + 38, 6, top + 32, 1, top + 25],
     [neck * 0.45, top + 14, neck * 0.8, top + 2, neck - 3, top - 14],
   );
-  const loops = mirroredPaths(
+  const bowLoops = mirroredPaths(
     [0, top + 24],
     [18, top + 4, 46, top + 2, 48, top + 18],
     [48, top + 38, 18, top + 38, 0, top + 26],
   );
-  const tails = mirroredPaths(
+  const bowTails = mirroredPaths(
     [1, top + 26],
     [10, top + 50, 18, top + 74, 26, top + 104],
     [12, top + 108],
     [8, top + 80, 2, top + 54, -4, top + 28],
   );
-  const filled = (paths: string[], fill = color) => paths.map((path): [string, string] => [path, fill]);
+  const withFill = (paths: string[], fill = color) => paths.map((path): [string, string] => [path, fill]);
   const shapes: Record<string, [string, string][]> = {
-    mandarin: filled([stand]),
-    turtle: filled([band]),
-    collar: filled(leaves, trim),
-    polo: filled(leaves, trim),
-    bow: filled([...tails, ...loops, circle(200, top + 26, 6)], lighter(color, 0.08)),
+    mandarin: withFill([standingCollar]),
+    turtle: withFill([turtleneck]),
+    collar: withFill(collarHalves, trim),
+    polo: withFill(collarHalves, trim),
+    bow: withFill([...bowTails, ...bowLoops, circlePath(200, top + 26, 6)], lighten(color, 0.08)),
   };
   return shapes[kind] ?? [];
 }
 
-export function drawFront({ top }: Frame, kind: string | undefined, neck: string, bottom: number, color: string) {
-  const line = darker(color, 0.5);
-  const from = top + (neckDepths[neck] ?? 24) + 2;
-  const button = getContrastColor(color, 0.5);
-  const column = (to: number, gap: number) => {
-    const places = Array.from(
-      { length: Math.max(0, Math.floor((to - from) / gap)) },
-      (_, index) => from + 14 + index * gap,
+export function drawFrontButtons(
+  { top }: Frame,
+  kind: string | undefined,
+  neck: string,
+  bottom: number,
+  color: string,
+) {
+  const line = darken(color, 0.5);
+  const start = top + (neckDepths[neck] ?? 24) + 2;
+  const drawButtonRow = (end: number, distance: number) => {
+    const count = Math.max(0, Math.floor((end - start) / distance));
+    const buttons = Array.from(
+      { length: count },
+      (_, index) =>
+        `<circle cx="200" cy="${start + 14 + index * distance}" r="2.7" fill="${getContrastColor(color, 0.5)}" stroke="${line}" stroke-opacity=".4" stroke-width=".6"/>`,
     );
-    return places
-      .map(
-        (y) =>
-          `<circle cx="200" cy="${y}" r="2.7" fill="${button}" stroke="${line}" stroke-opacity=".4" stroke-width=".6"/>`,
-      )
-      .join("");
+    return buttons.join("");
   };
-  if (kind === "buttons")
-    return `${strokePath(`M192 ${from - 4}V${bottom}M208 ${from - 4}V${bottom}`, line, 1, 0.32)}${column(bottom, 42)}`;
-  if (neck === "polo")
-    return `${strokePath(`M193 ${from}V${from + 62}H207V${from}`, line, 1, 0.45)}${column(from + 64, 22)}`;
+  if (kind === "buttons") {
+    const seams = `M192 ${start - 4}V${bottom}M208 ${start - 4}V${bottom}`;
+    return strokePath(seams, line, 1, 0.32) + drawButtonRow(bottom, 42);
+  }
+  if (neck === "polo") {
+    const seam = `M193 ${start}V${start + 62}H207V${start}`;
+    return strokePath(seam, line, 1, 0.45) + drawButtonRow(start + 64, 22);
+  }
   return "";
 }
 
@@ -166,7 +173,7 @@ export const prints: Record<string, (ink: string) => string> = {
     `<path d="M150 268l32-50 18 26 14-18 36 42z" fill="${ink}"/><circle cx="228" cy="208" r="9" fill="${ink}"/>`,
 };
 
-/** The inside of the back shows through the neck, with the label. */
+/** The inside of the back is visible through the neckline. */
 export function drawNeckInside(frame: Frame, color: string) {
   const { top, neck } = frame;
   const back = symmetricPath(
@@ -175,18 +182,22 @@ export function drawNeckInside(frame: Frame, color: string) {
     [neck, top + 2],
     [neck * 0.9, top + 40, neck * 0.4, top + 66, 0, top + 66],
   );
-  return `${fillPath(back, darker(color, 0.3))}<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighter(color, 0.7)}"/>`;
+  const label = `<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighten(color, 0.7)}"/>`;
+  return fillPath(back, darken(color, 0.3)) + label;
 }
 
-/** Cloth gathers where the arm bends. */
 export const createArmFolds = (x: number, armpit: number, side: 1 | -1) => [
-  fold(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
-  fold(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
+  foldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
+  foldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
 ];
 
-export function createNeckSeam({ start, steps }: ReturnType<typeof getNeckline>, down: number) {
-  const lowered = steps.map(
-    (step) => step.map((value, index) => (index % 2 === 1 ? value + down : value + down * 0.6)) as PathStep,
-  );
-  return mirroredLines([start[0], start[1] + down], ...lowered);
+export function createNeckSeam({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {
+  const seam = steps.map((step) => {
+    const moved = step.map((value, index) => {
+      const isY = index % 2 === 1;
+      return isY ? value + distance : value + distance * 0.6;
+    });
+    return moved as PathStep;
+  });
+  return mirroredLines([start[0], start[1] + distance], ...seam);
 }

@@ -1,7 +1,5 @@
-// Blazers, cardigans, and jackets of denim, cloth and jersey.
-
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darker, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { createCloth, darken, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
   createArmFolds,
   createCollar,
@@ -13,22 +11,37 @@ import {
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
-import { fold, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-const drawRibbing = (y: number, half: number, color: string) =>
-  fillPath(
-    symmetricPath([0, y - 18], [half, y - 24], [half, y - 4], [half * 0.7, y + 4, half * 0.3, y + 7, 0, y + 7]),
-    darker(color, 0.16),
-  ) +
-  `<path d="${Array.from({ length: 20 }, (_, index) => `M${204 - half + (index * half) / 10} ${y - 20}v20`).join("")}" stroke="${darker(color, 0.4)}" stroke-opacity=".3"/>`;
+function drawRibbing(y: number, color: string) {
+  const half = 99;
+  const band = symmetricPath(
+    [0, y - 18],
+    [half, y - 24],
+    [half, y - 4],
+    [half * 0.7, y + 4, half * 0.3, y + 7, 0, y + 7],
+  );
+  const ribs = Array.from({ length: 20 }, (_, index) => `M${204 - half + (index * half) / 10} ${y - 20}v20`);
+  const ribLines = `<path d="${ribs.join("")}" stroke="${darken(color, 0.4)}" stroke-opacity=".3"/>`;
+  return fillPath(band, darken(color, 0.16)) + ribLines;
+}
 
-const drawButtons = (places: [number, number][], fill: string) =>
-  places
-    .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="4.4" fill="${fill}" stroke="#1c1410" stroke-opacity=".4"/>`)
-    .join("");
+function drawButtons(points: [x: number, y: number][], fill: string) {
+  const buttons = points.map(
+    ([x, y]) => `<circle cx="${x}" cy="${y}" r="4.4" fill="${fill}" stroke="#1c1410" stroke-opacity=".4"/>`,
+  );
+  return buttons.join("");
+}
 
-type JacketParts = { shapes: [path: string, fill: string][]; lines: string };
+function drawButtonRow(count: number, firstY: number, lastY: number, fill: string) {
+  const distance = (lastY - firstY) / (count - 1);
+  const points = Array.from({ length: count }, (_, index): [number, number] => [200, firstY + index * distance]);
+  return drawButtons(points, fill);
+}
+
+/** What a style adds to the body of the jacket: shapes at the neck, such as lapels, and the lines on top of everything. */
+type JacketParts = { neckwear: [path: string, fill: string][]; lines: string };
 
 function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
   const line = getLineColor(color);
@@ -40,65 +53,71 @@ function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
     [42, 200, 20, 232, 2, 252],
     [14, 190, 30, 130, 33, 82],
   );
-  const double: [number, number][] = [
+  const doubleBreasted: [number, number][] = [
     [180, 272],
     [222, 272],
     [180, 318],
     [222, 318],
   ];
-  const single: [number, number][] = [
+  const singleBreasted: [number, number][] = [
     [206, 268],
     [206, 312],
   ];
-  const flaps = mirroredPaths([36, 330], [82, 326], [83, 342], [37, 346])
-    .map((path) => strokePath(path, line, 1.4, 0.6))
-    .join("");
+  const pocketFlaps = mirroredPaths([36, 330], [82, 326], [83, 342], [37, 346]);
+  const breastPocket = "M236 206l26-4";
   const lines = [
     strokePath(`M202 252C206 320 206 380 214 ${bottom + 6}`, line, 1.6, 0.6),
-    flaps,
-    strokePath("M236 206l26-4", line, 2.4, 0.5),
-    drawButtons(look.front === "double" ? double : single, getContrastColor(color, 0.45)),
+    ...pocketFlaps.map((path) => strokePath(path, line, 1.4, 0.6)),
+    strokePath(breastPocket, line, 2.4, 0.5),
+    drawButtons(look.front === "double" ? doubleBreasted : singleBreasted, getContrastColor(color, 0.45)),
   ].join("");
-  return { shapes: lapels.map((path) => [path, mixColors(color, "#ffffff", 0.04)]), lines };
+  return { neckwear: lapels.map((path) => [path, mixColors(color, "#ffffff", 0.04)]), lines };
 }
 
 function drawZip(color: string, bottom: number) {
-  return `${strokePath(`M200 112V${bottom}`, darker(color, 0.6), 5, 0.5)}${strokePath(`M200 112V${bottom}`, "#c9ccd0", 1.6, 0.9)}<rect x="197" y="126" width="6" height="14" rx="2" fill="#c9ccd0"/>`;
+  return (
+    strokePath(`M200 112V${bottom}`, darken(color, 0.6), 5, 0.5) +
+    strokePath(`M200 112V${bottom}`, "#c9ccd0", 1.6, 0.9) +
+    `<rect x="197" y="126" width="6" height="14" rx="2" fill="#c9ccd0"/>`
+  );
 }
 
 const jacketStyles: Record<string, (look: Look, color: string, bottom: number) => JacketParts> = {
   blazer: drawBlazer,
   back: (_look, color, bottom) => ({
-    shapes: [],
+    neckwear: [],
     lines: strokePath(`M200 104V${bottom + 8}`, getLineColor(color), 1.4, 0.4),
   }),
   plain: (_look, color, bottom) => ({
-    shapes: [],
-    lines: `${strokePath(`M200 120V${bottom + 8}`, getLineColor(color), 1.6, 0.6)}${strokePath("M128 318h42M230 318h42", getLineColor(color), 3, 0.4)}`,
+    neckwear: [],
+    lines:
+      strokePath(`M200 120V${bottom + 8}`, getLineColor(color), 1.6, 0.6) +
+      strokePath("M128 318h42M230 318h42", getLineColor(color), 3, 0.4),
   }),
-  cardigan: (_look, color, bottom) => {
-    const places = Array.from({ length: 5 }, (_, index): [number, number] => [200, 208 + (index * (bottom - 236)) / 4]);
-    return {
-      shapes: [],
-      lines: `${strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darker(color, 0.5), 1.2, 0.4)}${drawButtons(places, darker(color, 0.5))}${strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darker(color, 0.5), 1.4, 0.35)}`,
-    };
-  },
+  cardigan: (_look, color, bottom) => ({
+    neckwear: [],
+    lines:
+      strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darken(color, 0.5), 1.2, 0.4) +
+      drawButtonRow(5, 208, bottom - 28, darken(color, 0.5)) +
+      strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darken(color, 0.5), 1.4, 0.35),
+  }),
   bomber: (_look, color, bottom) => ({
-    shapes: [],
-    lines: `${drawRibbing(bottom, 99, color)}${drawZip(color, bottom)}${strokePath("M136 300l22 48M264 300l-22 48", darker(color, 0.6), 3, 0.5)}`,
+    neckwear: [],
+    lines:
+      drawRibbing(bottom, color) +
+      drawZip(color, bottom) +
+      strokePath("M136 300l22 48M264 300l-22 48", darken(color, 0.6), 3, 0.5),
   }),
   denim: (_look, color, bottom) => {
-    const stitch = `stroke="#d9a45c" stroke-width="1.3" stroke-dasharray="4 2.4" fill="none"`;
-    const places = Array.from({ length: 6 }, (_, index): [number, number] => [200, 142 + (index * (bottom - 160)) / 5]);
-    return {
-      shapes: [],
-      lines: `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" ${stitch}/><path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darker(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>${drawButtons(places, "#c98f4a")}`,
-    };
+    const seams = `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" stroke="#d9a45c" stroke-width="1.3" stroke-dasharray="4 2.4" fill="none"/>`;
+    const pockets = `<path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darken(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>`;
+    return { neckwear: [], lines: seams + pockets + drawButtonRow(6, 142, bottom - 18, "#c98f4a") };
   },
-  hoodie: (_look, color, bottom) => ({
-    shapes: [],
-    lines: `${drawRibbing(bottom, 99, color)}${drawZip(color, bottom)}<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighter(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>${strokePath("M126 372l18-60h44v60M274 372l-18-60h-44v60", darker(color, 0.5), 1.6, 0.5)}`,
-  }),
+  hoodie: (_look, color, bottom) => {
+    const cords = `<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighten(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>`;
+    const pockets = strokePath("M126 372l18-60h44v60M274 372l-18-60h-44v60", darken(color, 0.5), 1.6, 0.5);
+    return { neckwear: [], lines: drawRibbing(bottom, color) + drawZip(color, bottom) + cords + pockets };
+  },
 };
 
 const neckByStyle: Record<string, string> = {
@@ -111,42 +130,41 @@ const neckByStyle: Record<string, string> = {
 
 export function drawJacket(look: Look, color: string): Drawing {
   const style = look.style ?? "blazer";
-  const wide = look.fit === "wide" ? 8 : 0;
-  const frame: Frame = { top: 92, neck: 36, shoulder: 96 + wide / 2, chest: 92 + wide, armpit: 194 };
-  const short = ["bomber", "hoodie", "denim"].includes(style);
-  const bottom = { crop: 356, long: 462 }[look.length ?? ""] ?? (short ? 392 : 432);
-  const kind = neckByStyle[style] ?? "round";
-  const open = style === "blazer" || style === "cardigan";
-  const depth = style === "blazer" ? 252 : 190;
-  const neckEdge = open
-    ? {
-        start: [0, depth] as [number, number],
-        steps: [[12, depth - 60, 32, 130, frame.neck, 92] as [number, number, number, number, number, number]],
-      }
-    : getNeckline(frame, kind);
+  const extraWidth = look.fit === "wide" ? 8 : 0;
+  const frame: Frame = { top: 92, neck: 36, shoulder: 96 + extraWidth / 2, chest: 92 + extraWidth, armpit: 194 };
+  const isShort = ["bomber", "hoodie", "denim"].includes(style);
+  const bottom = { crop: 356, long: 462 }[look.length ?? ""] ?? (isShort ? 392 : 432);
+  const isHoodie = style === "hoodie";
+  const neck = neckByStyle[style] ?? "round";
+  const isOpen = style === "blazer" || style === "cardigan";
+  const neckDepth = style === "blazer" ? 252 : 190;
+  const openNeckline: ReturnType<typeof getNeckline> = {
+    start: [0, neckDepth],
+    steps: [[12, neckDepth - 60, 32, 130, frame.neck, 92]],
+  };
+  const neckline = isOpen ? openNeckline : getNeckline(frame, neck);
   const body = symmetricPath(
-    neckEdge.start,
-    ...neckEdge.steps,
+    neckline.start,
+    ...neckline.steps,
     [frame.neck + 12, 95, frame.shoulder * 0.8, 99, frame.shoulder, 110],
     [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200],
     [frame.chest - 7, 270, frame.chest - 4, bottom - 70, frame.chest + 6, bottom],
     [frame.chest * 0.7, bottom + 7, frame.chest * 0.3, bottom + 9, 0, bottom + 9],
   );
   const { paint, defs } = createCloth(color, style === "denim" ? "denim" : look.pattern);
-  const { shapes, lines } = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
-  const arms = createSleeves(frame, "long");
-  const neckwear = [...(open || style === "hoodie" ? [] : createCollar(frame, kind, color, color)), ...shapes];
+  const parts = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
+  const sleeves = createSleeves(frame, "long");
+  const collar = isOpen || isHoodie ? [] : createCollar(frame, neck, color, color);
+  const neckwear = [...collar, ...parts.neckwear];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
+  const hoodInside = "M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z";
   const line = getLineColor(color);
-  const edge = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
-  const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${depth - 40}L200 ${depth + 8}L164 ${depth - 40}Z" fill="${darker(color, 0.38)}"/>`;
+  const outline = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
+  const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${neckDepth - 40}L200 ${neckDepth + 8}L164 ${neckDepth - 40}Z" fill="${darken(color, 0.38)}"/>`;
   const art = [
-    style === "hoodie"
-      ? fillPath(hood, color) +
-        fillPath("M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z", darker(color, 0.4))
-      : "",
-    open ? lining + drawNeckInside(frame, mixColors(color, "#1c1410", 0.15)) : drawNeckInside(frame, color),
-    ...arms.map((path) => paint(path)),
+    isHoodie ? fillPath(hood, color) + fillPath(hoodInside, darken(color, 0.4)) : "",
+    isOpen ? lining + drawNeckInside(frame, mixColors(color, "#1c1410", 0.15)) : drawNeckInside(frame, color),
+    ...sleeves.map((path) => paint(path)),
     paint(body),
     strokePath(
       mirroredLines([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]),
@@ -154,30 +172,30 @@ export function drawJacket(look: Look, color: string): Drawing {
     ),
     strokePath(createCuffSeam(frame, "long"), line),
     ...neckwear.map(
-      ([path, fill]) => `${look.pattern ? paint(path) : fillPath(path, fill)}${fillPath(path, "none", edge)}`,
+      ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", outline),
     ),
-    lines,
+    parts.lines,
   ].join("");
   return {
     art,
     defs,
     color,
-    outline: [body, ...arms, ...(style === "hoodie" ? [hood] : [])],
+    outline: [body, ...sleeves, ...(isHoodie ? [hood] : [])],
     trims: neckwear.map(([path]) => path),
     dark: [
-      fold(112, 204, 148, bottom, 12, 10),
-      fold(288, 204, 254, bottom, 12, -10),
-      fold(172, 280, 166, bottom, 7, 5),
+      foldPath(112, 204, 148, bottom, 12, 10),
+      foldPath(288, 204, 254, bottom, 12, -10),
+      foldPath(172, 280, 166, bottom, 7, 5),
       ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
       ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
-      fold(146, 130, 140, bottom - 10, 13, 7),
-      fold(254, 150, 262, bottom - 40, 10, 6),
-      fold(88, 130, 66, 300, 8, -8),
-      fold(312, 130, 332, 300, 8, 6),
+      foldPath(146, 130, 140, bottom - 10, 13, 7),
+      foldPath(254, 150, 262, bottom - 40, 10, 6),
+      foldPath(88, 130, 66, 300, 8, -8),
+      foldPath(312, 130, 332, 300, 8, 6),
     ].join(""),
     scale: 1.08,
-    offsetY: style === "hoodie" ? 4 : -22,
+    offsetY: isHoodie ? 4 : -22,
   };
 }

@@ -1,39 +1,41 @@
-// Keeps drawn pictures in memory, and on disk for the next start.
+// Drawing a picture is slow. So finished pictures are cached in memory, and on disk for the next start.
 
 import { createHash } from "node:crypto";
 import { globSync, readFileSync } from "node:fs";
 import { mkdir, readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 
-const backend = join(import.meta.dirname, "..");
+const backendFolder = join(import.meta.dirname, "..");
 
-/** Another drawing or catalogue makes other pictures, so the folder is named after the code that they come from. */
+/** Names the cache folder, so that pictures are drawn again when the drawings or the products change. */
 function hashSources() {
-  const digest = createHash("sha1");
+  const hash = createHash("sha1");
   const sources = "{{catalog,pictures}/*,cart/vouchers,../scripts/pictures/scenery}.ts";
-  for (const name of globSync(sources, { cwd: backend }).sort()) digest.update(readFileSync(join(backend, name)));
-  return digest.digest("hex").slice(0, 12);
+  for (const name of globSync(sources, { cwd: backendFolder }).sort()) {
+    hash.update(readFileSync(join(backendFolder, name)));
+  }
+  return hash.digest("hex").slice(0, 12);
 }
 
-const folder = join(backend, "../node_modules/.cache/shop-pictures", hashSources());
+const cacheFolder = join(backendFolder, "../node_modules/.cache/shop-pictures", hashSources());
 const maxPicturesInMemory = 1500;
 const picturesInMemory = new Map<string, Promise<Buffer>>();
 
 async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
-  const known = await readFile(file).catch(() => undefined);
-  if (known) return known;
+  const savedPicture = await readFile(file).catch(() => undefined);
+  if (savedPicture) return savedPicture;
   const picture = await draw();
-  // A disk that takes nothing only makes the next start slower.
-  await mkdir(folder, { recursive: true })
+  // If the disk is full, the picture must be drawn again after a restart.
+  await mkdir(cacheFolder, { recursive: true })
     .then(() => writeFile(file, picture))
     .catch(() => undefined);
   return picture;
 }
 
 export function getCachedPicture(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
-  const known = picturesInMemory.get(name);
-  if (known) return known;
-  const file = join(folder, `${createHash("sha1").update(name).digest("hex")}.webp`);
+  const pictureInMemory = picturesInMemory.get(name);
+  if (pictureInMemory) return pictureInMemory;
+  const file = join(cacheFolder, `${createHash("sha1").update(name).digest("hex")}.webp`);
   const picture = readOrDraw(file, draw);
   picturesInMemory.set(name, picture);
   picture.catch(() => picturesInMemory.delete(name));

@@ -1,46 +1,57 @@
-// Pictures of the goods: the front, the back, a closer look, and a free one.
+// Each product has four pictures: 1 is the front, 2 the back, 3 a detail, and 4 has a coloured background.
 
 import { hasBackView, type Look } from "../catalog/productKinds.ts";
-import { lighter, mixColors } from "./colorsAndPatterns.ts";
+import { lighten, mixColors } from "./colorsAndPatterns.ts";
 import { drawings } from "./drawings.ts";
-import { createBackdrop, renderWithLighting, toDataUrl, toPng, toWebp } from "./rendering.ts";
+import { createBackdrop, type Drawing, renderWithLighting, toDataUrl, toPng, toWebp } from "./rendering.ts";
 
 const svgStart = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">`;
 const backgroundRect = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
 
 const daylightColors = ["#f7f4f0", "#e8e2da"] as const;
 
-/** Nothing that belongs to the front. */
+type PictureScene = [topColor: string, bottomColor: string, art: string];
+
+/** Removes what only the front of a garment has. */
 function toBackView(look: Look): Look {
   const { pocket: _pocket, print: _print, front: _front, ...rest } = look;
   return { ...rest, neck: "back", ...(look.drawing === "jacket" ? { style: "back" } : {}) };
 }
 
+function drawProduct(look: Look, color: string): Drawing {
+  const draw = drawings[look.drawing];
+  if (!draw) throw new Error(`backend/pictures/drawings.ts has no drawing "${look.drawing}".`);
+  return draw(look, color);
+}
+
 async function createPictureSvg(look: Look, color: string, view: number) {
-  const drawing = drawings[look.drawing]?.(view === 2 && hasBackView(look) ? toBackView(look) : look, color);
-  if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);
-  const goods = await renderWithLighting(drawing);
-  const own = mixColors("#ffffff", color, 0.16);
-  const middle = hasBackView(look) ? 195 : 250;
-  // What stands keeps standing.
-  const turn = drawing.ground ? 0 : -7;
-  const scenes: Record<number, [top: string, bottom: string, art: string]> = {
-    2: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${goods}</g>`],
-    3: [...daylightColors, `<g transform="translate(-190 ${250 - 1.95 * middle}) scale(1.95)">${goods}</g>`],
-    4: [lighter(own, 0.3), own, `<g transform="rotate(${turn} 200 250) translate(28 35) scale(.86)">${goods}</g>`],
+  const drawing = drawProduct(view === 2 && hasBackView(look) ? toBackView(look) : look, color);
+  const product = await renderWithLighting(drawing);
+  const paleColor = mixColors("#ffffff", color, 0.16);
+  const detailY = hasBackView(look) ? 195 : 250;
+  // Standing products must not be tilted.
+  const rotation = drawing.ground ? 0 : -7;
+  const front: PictureScene = [...daylightColors, product];
+  const otherViews: Record<number, PictureScene> = {
+    2: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${product}</g>`],
+    3: [...daylightColors, `<g transform="translate(-190 ${250 - 1.95 * detailY}) scale(1.95)">${product}</g>`],
+    4: [
+      lighten(paleColor, 0.3),
+      paleColor,
+      `<g transform="rotate(${rotation} 200 250) translate(28 35) scale(.86)">${product}</g>`,
+    ],
   };
-  const [top, bottom, art] = scenes[view] ?? [...daylightColors, goods];
-  return `${svgStart}<defs>${createBackdrop(top, bottom)}${drawing.defs ?? ""}</defs>${backgroundRect}${art}</svg>`;
+  const [topColor, bottomColor, art] = otherViews[view] ?? front;
+  const defs = createBackdrop(topColor, bottomColor) + (drawing.defs ?? "");
+  return `${svgStart}<defs>${defs}</defs>${backgroundRect}${art}</svg>`;
 }
 
 export const renderProductPicture = async (look: Look, color: string, view: number, width: number) =>
   toWebp(await createPictureSvg(look, color, view), width);
 
-/** The goods alone, to be laid into a larger picture. */
+/** The product on a transparent background, to be placed in a larger picture. */
 export async function renderProductCutout(look: Look, color: string, width: number) {
-  const drawing = drawings[look.drawing]?.(look, color);
-  if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);
-  return toDataUrl(
-    await toPng(`${svgStart}<defs>${drawing.defs ?? ""}</defs>${await renderWithLighting(drawing)}</svg>`, width),
-  );
+  const drawing = drawProduct(look, color);
+  const svg = `${svgStart}<defs>${drawing.defs ?? ""}</defs>${await renderWithLighting(drawing)}</svg>`;
+  return toDataUrl(await toPng(svg, width));
 }

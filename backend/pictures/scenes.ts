@@ -1,15 +1,15 @@
-// Larger pictures: banners with their words, category and brand pictures. They are set from the shop's own goods.
+// Banners and the pictures of categories and brands, composed of a background, products and texts.
 
 import { join } from "node:path";
 import type { Look } from "../catalog/productKinds.ts";
-import { darker, getBrightness, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { darken, getBrightness, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { renderProductCutout } from "./productPictures.ts";
 import { toWebp } from "./rendering.ts";
 
 export type PlacedProduct = {
   look: Look;
   color: string;
-  /** Middle and width in the scene. */
+  /** The centre of the product in the scene. */
   x: number;
   y: number;
   width: number;
@@ -54,30 +54,33 @@ async function renderProduct({ look, color, x, y, width, rotation = 0 }: PlacedP
 
 export async function renderScene(
   { width, height, background, products = [], texts = [], overlay = "" }: Scene,
-  wanted?: number,
+  requestedWidth?: number,
 ) {
-  const placed = await Promise.all(products.map(renderProduct));
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${background}${placed.join("")}${overlay}${texts.map(renderText).join("")}</svg>`;
-  return toWebp(svg, wanted ?? width, fontFiles);
+  const productImages = await Promise.all(products.map(renderProduct));
+  const content = background + productImages.join("") + overlay + texts.map(renderText).join("");
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`;
+  return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
-/** A wall in the given colour, lit from the upper left, with a paler arch or sun behind the goods. */
+/** The wall has a lighter arch or circle behind the products. `position` moves it from the left (0) to the right (1). */
 export function drawWall(
   width: number,
   height: number,
   color: string,
   shape: "arch" | "sun" | "none" = "none",
-  at = 0.5,
+  position = 0.5,
   radius = Math.min(width, height) * 0.36,
 ) {
-  const pale = getBrightness(color) > 0.55 ? lighter(color, 0.4) : lighter(color, 0.13);
-  const x = width * at;
-  const arch = `<path d="M${x - radius} ${height}V${height * 0.52}a${radius} ${radius} 0 0 1 ${2 * radius} 0V${height}Z" fill="${pale}" opacity=".75"/>`;
-  const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${pale}" opacity=".75"/>`;
-  return `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighter(color, 0.08)}"/><stop offset="1" stop-color="${darker(color, 0.14)}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#wall)"/>${{ arch, sun, none: "" }[shape]}`;
+  const isBright = getBrightness(color) > 0.55;
+  const shapeColor = lighten(color, isBright ? 0.4 : 0.13);
+  const x = width * position;
+  const arch = `<path d="M${x - radius} ${height}V${height * 0.52}a${radius} ${radius} 0 0 1 ${2 * radius} 0V${height}Z" fill="${shapeColor}" opacity=".75"/>`;
+  const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${shapeColor}" opacity=".75"/>`;
+  const gradient = `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighten(color, 0.08)}"/><stop offset="1" stop-color="${darken(color, 0.14)}"/></linearGradient></defs>`;
+  const wall = `<rect width="${width}" height="${height}" fill="url(#wall)"/>`;
+  return gradient + wall + { arch, sun, none: "" }[shape];
 }
 
-/** A rounded plate with words, as a button looks. */
 export function createButton(
   x: number,
   y: number,

@@ -1,23 +1,26 @@
-// Shoes: high ones from the side, with the twin behind; low ones from above.
+// Sandals and loafers are drawn from above, and all other shoes from the side.
 
 import type { Look } from "../catalog/productKinds.ts";
-import { darker, getBrightness, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { fold, mirroredLines, mirroredPaths } from "./paths.ts";
+import { foldPath, mirroredLines, mirroredPaths } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type Shoe = { art: string; outline: string[]; dark?: string; light?: string };
 
-/** The twin stands further back, in the shade. Both fit into the narrow cards of a listing, which cut off the sides. */
+/** The second shoe is close behind the first, because the narrow cards of a listing cut off the picture's sides. */
 function drawPair({ art, outline, dark, light }: Shoe, color: string): Drawing {
-  const behind = `<g transform="translate(20 -20) scale(.96)">${art}${outline.map((path) => fillPath(path, "#1c1410", 'opacity=".16"')).join("")}</g>`;
-  return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 0.9, offsetY: 48 };
+  const shade = outline.map((path) => fillPath(path, "#1c1410", 'opacity=".16"')).join("");
+  const secondShoe = `<g transform="translate(20 -20) scale(.96)">${art}${shade}</g>`;
+  const ground = { y: 344, width: 290 };
+  return { art: secondShoe + art, color, outline, dark, light, ground, scale: 0.9, offsetY: 48 };
 }
 
-/** The parts of a sneaker. `over` runs over the foot, from the tip of the sole to the heel. */
+/** Paths of the parts of a sneaker. `upperEdge` runs from the toe to the heel. */
 const sneakerCuts = {
   low: {
-    over: "C43 276 58 266 90 262C122 258 148 248 170 234L230 196C246 210 264 222 288 222C308 222 320 214 330 204C339 198 347 204 347 214C346 242 351 270 354 298",
+    upperEdge:
+      "C43 276 58 266 90 262C122 258 148 248 170 234L230 196C246 210 264 222 288 222C308 222 320 214 330 204C339 198 347 204 347 214C346 242 351 270 354 298",
     lining: "M222 200C250 186 310 184 336 202C324 216 308 222 288 222C262 222 240 216 222 200Z",
     tongue: "M176 230C194 212 212 188 230 170C242 164 254 170 253 182L240 222Z",
     counter: "M347 228C347 252 351 274 354 298C334 302 314 304 294 305C290 268 314 240 347 228Z",
@@ -26,7 +29,8 @@ const sneakerCuts = {
     laces: "M160 234l20 13M175 225l20 13M190 215l20 13M205 206l20 13M220 196l20 13",
   },
   high: {
-    over: "C43 276 58 266 90 262C122 258 148 246 168 224C184 198 194 162 202 122C240 110 292 108 330 118C336 160 340 198 343 222C346 250 351 274 354 298",
+    upperEdge:
+      "C43 276 58 266 90 262C122 258 148 246 168 224C184 198 194 162 202 122C240 110 292 108 330 118C336 160 340 198 343 222C346 250 351 274 354 298",
     lining: "M202 122C236 102 296 102 330 118C322 134 220 136 202 122Z",
     tongue: "M170 222C182 190 190 150 196 104C210 96 226 98 232 108L222 214Z",
     counter: "M343 222C346 250 351 274 354 298C334 302 314 304 294 305C290 266 312 236 343 222Z",
@@ -39,79 +43,81 @@ const sneakerCuts = {
 const rubber = "#f6f3ec";
 const rubberEdge = "#938a7e";
 
-/** One sneaker stands before the other, and both can be seen: white on white would be one pale spot. */
 function drawSneaker(look: Look, color: string): Drawing {
   const isHigh = look.style === "high";
   const isSport = look.style === "run";
   const cut = sneakerCuts[isHigh ? "high" : "low"];
   const isPale = getBrightness(color) > 0.85;
   const line = isPale ? rubberEdge : getLineColor(color);
-  const edge = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
-  const panel = isPale ? darker(color, 0.05) : getContrastColor(color, 0.12);
+  const outlineStyle = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
+  const panel = isPale ? darken(color, 0.05) : getContrastColor(color, 0.12);
   const accent = isPale ? "#7d92ad" : getContrastColor(color, 0.35);
-  const floor = look.sole === "thick" ? 352 : 336;
-  const over = `M50 300${cut.over}`;
-  const under = `C362 300 362 310 359 ${floor - 14}C356 ${floor - 3} 347 ${floor} 334 ${floor}L112 ${floor}C76 ${floor} 50 ${floor - 10} 42 310C39 302 43 298 50 300Z`;
-  const toe = "M50 300C43 276 58 266 90 262C102 261 112 259 122 256C138 268 146 286 144 307C112 306 80 304 50 300Z";
-  const gore = "M190 222L230 196C244 208 256 216 270 220C262 236 248 250 232 258C216 250 200 238 190 222Z";
-  const sweep = "M196 309C222 268 264 240 322 234L326 242C288 256 254 278 238 311Z";
-  const wave =
+  const groundY = look.sole === "thick" ? 352 : 336;
+  const upperEdge = `M50 300${cut.upperEdge}`;
+  const soleEdge = `C362 300 362 310 359 ${groundY - 14}C356 ${groundY - 3} 347 ${groundY} 334 ${groundY}L112 ${groundY}C76 ${groundY} 50 ${groundY - 10} 42 310C39 302 43 298 50 300Z`;
+  const toeCap = "M50 300C43 276 58 266 90 262C102 261 112 259 122 256C138 268 146 286 144 307C112 306 80 304 50 300Z";
+  const elasticPart = "M190 222L230 196C244 208 256 216 270 220C262 236 248 250 232 258C216 250 200 238 190 222Z";
+  const sportStripe = "M196 309C222 268 264 240 322 234L326 242C288 256 254 278 238 311Z";
+  const sportSole =
     "M44 314C110 336 190 304 260 312C300 316 336 314 360 306L359 318C300 330 210 314 150 326C104 334 64 332 44 314Z";
+  const airHoles = "M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1";
   const closure =
     look.style === "slip"
-      ? fillPath(gore, darker(color, 0.3), edge)
-      : `${fillPath(cut.eyelets, panel, edge)}${strokePath(cut.laces, line, 8.6, 1)}${strokePath(cut.laces, "#fffdf8", 6, 1)}`;
+      ? fillPath(elasticPart, darken(color, 0.3), outlineStyle)
+      : fillPath(cut.eyelets, panel, outlineStyle) +
+        strokePath(cut.laces, line, 8.6, 1) +
+        strokePath(cut.laces, "#fffdf8", 6, 1);
   const shoe = [
-    fillPath(cut.lining, darker(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
-    fillPath(cut.tongue, panel, edge),
-    fillPath(`${over}C262 312 140 312 50 300Z`, color, edge),
-    isSport ? fillPath(sweep, accent) : "",
-    fillPath(toe, isHigh ? rubber : panel, edge),
-    isSport ? "" : strokePath("M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1", line, 4, 0.8),
-    fillPath(cut.counter, panel, edge),
-    fillPath(cut.tab, accent, edge),
+    fillPath(cut.lining, darken(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
+    fillPath(cut.tongue, panel, outlineStyle),
+    fillPath(`${upperEdge}C262 312 140 312 50 300Z`, color, outlineStyle),
+    isSport ? fillPath(sportStripe, accent) : "",
+    fillPath(toeCap, isHigh ? rubber : panel, outlineStyle),
+    isSport ? "" : strokePath(airHoles, line, 4, 0.8),
+    fillPath(cut.counter, panel, outlineStyle),
+    fillPath(cut.tab, accent, outlineStyle),
     closure,
-    fillPath(`M50 300C140 312 262 312 354 298${under}`, rubber, `stroke="${rubberEdge}" stroke-width="1.8"`),
-    isSport ? fillPath(wave, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
+    fillPath(`M50 300C140 312 262 312 354 298${soleEdge}`, rubber, `stroke="${rubberEdge}" stroke-width="1.8"`),
+    isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
   ].join("");
-  const outline = `${over}${under}`;
-  const back = isHigh ? 78 : 136;
-  const behind = `<ellipse cx="222" cy="${floor - back}" rx="160" ry="14" fill="url(#floor)"/><g transform="translate(44 ${14 - back}) scale(.94)">${shoe}${fillPath(outline, "#1c1410", 'opacity=".07"')}</g>`;
+  const outline = `${upperEdge}${soleEdge}`;
+  // The second sneaker is further back than in `drawPair`, so that two white ones don't look like one pale spot.
+  const distance = isHigh ? 78 : 136;
+  const shade = fillPath(outline, "#1c1410", 'opacity=".07"');
+  const secondShadow = `<ellipse cx="222" cy="${groundY - distance}" rx="160" ry="14" fill="url(#floor)"/>`;
+  const secondShoe = `<g transform="translate(44 ${14 - distance}) scale(.94)">${shoe}${shade}</g>`;
   return {
     defs: `<radialGradient id="floor"><stop stop-color="#3a2a1c" stop-opacity=".45"/><stop offset="1" stop-color="#3a2a1c" stop-opacity="0"/></radialGradient>`,
-    art: behind + shoe,
+    art: secondShadow + secondShoe + shoe,
     color,
     outline: [outline],
-    dark: fold(140, 302, 300, 298, 5),
-    light: fold(70, 288, 124, 272, 7) + fold(220, 254, 300, 256, 10),
-    ground: { y: floor + 4, width: 290 },
+    dark: foldPath(140, 302, 300, 298, 5),
+    light: foldPath(70, 288, 124, 272, 7) + foldPath(220, 254, 300, 256, 10),
+    ground: { y: groundY + 4, width: 290 },
     scale: 0.84,
     offsetY: isHigh ? 66 : 90,
   };
 }
 
 function drawHeel(look: Look, color: string): Shoe {
-  const low = look.height === "low";
-  const rise = low ? 40 : 0;
-  const upper = `M52 326C60 304 100 300 146 294C196 ${286 + rise / 3} 246 ${250 + rise / 2} 288 ${190 + rise}C300 ${176 + rise} 320 ${172 + rise} 330 ${182 + rise}C340 ${206 + rise} 338 ${236 + rise} 328 ${258 + rise}C286 ${262 + rise} 240 318 168 332L70 334C58 334 52 332 52 326Z`;
-  const inside = `M146 294C196 ${286 + rise / 3} 246 ${250 + rise / 2} 288 ${190 + rise}C300 ${178 + rise} 318 ${174 + rise} 328 ${182 + rise}C300 ${196 + rise} 262 ${286 + rise / 4} 176 304C160 306 148 302 146 294Z`;
-  const spike = `M300 ${250 + rise}C318 ${252 + rise} 328 ${254 + rise} 330 ${250 + rise}C328 290 322 316 320 340L308 340C308 310 306 280 300 ${250 + rise}Z`;
-  const strap = {
-    ankle: `M330 ${184 + rise}C300 ${150 + rise} 244 ${150 + rise} 230 ${166 + rise}C250 ${176 + rise} 300 ${168 + rise} 330 ${196 + rise}Z`,
-    back: "",
-  }[look.strap ?? ""];
+  const lowering = look.height === "low" ? 40 : 0;
+  const upper = `M52 326C60 304 100 300 146 294C196 ${286 + lowering / 3} 246 ${250 + lowering / 2} 288 ${190 + lowering}C300 ${176 + lowering} 320 ${172 + lowering} 330 ${182 + lowering}C340 ${206 + lowering} 338 ${236 + lowering} 328 ${258 + lowering}C286 ${262 + lowering} 240 318 168 332L70 334C58 334 52 332 52 326Z`;
+  const inside = `M146 294C196 ${286 + lowering / 3} 246 ${250 + lowering / 2} 288 ${190 + lowering}C300 ${178 + lowering} 318 ${174 + lowering} 328 ${182 + lowering}C300 ${196 + lowering} 262 ${286 + lowering / 4} 176 304C160 306 148 302 146 294Z`;
+  const heel = `M300 ${250 + lowering}C318 ${252 + lowering} 328 ${254 + lowering} 330 ${250 + lowering}C328 290 322 316 320 340L308 340C308 310 306 280 300 ${250 + lowering}Z`;
+  const ankleStrap = `M330 ${184 + lowering}C300 ${150 + lowering} 244 ${150 + lowering} 230 ${166 + lowering}C250 ${176 + lowering} 300 ${168 + lowering} 330 ${196 + lowering}Z`;
+  const buckle = `<circle cx="318" cy="${176 + lowering}" r="4" fill="#d5b25e"/>`;
   const art = [
-    fillPath(spike, darker(color, 0.2)),
+    fillPath(heel, darken(color, 0.2)),
     fillPath(upper, color),
-    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
-    strap ? `${fillPath(strap, color)}<circle cx="318" cy="${176 + rise}" r="4" fill="#d5b25e"/>` : "",
+    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
+    look.strap === "ankle" ? fillPath(ankleStrap, color) + buckle : "",
     strokePath("M58 331L168 330C226 318 270 280 300 262", "#2a1c14", 3, 0.7),
   ].join("");
   return {
     art,
-    outline: [upper, spike],
-    light: fold(74, 314, 160, 306, 7) + fold(296, 226 + rise, 318, 200 + rise, 7),
-    dark: fold(180, 322, 280, 270, 7),
+    outline: [upper, heel],
+    light: foldPath(74, 314, 160, 306, 7) + foldPath(296, 226 + lowering, 318, 200 + lowering, 7),
+    dark: foldPath(180, 322, 280, 270, 7),
   };
 }
 
@@ -123,24 +129,23 @@ function drawFlat(look: Look, color: string): Shoe {
   const sole = "M46 318C44 332 52 340 66 340L336 340C348 340 352 330 348 316C250 330 140 332 46 318Z";
   const bow = "M112 284C96 264 76 272 84 284S102 296 112 288C124 298 142 296 142 284S124 268 112 284Z";
   const bar = "M206 306C212 284 226 262 246 262S274 276 282 290L270 296C262 284 254 276 246 276S228 286 220 308Z";
-  const edge = `stroke="${getLineColor(color)}" stroke-opacity=".4"`;
+  const outlineStyle = `stroke="${getLineColor(color)}" stroke-opacity=".4"`;
   const art = [
-    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
+    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
     fillPath(upper, color),
-    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
-    look.strap === "bar" ? fillPath(bar, color, edge) : "",
-    look.trim === "bow" ? fillPath(bow, lighter(color, 0.08), edge) : "",
-    fillPath(sole, darker(mixColors(color, "#7a5237", 0.5), 0.3)),
+    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
+    look.strap === "bar" ? fillPath(bar, color, outlineStyle) : "",
+    look.trim === "bow" ? fillPath(bow, lighten(color, 0.08), outlineStyle) : "",
+    fillPath(sole, darken(mixColors(color, "#7a5237", 0.5), 0.3)),
   ].join("");
   return {
     art,
     outline: [upper, sole],
-    light: fold(70, 304, 150, 298, 8) + fold(300, 282, 336, 270, 8),
-    dark: fold(150, 318, 320, 312, 5),
+    light: foldPath(70, 304, 150, 298, 8) + foldPath(300, 282, 336, 270, 8),
+    dark: foldPath(150, 318, 320, 312, 5),
   };
 }
 
-/** The foot's bed of a right sandal; the left one mirrors it. */
 const footbeds = mirroredPaths(
   [76, 92],
   [118, 88, 140, 130, 136, 186],
@@ -151,7 +156,7 @@ const footbeds = mirroredPaths(
   [22, 130, 40, 94, 76, 92],
 );
 
-const straps: Record<string, string[]> = {
+const sandalStraps: Record<string, string[]> = {
   slide: mirroredPaths([18, 170], [50, 150, 112, 150, 142, 172], [142, 238], [110, 218, 52, 218, 20, 238]),
   thong: mirroredPaths(
     [74, 132],
@@ -171,33 +176,33 @@ const straps: Record<string, string[]> = {
 
 function drawSandal(look: Look, color: string): Drawing {
   const leather = mixColors("#c99e70", color, 0.12);
-  const shapes = straps[look.style ?? ""] ?? (straps.crossed as string[]);
+  const straps = sandalStraps[look.style ?? ""] ?? (sandalStraps.crossed as string[]);
   const line = getLineColor(color);
   const art = [
-    ...footbeds.map((path) => fillPath(path, leather, `stroke="${darker(leather, 0.4)}" stroke-width="5"`)),
+    ...footbeds.map((path) => fillPath(path, leather, `stroke="${darken(leather, 0.4)}" stroke-width="5"`)),
     strokePath(
       mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]),
-      darker(leather, 0.5),
+      darken(leather, 0.5),
       1.6,
       0.4,
     ),
-    ...shapes.map((path) => fillPath(path, color, `stroke="${line}" stroke-opacity=".45" stroke-linejoin="round"`)),
+    ...straps.map((path) => fillPath(path, color, `stroke="${line}" stroke-opacity=".45" stroke-linejoin="round"`)),
   ].join("");
   return {
     art,
     color,
     outline: footbeds,
-    trims: shapes,
+    trims: straps,
     light:
-      fold(60, 180, 120, 176, 8) +
-      fold(250, 180, 320, 176, 8) +
-      fold(88, 340, 92, 392, 9) +
-      fold(288, 340, 292, 392, 9),
-    dark: fold(66, 250, 130, 250, 5) + fold(270, 250, 334, 250, 5),
+      foldPath(60, 180, 120, 176, 8) +
+      foldPath(250, 180, 320, 176, 8) +
+      foldPath(88, 340, 92, 392, 9) +
+      foldPath(288, 340, 292, 392, 9),
+    dark: foldPath(66, 250, 130, 250, 5) + foldPath(270, 250, 334, 250, 5),
   };
 }
 
-/** From above, as sandals: from the side a low dark shoe is only a shadow. */
+/** Loafers are drawn from above, because a low, dark shoe looks like a shadow from the side. */
 function drawLoafer(look: Look, color: string): Drawing {
   const body = mirroredPaths(
     [78, 84],
@@ -237,11 +242,11 @@ function drawLoafer(look: Look, color: string): Drawing {
   const line = getLineColor(color);
   const art = [
     ...body.map((path) => fillPath(path, color)),
-    ...opening.map((path) => fillPath(path, darker(mixColors(color, "#7a5237", 0.6), 0.35))),
+    ...opening.map((path) => fillPath(path, darken(mixColors(color, "#7a5237", 0.6), 0.35))),
     ...insole.map((path) => fillPath(path, "#c99e70")),
     strokePath(mirroredLines([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]), line, 2.6, 0.7),
     ...strap.map((path) => fillPath(path, mixColors(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".5"`)),
-    ...(look.trim === "tassel" ? tassels : slot).map((path) => fillPath(path, darker(color, 0.4))),
+    ...(look.trim === "tassel" ? tassels : slot).map((path) => fillPath(path, darken(color, 0.4))),
   ].join("");
   return {
     art,
@@ -249,23 +254,17 @@ function drawLoafer(look: Look, color: string): Drawing {
     outline: body,
     trims: strap,
     light:
-      fold(54, 178, 78, 118, 7, -6) +
-      fold(254, 178, 278, 118, 7, -6) +
-      fold(84, 300, 92, 384, 4) +
-      fold(324, 300, 330, 384, 4),
-    dark: fold(66, 256, 140, 256, 4) + fold(260, 256, 334, 256, 4),
+      foldPath(54, 178, 78, 118, 7, -6) +
+      foldPath(254, 178, 278, 118, 7, -6) +
+      foldPath(84, 300, 92, 384, 4) +
+      foldPath(324, 300, 330, 384, 4),
+    dark: foldPath(66, 256, 140, 256, 4) + foldPath(260, 256, 334, 256, 4),
   };
 }
 
-const sideViews = { heel: drawHeel, flat: drawFlat };
-
 export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
-  ...Object.fromEntries(
-    Object.entries(sideViews).map(([name, draw]) => [
-      name,
-      (look: Look, color: string) => drawPair(draw(look, color), color),
-    ]),
-  ),
+  heel: (look, color) => drawPair(drawHeel(look, color), color),
+  flat: (look, color) => drawPair(drawFlat(look, color), color),
   sneaker: drawSneaker,
   sandal: drawSandal,
   loafer: drawLoafer,

@@ -1,14 +1,12 @@
-// Shirts, blouses and knitwear.
-
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { createCloth, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
   createArmFolds,
   createCollar,
   createCuffSeam,
   createNeckSeam,
   createSleeves,
-  drawFront,
+  drawFrontButtons,
   drawNeckInside,
   type Frame,
   fillPath,
@@ -16,85 +14,80 @@ import {
   prints,
   strokePath,
 } from "./garmentParts.ts";
-import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import { foldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
+const mustard = "#d9a436";
+
 export function drawTop(look: Look, color: string): Drawing {
-  const wide = look.fit === "wide" ? 10 : 0;
-  const men = look.body === "men" ? 5 : 0;
-  const waist = look.body || wide ? 2 : 9;
-  const kind = look.neck ?? "round";
+  const wideFit = look.fit === "wide" ? 10 : 0;
+  const menSize = look.body === "men" ? 5 : 0;
+  const waistDepth = look.body || wideFit ? 2 : 9;
+  const neck = look.neck ?? "round";
   const sleeve = look.sleeve ?? "short";
-  const frame: Frame = { top: 96, neck: 38, shoulder: 92 + men, chest: 88 + wide + men, armpit: 192 };
+  const frame: Frame = { top: 96, neck: 38, shoulder: 92 + menSize, chest: 88 + wideFit + menSize, armpit: 192 };
+  const { chest, shoulder, armpit, top } = frame;
   const bottom = { crop: 356, long: 456 }[look.length ?? ""] ?? 424;
-  const neckEdge = getNeckline(frame, kind);
+  const neckline = getNeckline(frame, neck);
+  const armhole: PathStep = [shoulder - 3, top + 46, chest - 5, armpit - 24, chest, armpit + 6];
   const body = symmetricPath(
-    neckEdge.start,
-    ...neckEdge.steps,
-    [frame.neck + 12, frame.top + 4, frame.shoulder * 0.8, frame.top + 9, frame.shoulder, frame.top + 20],
-    [frame.shoulder - 3, frame.top + 46, frame.chest - 5, frame.armpit - 24, frame.chest, frame.armpit + 6],
-    [frame.chest - waist, frame.armpit + 80, frame.chest - waist + 3, bottom - 70, frame.chest + 5 + wide / 2, bottom],
-    [frame.chest * 0.7, bottom + 7, frame.chest * 0.3, bottom + 10, 0, bottom + 10],
+    neckline.start,
+    ...neckline.steps,
+    [frame.neck + 12, top + 4, shoulder * 0.8, top + 9, shoulder, top + 20],
+    armhole,
+    [chest - waistDepth, armpit + 80, chest - waistDepth + 3, bottom - 70, chest + 5 + wideFit / 2, bottom],
+    [chest * 0.7, bottom + 7, chest * 0.3, bottom + 10, 0, bottom + 10],
   );
   const { paint, defs } = createCloth(color, look.pattern);
-  const arms = createSleeves(frame, sleeve);
+  const sleeves = createSleeves(frame, sleeve);
   const line = getLineColor(color);
-  const trim = look.trim === "light" ? lighter(color, 0.85) : color;
-  const hem = mirroredLines(
-    [0, bottom],
-    [frame.chest * 0.5, bottom, frame.chest * 0.8, bottom - 3, frame.chest + 4, bottom - 9],
-  );
-  const ribs = look.pattern === "knit" || look.pattern === "cable";
-  const neckBand = ["round", "v"].includes(kind)
-    ? strokePath(createNeckSeam(neckEdge, 6), line, ribs ? 7 : 1.2, ribs ? 0.16 : 0.4)
-    : "";
-  const neckwear = createCollar(frame, kind, color, trim);
+  const collarColor = look.trim === "light" ? lighten(color, 0.85) : color;
+  const hem = mirroredLines([0, bottom], [chest * 0.5, bottom, chest * 0.8, bottom - 3, chest + 4, bottom - 9]);
+  // Knitwear has broad, soft ribbing instead of seams.
+  const isKnitted = look.pattern === "knit" || look.pattern === "cable";
+  const hasNeckSeam = neck === "round" || neck === "v";
+  const neckSeam = strokePath(createNeckSeam(neckline, 6), line, isKnitted ? 7 : 1.2, isKnitted ? 0.16 : 0.4);
+  const pocket = `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`;
+  // The yellow of most prints can't be seen on mustard.
+  const printColor = color === mustard ? "#fff6e0" : "#e6b450";
+  const collar = createCollar(frame, neck, color, collarColor);
   const art = [
-    kind === "turtle" ? "" : drawNeckInside(frame, color),
-    ...arms.map((path) => paint(path)),
+    neck === "turtle" ? "" : drawNeckInside(frame, color),
+    ...sleeves.map((path) => paint(path)),
     paint(body),
-    strokePath(
-      mirroredLines(
-        [frame.shoulder, frame.top + 20],
-        [frame.shoulder - 3, frame.top + 46, frame.chest - 5, frame.armpit - 24, frame.chest, frame.armpit + 6],
-      ),
-      line,
-    ),
+    strokePath(mirroredLines([shoulder, top + 20], armhole), line),
     strokePath(createCuffSeam(frame, sleeve), line),
-    strokePath(hem, line, ribs ? 10 : 1.2, ribs ? 0.14 : 0.4),
-    neckBand,
-    look.pocket
-      ? `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`
-      : "",
-    prints[look.print ?? ""]?.(color === "#d9a436" ? "#fff6e0" : "#e6b450") ?? "",
-    drawFront(frame, look.front, kind, bottom, color),
-    ...neckwear.map(([path, fill]) =>
+    strokePath(hem, line, isKnitted ? 10 : 1.2, isKnitted ? 0.14 : 0.4),
+    hasNeckSeam ? neckSeam : "",
+    look.pocket ? pocket : "",
+    prints[look.print ?? ""]?.(printColor) ?? "",
+    drawFrontButtons(frame, look.front, neck, bottom, color),
+    ...collar.map(([path, fill]) =>
       fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
     ),
   ].join("");
-  const { chest, shoulder, armpit, top } = frame;
   return {
     art,
     defs,
     color,
-    outline: [body, ...arms],
-    trims: neckwear.map(([path]) => path),
+    outline: [body, ...sleeves],
+    trims: collar.map(([path]) => path),
     dark: [
-      fold(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
-      fold(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
-      fold(178, armpit + 60, 170, bottom + 6, 9, 6),
-      fold(236, armpit + 96, 242, bottom + 6, 9, -5),
-      fold(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
-      fold(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
+      foldPath(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
+      foldPath(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
+      foldPath(178, armpit + 60, 170, bottom + 6, 9, 6),
+      foldPath(236, armpit + 96, 242, bottom + 6, 9, -5),
+      foldPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
+      foldPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
       ...createArmFolds(200 + shoulder, armpit, 1),
       ...createArmFolds(200 - shoulder, armpit, -1),
     ].join(""),
     light: [
-      fold(160, top + 30, 150, bottom - 10, 15, 8),
-      fold(214, armpit - 10, 208, bottom - 6, 12, -8),
-      fold(250, top + 40, 262, armpit + 90, 10, 6),
-      fold(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
-      fold(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
+      foldPath(160, top + 30, 150, bottom - 10, 15, 8),
+      foldPath(214, armpit - 10, 208, bottom - 6, 12, -8),
+      foldPath(250, top + 40, 262, armpit + 90, 10, 6),
+      foldPath(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
+      foldPath(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
     ].join(""),
     scale: 1.1,
     offsetY: look.length === "crop" ? -6 : -38,

@@ -1,4 +1,4 @@
-// The smallest application of the same framework: what the shop's start is measured against.
+// An empty application of the same framework, with which `bench.ts` compares the shop.
 
 import { registerRootComponent } from "expo";
 import { Text, View } from "react-native";

@@ -1,5 +1,3 @@
-// The two animated pictures, frame by frame, on white.
-
 import * as s from "./scenery.ts";
 
 export type Animation = {
@@ -12,41 +10,41 @@ export type Animation = {
 
 const createTimeSteps = (count: number) => Array.from({ length: count }, (_none, step) => step / count);
 
-/** An empty bag that swings while nothing falls into it. */
+/** Draws a frame of the swinging bag. `time` is between 0 and 1. */
 function drawEmptyCart(time: number) {
-  const turn = Math.sin(time * 2 * Math.PI);
-  const floating = [
-    { x: 70, y: 92, color: s.gold, at: 0 },
-    { x: 232, y: 70, color: s.red, at: 0.35 },
-    { x: 252, y: 150, color: s.teal, at: 0.6 },
-    { x: 52, y: 168, color: s.rose, at: 0.8 },
-  ].map(({ x, y, color, at }) => {
-    const wave = Math.sin((time + at) * 2 * Math.PI);
-    return s.disc(x, y + wave * 7, 5.5 + wave * 1.5, color);
+  const swing = Math.sin(time * 2 * Math.PI);
+  const floatingDots = [
+    { x: 70, y: 92, color: s.gold, delay: 0 },
+    { x: 232, y: 70, color: s.red, delay: 0.35 },
+    { x: 252, y: 150, color: s.teal, delay: 0.6 },
+    { x: 52, y: 168, color: s.rose, delay: 0.8 },
+  ].map(({ x, y, color, delay }) => {
+    const wave = Math.sin((time + delay) * 2 * Math.PI);
+    return s.drawDisc(x, y + wave * 7, 5.5 + wave * 1.5, color);
   });
   return (
-    s.disc(150, 130, 118, s.blush) +
-    s.shadow(152 - turn * 4, 222, 62 - Math.abs(turn) * 4, 0.12) +
-    `<g transform="rotate(${turn * 7} 146 64)">${s.placeAt(s.bag(), 82, 62, 150)}</g>` +
-    floating.join("")
+    s.drawDisc(150, 130, 118, s.blush) +
+    s.drawShadow(152 - swing * 4, 222, 62 - Math.abs(swing) * 4, 0.12) +
+    `<g transform="rotate(${swing * 7} 146 64)">${s.placeAt(s.drawBag(), 82, 62, 150)}</g>` +
+    floatingDots.join("")
   );
 }
 
-/** A green disc that springs up, then its tick. */
+/** Draws a frame of a green disc that grows and then gets a tick. `time` is between 0 and 1. */
 function drawGreenTick(time: number) {
-  const left = Math.min(1, time / 0.45) - 1;
-  const size = 1 + 2.7 * left ** 3 + 1.7 * left ** 2;
-  const drawn = Math.max(0, Math.min(1, (time - 0.4) / 0.4));
-  const ring = Math.max(0, Math.min(1, (time - 0.3) / 0.7));
-  return (
-    (ring
-      ? `<circle cx="80" cy="80" r="${50 + ring * 26}" fill="none" stroke="#11B443" stroke-width="${4 * (1 - ring)}" opacity="${0.6 * (1 - ring)}"/>`
-      : "") +
-    s.disc(80, 80, 52 * size, "#11B443") +
-    (drawn
-      ? s.strokedPath("m57 82 16 16 32-34", s.white, 9).replace("/>", ` stroke-dasharray="${drawn * 70} 200"/>`)
-      : "")
-  );
+  const getProgress = (start: number, duration: number) => Math.max(0, Math.min(1, (time - start) / duration));
+  // The disc grows a little too large, and then shrinks to its final size.
+  const remaining = getProgress(0, 0.45) - 1;
+  const discSize = 1 + 2.7 * remaining ** 3 + 1.7 * remaining ** 2;
+  const disc = s.drawDisc(80, 80, 52 * discSize, "#11B443");
+
+  const tickProgress = getProgress(0.4, 0.4);
+  const tickDashes = ` stroke-dasharray="${tickProgress * 70} 200"/>`;
+  const tick = tickProgress ? s.strokePath("m57 82 16 16 32-34", s.white, 9).replace("/>", tickDashes) : "";
+
+  const ringProgress = getProgress(0.3, 0.7);
+  const ring = `<circle cx="80" cy="80" r="${50 + ringProgress * 26}" fill="none" stroke="#11B443" stroke-width="${4 * (1 - ringProgress)}" opacity="${0.6 * (1 - ringProgress)}"/>`;
+  return (ringProgress ? ring : "") + disc + tick;
 }
 
 export const animations: Record<string, Animation> = {

@@ -1,5 +1,5 @@
-// Writes the names on the payment marks as outlines, so that they need no font where they are drawn.
-// Run it after a change to `letterings`: npx node scripts/pictures/lettering.ts
+// Converts the names on payment and tier logos to outlines, so that no font is needed to draw them. Run this after
+// changing `letterings`: npx node scripts/pictures/lettering.ts
 
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -10,8 +10,7 @@ type Lettering = {
   weight?: number;
   width?: number;
   height?: number;
-  /** The mark's size. */
-  markSize?: [number, number];
+  logoSize?: [number, number];
 };
 
 const letterings: Record<string, Lettering> = {
@@ -35,67 +34,73 @@ const letterings: Record<string, Lettering> = {
   gopay: { text: "GoPay" },
   ovo: { text: "OVO", weight: 800 },
   shopeePay: { text: "Shopee\nPay", height: 19 },
-  letterF: { text: "f", height: 17, markSize: [32, 32] },
-  letterG: { text: "G", height: 16, markSize: [24, 24] },
-  letterX: { text: "X", weight: 600, height: 13, markSize: [32, 32] },
-  red: { text: "RED", height: 8, markSize: [36, 20] },
-  diamond: { text: "DIAMOND", width: 30, height: 7, markSize: [74, 20] },
+  letterF: { text: "f", height: 17, logoSize: [32, 32] },
+  letterG: { text: "G", height: 16, logoSize: [24, 24] },
+  letterX: { text: "X", weight: 600, height: 13, logoSize: [32, 32] },
+  red: { text: "RED", height: 8, logoSize: [36, 20] },
+  diamond: { text: "DIAMOND", width: 30, height: 7, logoSize: [74, 20] },
 };
-
-/** The same path moved and scaled, in steps from point to point and without a needless character. */
-function transformPath(path: string, scale: number, dx: number, dy: number) {
-  const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
-  let [x, y] = [0, 0];
-  let start = [0, 0];
-  let text = "";
-  let last = "";
-  const write = (command: string, steps: number[]) => {
-    const digits = steps.map((step) => String(step).replace(/^(-?)0\./, "$1.")).join(" ");
-    text += command === last ? ` ${digits}` : command + digits;
-    last = command;
-  };
-  for (let at = 0; at < tokens.length; ) {
-    const command = tokens[at++] ?? "";
-    if (command === "Z") {
-      write("z", []);
-      [x = 0, y = 0] = start;
-      continue;
-    }
-    const points: number[] = [];
-    while (at < tokens.length && !/[A-Z]/.test(tokens[at] ?? "")) {
-      points.push(round(Number(tokens[at++]) * scale + dx), round(Number(tokens[at++]) * scale + dy));
-    }
-    const steps = points.map((value, index) => round(value - (index % 2 ? y : x)));
-    const [stepX = 0, stepY = 0] = steps;
-    if (command === "L" && stepY === 0) write("h", [stepX]);
-    else if (command === "L" && stepX === 0) write("v", [stepY]);
-    else write(command.toLowerCase(), steps);
-    [x = 0, y = 0] = points.slice(-2);
-    if (command === "M") start = [x, y];
-  }
-  return text.replace(/ -/g, "-").replace(/(\.\d+) (?=\.)/g, "$1");
-}
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-function createOutline({ text, weight = 700, width = 39, height = 11, markSize = [48, 32] }: Lettering) {
+const withoutLeadingZero = (value: number) => String(value).replace(/^(-?)0\./, "$1.");
+
+/** Scales and moves the path, and writes it as short as possible, with relative coordinates. */
+function transformPath(path: string, scale: number, dx: number, dy: number) {
+  const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
+  let [x, y] = [0, 0];
+  let subpathStart = [0, 0];
+  let result = "";
+  let lastCommand = "";
+  const write = (command: string, offsets: number[]) => {
+    const numbers = offsets.map(withoutLeadingZero).join(" ");
+    result += command === lastCommand ? ` ${numbers}` : command + numbers;
+    lastCommand = command;
+  };
+  for (let index = 0; index < tokens.length; ) {
+    const command = tokens[index++] ?? "";
+    if (command === "Z") {
+      write("z", []);
+      [x = 0, y = 0] = subpathStart;
+      continue;
+    }
+    const coordinates: number[] = [];
+    while (index < tokens.length && !/[A-Z]/.test(tokens[index] ?? "")) {
+      coordinates.push(round(Number(tokens[index++]) * scale + dx), round(Number(tokens[index++]) * scale + dy));
+    }
+    const offsets = coordinates.map((value, position) => round(value - (position % 2 ? y : x)));
+    const [offsetX = 0, offsetY = 0] = offsets;
+    if (command === "L" && offsetY === 0) write("h", [offsetX]);
+    else if (command === "L" && offsetX === 0) write("v", [offsetY]);
+    else write(command.toLowerCase(), offsets);
+    [x = 0, y = 0] = coordinates.slice(-2);
+    if (command === "M") subpathStart = [x, y];
+  }
+  return result.replace(/ -/g, "-").replace(/(\.\d+) (?=\.)/g, "$1");
+}
+
+const firstBaseline = 200;
+const lineHeight = 96;
+
+function createOutline({ text, weight = 700, width = 39, height = 11, logoSize = [48, 32] }: Lettering) {
   const lines = text
     .split("\n")
-    .map((line, row) => `<text x="500" y="${200 + row * 96}" font-weight="${weight}">${line}</text>`);
-  const markup = createSvgRenderer(
+    .map((line, row) => `<text x="500" y="${firstBaseline + row * lineHeight}" font-weight="${weight}">${line}</text>`);
+  const svg = createSvgRenderer(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 500" font-family="Poppins" font-size="100" text-anchor="middle">${lines.join("")}</svg>`,
   );
-  const box = markup.getBBox();
+  const box = svg.getBBox();
   if (!box) throw new Error(`${text} has no outline.`);
-  // Letters such as "y" hang below the line, but the name looks centred without their tails.
-  const tall = Math.min(box.height, 202 + (lines.length - 1) * 96 - box.y);
-  const scale = Math.min(width / box.width, height / tall);
-  const path = [...markup.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
+  // Centre the name without the part of letters such as "y" that is below the line.
+  const lastBaseline = firstBaseline + (lines.length - 1) * lineHeight;
+  const visibleHeight = Math.min(box.height, lastBaseline + 2 - box.y);
+  const scale = Math.min(width / box.width, height / visibleHeight);
+  const path = [...svg.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
   return transformPath(
     path,
     scale,
-    markSize[0] / 2 - (box.x + box.width / 2) * scale,
-    markSize[1] / 2 - (box.y + tall / 2) * scale,
+    logoSize[0] / 2 - (box.x + box.width / 2) * scale,
+    logoSize[1] / 2 - (box.y + visibleHeight / 2) * scale,
   );
 }
 

@@ -1,4 +1,4 @@
-// Draws the application's picture files anew: npx node scripts/pictures/make.ts
+// Generates the application's picture files: npx node scripts/pictures/make.ts
 
 import { mkdirSync, writeFileSync } from "node:fs";
 import { registerHooks } from "node:module";
@@ -7,7 +7,7 @@ import sharp from "sharp";
 import { animations } from "./animations.ts";
 import { createSvgRenderer } from "./svgRenderer.ts";
 
-// The icon library's modules ask for React Native, though their data needs none of it.
+// The icon library imports react-native-svg, which doesn't run in Node. The icon data doesn't need it.
 registerHooks({
   resolve: (name, context, next) =>
     name === "react-native-svg" ? { url: "data:text/javascript,", shortCircuit: true } : next(name, context),

@@ -1,4 +1,4 @@
-// What each of the application's picture files shows. Paths are those below its picture folder.
+// The drawings of the application's picture files, by their path in `app/theme/assets/image`.
 
 import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
 import { iconArtwork as icons } from "../../app/theme/artwork/iconArtwork.ts";
@@ -12,7 +12,7 @@ import * as s from "./scenery.ts";
 export type PictureFile = {
   width: number;
   height: number;
-  /** Pixels to a point. */
+  /** Pixels for each point. A scale of 2 creates the file `…@2x.png`. */
   scales: readonly number[];
   drawing: string;
 };
@@ -26,17 +26,17 @@ const createPicture = (width: number, height: number, drawing: string, scales = 
 
 const drawIcon = (artwork: Artwork, size = 24) => createPicture(size, size, artworkToSvg(artwork, 0, 0, size, size));
 
-const drawMark = (artwork: Artwork) => createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
+const drawLogo = (artwork: Artwork) => createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
 
-/** The angle of the shop's K as a pattern: `size` is its height. */
-const drawAngle = (x: number, y: number, size: number, color: string) =>
+/** The angle of the letter K in the shop's logo. `size` is its height. */
+const drawLogoAngle = (x: number, y: number, size: number, color: string) =>
   `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${anglePath}" fill="${color}"/>`;
 
-const drawStone = (x: number, y: number, width: number) =>
+const drawGem = (x: number, y: number, width: number) =>
   `<g transform="translate(${x} ${y}) scale(${width / 24})">${gemShapes.map(shapeToSvg).join("")}</g>`;
 
-const drawText = (text: string, x: number, y: number, size: number, fill: string, more = "") =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${more}>${text}</text>`;
+const drawText = (text: string, x: number, y: number, size: number, fill: string, attributes = "") =>
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${attributes}>${text}</text>`;
 
 const clipToRoundedCorners = (width: number, height: number, radius: number, content: string) =>
   `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${content}</g>`;
@@ -44,21 +44,21 @@ const clipToRoundedCorners = (width: number, height: number, radius: number, con
 function drawMemberCard(
   width: number,
   height: number,
-  colors: { back: string; pattern: string[] },
-  sign: string,
+  colors: { background: string; pattern: string[] },
+  emblem: string,
   tier: string,
 ) {
   const pattern = colors.pattern.map((color, index) =>
-    drawAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, color),
+    drawLogoAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, color),
   );
   return clipToRoundedCorners(
     width,
     height,
     10,
-    s.box(0, 0, width, height, colors.back) +
+    s.drawBox(0, 0, width, height, colors.background) +
       pattern.join("") +
       artworkToSvg(createWordmark(s.white), 25, 26, 105, 16) +
-      sign +
+      emblem +
       drawText(tier, 25, height - 26, 11, s.white, 'font-weight="600" letter-spacing="2.4"'),
   );
 }
@@ -67,7 +67,7 @@ const drawRedCard = (width: number, height: number) =>
   drawMemberCard(
     width,
     height,
-    { back: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
+    { background: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
     artworkToSvg(createMonogram(s.white), width - 68, height - 66, 42, 42),
     "RED MEMBER",
   );
@@ -76,12 +76,12 @@ const drawDiamondCard = (width: number, height: number) =>
   drawMemberCard(
     width,
     height,
-    { back: "#262130", pattern: ["#2F293B", "#393247", "#443C54"] },
-    drawStone(width - 74, height - 64, 48),
+    { background: "#262130", pattern: ["#2F293B", "#393247", "#443C54"] },
+    drawGem(width - 74, height - 64, 48),
     "DIAMOND MEMBER",
   );
 
-const drawBankCard = (back: string, pattern: string[]) =>
+const drawBankCard = (background: string, pattern: string[]) =>
   createPicture(
     300,
     180,
@@ -89,52 +89,52 @@ const drawBankCard = (back: string, pattern: string[]) =>
       300,
       180,
       10,
-      s.box(0, 0, 300, 180, back) +
-        pattern.map((color, index) => drawAngle(120 + index * 52, -36, 252, color)).join("") +
-        s.box(242, 22, 36, 27, s.gold, 5) +
-        s.strokedPath("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2),
+      s.drawBox(0, 0, 300, 180, background) +
+        pattern.map((color, index) => drawLogoAngle(120 + index * 52, -36, 252, color)).join("") +
+        s.drawBox(242, 22, 36, 27, s.gold, 5) +
+        s.strokePath("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2),
     ),
   );
 
-/** Light, for black texts; the lower band holds the Red tier's spend line. */
-function drawRewardsStrip(width: number, height: number, colors: string[], band = 0) {
-  const [back = "", near = "", far = "", edge = ""] = colors;
-  return createPicture(
-    width,
-    height,
-    `${clipToRoundedCorners(
-      width,
-      height,
-      12,
-      s.box(0, 0, width, height, back) +
-        drawAngle(width - height * 1.5, -height * 0.2, height * 1.4, near) +
-        drawAngle(width - height * 0.95, -height * 0.2, height * 1.4, far) +
-        (band ? s.box(0, height - band, width, band, far) : ""),
-    )}<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${edge}"/>`,
-    width > 400 ? [1, 2] : [1, 2, 3],
-  );
+/**
+ * The application writes black text on this light background. Red members see their spending on the darker band at the
+ * bottom.
+ */
+function drawRewardsStrip(width: number, height: number, colors: string[], bandHeight = 0) {
+  const [lightest = "", light = "", dark = "", darkest = ""] = colors;
+  const content =
+    s.drawBox(0, 0, width, height, lightest) +
+    drawLogoAngle(width - height * 1.5, -height * 0.2, height * 1.4, light) +
+    drawLogoAngle(width - height * 0.95, -height * 0.2, height * 1.4, dark) +
+    (bandHeight ? s.drawBox(0, height - bandHeight, width, bandHeight, dark) : "");
+  const border = `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${darkest}"/>`;
+  const scales = width > 400 ? [1, 2] : [1, 2, 3];
+  return createPicture(width, height, clipToRoundedCorners(width, height, 12, content) + border, scales);
 }
 
-const redStrip = ["#FFF5F7", "#FDE6EA", "#FBD3DA", "#F8B8C4"];
-const diamondStrip = ["#F4F8F9", "#E3EFF1", "#D2E6E9", "#A9CDD3"];
+const redStripColors = ["#FFF5F7", "#FDE6EA", "#FBD3DA", "#F8B8C4"];
+const diamondStripColors = ["#F4F8F9", "#E3EFF1", "#D2E6E9", "#A9CDD3"];
 
-/** A product photo as the shop takes it: one thing on a plain ground. */
-const drawProductPhoto = (thing: string, back: string, size = 190) =>
+const drawProductPhoto = (object: string, background: string, size = 190) =>
   createPicture(
     300,
     375,
-    s.box(0, 0, 300, 375, back) +
-      s.filledPath("M0 285h300v90H0z", s.ink, 'opacity=".05"') +
-      s.shadow(150, 196 + size / 2 + 4, size * 0.46) +
-      s.placeAt(thing, 150 - size / 2, 196 - size / 2, size),
+    s.drawBox(0, 0, 300, 375, background) +
+      s.fillPath("M0 285h300v90H0z", s.ink, 'opacity=".05"') +
+      s.drawShadow(150, 196 + size / 2 + 4, size * 0.46) +
+      s.placeAt(object, 150 - size / 2, 196 - size / 2, size),
     [1, 2],
   );
 
-const drawDepartment = (thing: string, back: string) =>
-  createPicture(160, 160, s.box(0, 0, 160, 160, back, 16) + s.shadow(80, 132, 46) + s.placeAt(thing, 35, 40, 90));
+const drawDepartment = (object: string, color: string) =>
+  createPicture(
+    160,
+    160,
+    s.drawBox(0, 0, 160, 160, color, 16) + s.drawShadow(80, 132, 46) + s.placeAt(object, 35, 40, 90),
+  );
 
-/** A scene on a soft disc, 320 by 320. */
-const drawScene = (content: string, back = s.blush) => createPicture(320, 320, s.disc(160, 160, 150, back) + content);
+const drawScene = (content: string, color = s.blush) =>
+  createPicture(320, 320, s.drawDisc(160, 160, 150, color) + content);
 
 const drawConfetti = (points: [number, number, string][]) =>
   points
@@ -144,11 +144,11 @@ const drawConfetti = (points: [number, number, string][]) =>
     )
     .join("");
 
-const drawWalletLogo = (color: string, name: string) =>
+const drawWalletLogo = (color: string, namePath: string) =>
   createPicture(
     180,
     180,
-    `${s.box(0, 0, 180, 180, color, 36)}<g transform="translate(18 42) scale(3)">${s.filledPath(name, s.white)}</g>`,
+    `${s.drawBox(0, 0, 180, 180, color, 36)}<g transform="translate(18 42) scale(3)">${s.fillPath(namePath, s.white)}</g>`,
   );
 
 export const pictureFiles: Record<string, PictureFile> = {
@@ -162,12 +162,12 @@ export const pictureFiles: Record<string, PictureFile> = {
   "down/ic_down_filled_black.png": createPicture(
     24,
     24,
-    s.filledPath("M7 10h10l-5 5.5z", s.ink, `stroke="${s.ink}" stroke-linejoin="round"`),
+    s.fillPath("M7 10h10l-5 5.5z", s.ink, `stroke="${s.ink}" stroke-linejoin="round"`),
   ),
   "up/ic_up_filled_black.png": createPicture(
     24,
     24,
-    s.filledPath("M7 14.5h10L12 9z", s.ink, `stroke="${s.ink}" stroke-linejoin="round"`),
+    s.fillPath("M7 14.5h10L12 9z", s.ink, `stroke="${s.ink}" stroke-linejoin="round"`),
   ),
   "paymentMethod/DownArrow.png": createPicture(16, 16, artworkToSvg(icons.ChevronDownSVG, 0, 4, 16, 8)),
   "paymentMethod/UpArrow.png": createPicture(16, 16, artworkToSvg(icons.ChevronUpSVG, 0, 4, 16, 8)),
@@ -182,13 +182,13 @@ export const pictureFiles: Record<string, PictureFile> = {
   "logo/kelvanti_icon.png": createPicture(
     120,
     120,
-    s.box(0, 0, 120, 120, s.red, 26) + artworkToSvg(createMonogram(s.white), 26, 26, 68, 68),
+    s.drawBox(0, 0, 120, 120, s.red, 26) + artworkToSvg(createMonogram(s.white), 26, 26, 68, 68),
   ),
-  // Phones cut their own shape from the icon. Android lays its front over the colour and may cut off a third of it.
+  // Phones crop the icon to their own shape. Android puts `app_icon_front.png` on a colour, and may crop a third of it.
   "logo/app_icon.png": createPicture(
     1024,
     1024,
-    s.box(0, 0, 1024, 1024, s.red) + artworkToSvg(createMonogram(s.white), 222, 222, 580, 580),
+    s.drawBox(0, 0, 1024, 1024, s.red) + artworkToSvg(createMonogram(s.white), 222, 222, 580, 580),
     [1],
   ),
   "logo/app_icon_front.png": createPicture(1024, 1024, artworkToSvg(createMonogram(s.white), 302, 302, 420, 420), [1]),
@@ -215,22 +215,22 @@ export const pictureFiles: Record<string, PictureFile> = {
     ),
   ),
 
-  "paymentMethod/bca_bank.png": drawMark(createBrandLogoOnWhite("bca")),
-  "paymentMethod/permata_bank.png": drawMark(createBrandLogoOnWhite("permata")),
-  "paymentMethod/mandiri_bank.png": drawMark(createBrandLogoOnWhite("mandiri")),
-  "paymentMethod/bri_bank.png": drawMark(createBrandLogoOnWhite("bri")),
-  "paymentMethod/bni_bank.png": drawMark(createBrandLogoOnWhite("bni")),
-  "checkout/BRIVA.png": drawMark(createBrandLogoOnWhite("bri")),
-  "order/image_bca.png": drawMark(createBrandLogoOnWhite("bca")),
-  "paymentMethod/ovo_wallet.png": drawMark(createBrandLogoOnColor("ovo")),
+  "paymentMethod/bca_bank.png": drawLogo(createBrandLogoOnWhite("bca")),
+  "paymentMethod/permata_bank.png": drawLogo(createBrandLogoOnWhite("permata")),
+  "paymentMethod/mandiri_bank.png": drawLogo(createBrandLogoOnWhite("mandiri")),
+  "paymentMethod/bri_bank.png": drawLogo(createBrandLogoOnWhite("bri")),
+  "paymentMethod/bni_bank.png": drawLogo(createBrandLogoOnWhite("bni")),
+  "checkout/BRIVA.png": drawLogo(createBrandLogoOnWhite("bri")),
+  "order/image_bca.png": drawLogo(createBrandLogoOnWhite("bca")),
+  "paymentMethod/ovo_wallet.png": drawLogo(createBrandLogoOnColor("ovo")),
   "paymentMethod/gopay_logo.png": drawWalletLogo("#00AED6", letteringPaths.gopay),
   "paymentMethod/ovo_logo.png": drawWalletLogo("#4C2A86", letteringPaths.ovo),
 
-  "home/rewardsCard.png": drawMark(icons.RedCard),
-  "home/rewardsBg.png": drawRewardsStrip(347, 116, redStrip, 38),
-  "home/DrewardsBg.png": drawRewardsStrip(347, 85, diamondStrip),
-  "home/rewardsBgTab.png": drawRewardsStrip(1006, 176, redStrip, 52),
-  "home/rewardsBgTabD.png": drawRewardsStrip(1006, 136, diamondStrip),
+  "home/rewardsCard.png": drawLogo(icons.RedCard),
+  "home/rewardsBg.png": drawRewardsStrip(347, 116, redStripColors, 38),
+  "home/DrewardsBg.png": drawRewardsStrip(347, 85, diamondStripColors),
+  "home/rewardsBgTab.png": drawRewardsStrip(1006, 176, redStripColors, 52),
+  "home/rewardsBgTabD.png": drawRewardsStrip(1006, 136, diamondStripColors),
 
   "customer/card.png": createPicture(300, 180, drawRedCard(300, 180)),
   "customer/card-new.png": createPicture(343, 220, drawRedCard(343, 220)),
@@ -248,24 +248,24 @@ export const pictureFiles: Record<string, PictureFile> = {
       343,
       212,
       12,
-      s.box(0, 0, 343, 212, "#FFF5F7") +
-        drawAngle(196, -20, 252, s.blush) +
-        s.shadow(282, 186, 46, 0.08) +
-        s.placeAt(s.bag(s.ink, "#000000", s.white, s.red), 272, 122, 64) +
-        s.placeAt(s.bag(), 210, 106, 80),
+      s.drawBox(0, 0, 343, 212, "#FFF5F7") +
+        drawLogoAngle(196, -20, 252, s.blush) +
+        s.drawShadow(282, 186, 46, 0.08) +
+        s.placeAt(s.drawBag(s.ink, "#000000", s.white, s.red), 272, 122, 64) +
+        s.placeAt(s.drawBag(), 210, 106, 80),
     ),
   ),
-  "checkout/NoticeBox.png": createPicture(343, 96, s.box(0, 0, 343, 96, "#F3F3F3", 12)),
-  "checkout/ButtonNoticeBox.png": createPicture(343, 48, s.box(0, 0, 343, 48, "#F3F3F3", 12)),
+  "checkout/NoticeBox.png": createPicture(343, 96, s.drawBox(0, 0, 343, 96, "#F3F3F3", 12)),
+  "checkout/ButtonNoticeBox.png": createPicture(343, 48, s.drawBox(0, 0, 343, 48, "#F3F3F3", 12)),
 
   "more/exchange_success.png": createPicture(
     200,
     200,
-    s.disc(100, 100, 92, s.blush) +
-      s.shadow(100, 166, 56) +
-      s.placeAt(s.gift(), 48, 62, 104) +
-      s.placeAt(s.coin(), 24, 116, 46) +
-      s.placeAt(s.tick(), 124, 112, 52) +
+    s.drawDisc(100, 100, 92, s.blush) +
+      s.drawShadow(100, 166, 56) +
+      s.placeAt(s.drawGift(), 48, 62, 104) +
+      s.placeAt(s.drawCoin(), 24, 116, 46) +
+      s.placeAt(s.drawTick(), 124, 112, 52) +
       drawConfetti([
         [40, 46, s.gold],
         [66, 26, s.red],
@@ -277,80 +277,80 @@ export const pictureFiles: Record<string, PictureFile> = {
   ),
 
   "onBoard/img_on_board_1.png": drawScene(
-    s.shadow(160, 258, 118) +
-      s.placeAt(s.shopFront(), 60, 58, 200) +
-      s.placeAt(s.plant(), 22, 190, 68) +
-      s.placeAt(s.bag(), 226, 186, 74),
+    s.drawShadow(160, 258, 118) +
+      s.placeAt(s.drawShopFront(), 60, 58, 200) +
+      s.placeAt(s.drawPlant(), 22, 190, 68) +
+      s.placeAt(s.drawBag(), 226, 186, 74),
   ),
   "onBoard/img_on_board_2.png": drawScene(
-    s.shadow(164, 252, 112) +
-      s.placeAt(s.truck(), 52, 76, 190) +
-      s.strokedPath("M22 130h24M12 156h34M26 182h20", s.rose, 5) +
-      s.placeAt(s.pin(), 232, 58, 60) +
-      s.placeAt(s.gift(s.gold), 246, 198, 54),
+    s.drawShadow(164, 252, 112) +
+      s.placeAt(s.drawTruck(), 52, 76, 190) +
+      s.strokePath("M22 130h24M12 156h34M26 182h20", s.rose, 5) +
+      s.placeAt(s.drawPin(), 232, 58, 60) +
+      s.placeAt(s.drawGift(s.gold), 246, 198, 54),
     s.cream,
   ),
   "onBoard/img_on_board_3.png": drawScene(
-    s.shadow(160, 272, 104) +
+    s.drawShadow(160, 272, 104) +
       `<g transform="rotate(-8 160 130) translate(46 62) scale(.66)">${drawRedCard(343, 220)}</g>` +
-      s.placeAt(s.gift(s.ink, s.red), 66, 208, 62) +
-      s.placeAt(s.coin(), 150, 228, 42) +
-      s.placeAt(s.coin(), 196, 208, 62),
+      s.placeAt(s.drawGift(s.ink, s.red), 66, 208, 62) +
+      s.placeAt(s.drawCoin(), 150, 228, 42) +
+      s.placeAt(s.drawCoin(), 196, 208, 62),
   ),
   "onBoard/img_on_board_4.png": drawScene(
-    s.shadow(160, 282, 84) +
+    s.drawShadow(160, 282, 84) +
       s.placeAt(
-        s.phone(
-          s.placeAt(s.blouse(), 33, 18, 34) +
-            s.box(33, 56, 34, 4, s.ink, 2) +
-            s.box(33, 63, 22, 3, "#D4D5D9", 1.5) +
-            s.box(33, 78, 34, 10, s.red, 5),
+        s.drawPhone(
+          s.placeAt(s.drawBlouse(), 33, 18, 34) +
+            s.drawBox(33, 56, 34, 4, s.ink, 2) +
+            s.drawBox(33, 63, 22, 3, "#D4D5D9", 1.5) +
+            s.drawBox(33, 78, 34, 10, s.red, 5),
         ),
         50,
         50,
         220,
       ) +
-      s.placeAt(s.handbag(), 22, 206, 78) +
-      s.placeAt(s.tick(), 214, 70, 54),
+      s.placeAt(s.drawHandbag(), 22, 206, 78) +
+      s.placeAt(s.drawTick(), 214, 70, 54),
     s.cream,
   ),
 
   "catalog/cat-2.png": createPicture(
     240,
     240,
-    s.box(0, 0, 240, 240, s.cream, 16) +
-      s.shadow(120, 206, 80) +
-      s.placeAt(s.blouse(), 28, 36, 128) +
-      s.placeAt(s.handbag(), 128, 116, 92),
+    s.drawBox(0, 0, 240, 240, s.cream, 16) +
+      s.drawShadow(120, 206, 80) +
+      s.placeAt(s.drawBlouse(), 28, 36, 128) +
+      s.placeAt(s.drawHandbag(), 128, 116, 92),
   ),
-  "catalog/blouse.png": drawProductPhoto(s.blouse(), s.cream, 220),
-  "catalog/sneaker.png": drawProductPhoto(s.sneaker(), s.blush, 220),
-  "catalog/handbag.png": drawProductPhoto(s.handbag(), s.cream),
-  "catalog/Intersection1.png": drawProductPhoto(s.perfume(), "#F3F3F3"),
-  "cart/productExample.png": drawProductPhoto(s.lamp(), s.cream, 220),
+  "catalog/blouse.png": drawProductPhoto(s.drawBlouse(), s.cream, 220),
+  "catalog/sneaker.png": drawProductPhoto(s.drawSneaker(), s.blush, 220),
+  "catalog/handbag.png": drawProductPhoto(s.drawHandbag(), s.cream),
+  "catalog/Intersection1.png": drawProductPhoto(s.drawPerfume(), "#F3F3F3"),
+  "cart/productExample.png": drawProductPhoto(s.drawLamp(), s.cream, 220),
   "catalog/click-collect-image.png": createPicture(
     343,
     200,
-    s.box(0, 0, 343, 200, s.blush, 12) +
-      s.shadow(170, 180, 130) +
-      s.placeAt(s.shopFront(), 88, 14, 166) +
-      s.placeAt(s.pin(), 254, 20, 62) +
-      s.placeAt(s.bag(), 26, 110, 72),
+    s.drawBox(0, 0, 343, 200, s.blush, 12) +
+      s.drawShadow(170, 180, 130) +
+      s.placeAt(s.drawShopFront(), 88, 14, 166) +
+      s.placeAt(s.drawPin(), 254, 20, 62) +
+      s.placeAt(s.drawBag(), 26, 110, 72),
   ),
   "catalog/caraMengukur.png": createPicture(
     343,
     300,
-    s.box(0, 0, 343, 300, s.cream, 12) +
-      s.placeAt(s.blouse(s.rose, s.rose), 56, 40, 230) +
-      s.strokedPath("M124 150h94m-88-6-6 6 6 6m82-12 6 6-6 6M300 86v178m-6-172 6-6 6 6m-12 166 6 6 6-6", s.ink, 2) +
+    s.drawBox(0, 0, 343, 300, s.cream, 12) +
+      s.placeAt(s.drawBlouse(s.rose, s.rose), 56, 40, 230) +
+      s.strokePath("M124 150h94m-88-6-6 6 6 6m82-12 6 6-6 6M300 86v178m-6-172 6-6 6 6m-12 166 6 6 6-6", s.ink, 2) +
       drawText("Lebar dada", 171, 172, 13, s.ink, 'text-anchor="middle" font-weight="600"') +
       drawText("Panjang", 292, 282, 13, s.ink, 'text-anchor="middle" font-weight="600"'),
   ),
 
-  "brandpopular/Anak.png": drawDepartment(s.teddy(), s.blush),
-  "brandpopular/Wanita.png": drawDepartment(s.handbag(), s.cream),
-  "brandpopular/Pria.png": drawDepartment(s.sneaker(), "#E8EEF0"),
-  "brandpopular/Rumah.png": drawDepartment(s.lamp(s.ink), s.sand),
+  "brandpopular/Anak.png": drawDepartment(s.drawTeddy(), s.blush),
+  "brandpopular/Wanita.png": drawDepartment(s.drawHandbag(), s.cream),
+  "brandpopular/Pria.png": drawDepartment(s.drawSneaker(), "#E8EEF0"),
+  "brandpopular/Rumah.png": drawDepartment(s.drawLamp(s.ink), s.sand),
 
   "promo/hero_promo.png": createPicture(
     343,
@@ -359,14 +359,14 @@ export const pictureFiles: Record<string, PictureFile> = {
       343,
       180,
       12,
-      s.box(0, 0, 343, 180, s.red) +
-        drawAngle(150, -36, 252, s.wine) +
+      s.drawBox(0, 0, 343, 180, s.red) +
+        drawLogoAngle(150, -36, 252, s.wine) +
         drawText("Promo", 24, 78, 34, s.white, 'font-weight="700"') +
         drawText("spesial", 24, 114, 34, s.white, 'font-weight="700"') +
         drawText("untuk kamu hari ini", 25, 140, 12, s.white, 'font-weight="500"') +
-        s.shadow(252, 158, 66, 0.25) +
-        s.placeAt(s.gift(s.white, s.gold), 188, 54, 104) +
-        s.placeAt(s.bag(s.ink, "#000000"), 264, 84, 74),
+        s.drawShadow(252, 158, 66, 0.25) +
+        s.placeAt(s.drawGift(s.white, s.gold), 188, 54, 104) +
+        s.placeAt(s.drawBag(s.ink, "#000000"), 264, 84, 74),
     ),
   ),
   "home/artboard_11_xxxhdpi.png": createPicture(
@@ -376,20 +376,20 @@ export const pictureFiles: Record<string, PictureFile> = {
       343,
       120,
       12,
-      s.box(0, 0, 343, 120, s.cream) +
-        drawAngle(190, -24, 168, s.sand) +
+      s.drawBox(0, 0, 343, 120, s.cream) +
+        drawLogoAngle(190, -24, 168, s.sand) +
         drawText("Jangan ketinggalan", 20, 52, 17, s.ink, 'font-weight="700"') +
         drawText("Nyalakan notifikasi untuk info promo", 20, 74, 10, s.ink, 'font-weight="500"') +
-        s.placeAt(s.bag(), 246, 24, 82) +
-        s.disc(322, 34, 13, s.ink) +
+        s.placeAt(s.drawBag(), 246, 24, 82) +
+        s.drawDisc(322, 34, 13, s.ink) +
         drawText("1", 322, 39.5, 15, s.white, 'text-anchor="middle" font-weight="700"'),
     ),
   ),
 };
 
-/** Stands where a product's own picture is missing or still on its way. */
+/** Shown while a product's picture is loading or if it is missing. */
 export const placeholder = {
   width: 300,
   height: 375,
-  drawing: s.box(0, 0, 300, 375, "#F3F3F3") + artworkToSvg(createMonogram("#D2D2D2"), 100, 137, 100, 100),
+  drawing: s.drawBox(0, 0, 300, 375, "#F3F3F3") + artworkToSvg(createMonogram("#D2D2D2"), 100, 137, 100, 100),
 };
