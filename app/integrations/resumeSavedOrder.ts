@@ -28,8 +28,8 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   if (!newest) return;
   const resume = async () => {
     await CustomerHelper.checkSignedIn();
-    // Only now the application knows who the shopper is. If the response has arrived meanwhile, the tab that sent the
-    // order shows it.
+    // The first search didn't know who the shopper is, so search again. If an unconfirmed order has got its response
+    // meanwhile, the tab that sent it shows it.
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };

@@ -34,16 +34,16 @@ export async function sendOrder(
     return { outcome: "placed", orderId: await send() };
   } catch (failure) {
     const error = failure as APIError;
-    // The session has expired, so the cart can't be read.
+    // The back end checks the session before it creates an order.
     if (error.status === 401) throw error;
     // Any error can hide an order. The back end can fail after it has created the order, and browsers and phones repeat
     // a request by themselves if the connection breaks: the second request then finds no cart.
     const isInProgress = mayStillBeInProgress(error, sentAt);
     const outcome = await findOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
-    const isRejected = !isInProgress && (outcome === "notPlaced" || !isOutcomeUnknown(error));
-    if (isRejected) throw error;
-    return { outcome: "unknown" };
+    if (isInProgress) return { outcome: "unknown" };
+    if (outcome === "unknown" && isOutcomeUnknown(error)) return { outcome };
+    throw error;
   }
 }
 

@@ -25,7 +25,7 @@ export type OrderState =
   /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
   | "closed";
 
-/** Without an order number, the cart's id identifies the order. `since` is the time of the last change. */
+/** Without an order number, the cart's id identifies the order. `since` is when `saveOrder` was called last. */
 export type SavedOrder = PlacedOrder & OrderedCart & { state: OrderState; since: number };
 
 type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;

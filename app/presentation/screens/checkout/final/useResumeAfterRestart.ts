@@ -31,10 +31,11 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
 
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
-    // An unpaid order that the shopper didn't close opens again at the next app launch.
-    if (!isSettled && !wasInFront) return;
-    // The payment provider's link can still arrive.
-    if (!isSettled && getPaymentMethodDetails(paymentMethod.code).paidVia) save("closed");
+    if (isSettled) return deleteSavedOrder(order);
+    // The shopper didn't close the unpaid order, so the next app launch opens it again.
+    if (!wasInFront) return;
+    const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
+    if (canReturnFromProvider) save("closed");
     else deleteSavedOrder(order);
   });
 }
