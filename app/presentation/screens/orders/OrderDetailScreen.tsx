@@ -40,7 +40,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
       <Summary order={order} seenTotal={route.params.seenTotal} />
       <SectionDivider />
       {getOrderSections(order).map((section, index) => (
-        // Two shipments can contain the same products, so only the index is unique.
+        // Use the index as key, because two shipments can contain the same products.
         <Section key={String(index)} section={section} order={order} />
       ))}
       <PaymentInfo order={order} />
@@ -107,7 +107,7 @@ const openShipment = (itemCard: Order, shipments: Shipment) =>
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  // ButtonOrderDetail already has a bottom margin.
+  // No bottom padding, because ButtonOrderDetail already has a bottom margin.
   shipment: { paddingBottom: 0 },
   status: { flexShrink: 1, textAlign: "right" },
   row: { paddingVertical: appDimension.Spacing.Medium },

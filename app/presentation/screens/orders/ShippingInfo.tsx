@@ -20,7 +20,7 @@ export function ShippingInfo({ order }: { order: Order }) {
   const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
   const shipments = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
   const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
-  // For a store pickup, first and last name both contain the store's contact.
+  // For a store pickup, use only the first name, because both names contain the store's contact.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
   const addressLines = [name, address, postCode, phone].filter(Boolean);
   return (
@@ -40,7 +40,7 @@ export function ShippingInfo({ order }: { order: Order }) {
   );
 }
 
-/** The order contains only the code of the store, so the map opens after the list of stores has loaded. */
+/** The order contains only the store's code, so the map opens after the list of stores has loaded. */
 function StoreMapLink({ order }: { order: Order }) {
   const { data: stores, error, isLoading, reload } = useLoad(getStoreLocator);
   const [isMapRequested, setMapRequested] = useState(false);

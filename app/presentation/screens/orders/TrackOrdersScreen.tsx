@@ -31,7 +31,7 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   });
   const form = useShopForm({
     values: { email, orderNumber },
-    // A number that was copied from a message can contain a "#" and blanks.
+    // Remove the "#" and the blanks that an order number can contain if it was copied from a message.
     send: ({ email, orderNumber }) => send({ email, orderNumber: orderNumber.replace(/[#\s]/g, "") }),
     isBusy,
   });

@@ -4,7 +4,7 @@ import { getPaymentInstructions } from "../../../domain/payment/paymentInstructi
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
 type OrderActionOptions = {
-  /** The status label of the list that the shopper came from. */
+  /** The status label of the order list from which the shopper opened the order. */
   activeStatus?: string;
   groups?: readonly StatusGroup[];
   isSignedIn: boolean;
@@ -16,7 +16,8 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
-  // The shopper may come from an outdated list, so check the status. Otherwise a paid order could be paid twice.
+  // The order may have been paid since the order list was loaded, so check its status. Otherwise it could be paid
+  // twice.
   const unpaidStatuses = groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
   const hasOtherStatus = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
   const canPay = isPaymentDue && !hasOtherStatus;
@@ -24,14 +25,14 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const isFromUnpaidOrders = activeStatus === AWAITING_PAYMENT_LABEL;
   const isAwaitingPayment =
     isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
-  // Shoppers who open the order by a link or as a guest need the guide to see the payment number. For bank transfers,
-  // the confirmation screen shows the account number.
   const hasPaymentNumber = Boolean(paymentNumber || qrCode);
+  // For a bank transfer, offer the guide only if the shopper comes from the list of unpaid orders, because the
+  // confirmation screen also shows the account number.
   const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && hasPaymentNumber;
   const hasPaymentGuide = canPay && needsPaymentGuide;
   const canRequestReturn = can_show_create_rma === true;
   return {
-    /** The confirmation screen also shows a reported transfer until the back end has confirmed the payment. */
+    /** Also true after the transfer was reported, because the confirmation screen then shows the report. */
     canConfirmTransfer: isBankTransfer && (isTransferReported || (canPay && isAwaitingPayment)),
     hasPaymentGuide,
     canBuyAgain: isSignedIn,

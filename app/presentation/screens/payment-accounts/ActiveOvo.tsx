@@ -9,10 +9,10 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 import { WalletActivation } from "./WalletActivation";
 
-/** Passes the URL of OVO's page to the checkout, which opened this screen and shows the page. */
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
     if (canShowProviderPage(url)) {
+      // The checkout, which opened this screen, shows the page.
       params?.callback?.(url);
       navigation.goBack();
     } else links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());

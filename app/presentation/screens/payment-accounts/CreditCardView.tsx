@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
   },
-  // On phones, 100 % would be reduced by the parent's padding.
+  // Not 100 %, which phones would reduce by the parent's padding.
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   number: { fontSize: appDimension.Font.Large, letterSpacing: 1 },
   delete: { marginLeft: "auto", width: 32, height: 44, alignItems: "center", justifyContent: "center" },

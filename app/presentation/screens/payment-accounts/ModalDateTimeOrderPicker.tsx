@@ -33,7 +33,6 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
   const today = dayjs().format(FullYearMonthDate);
   const toFieldValue = (picked: string) => {
     if (isDate) return dayjs.utc(picked).format(FullDayOrder);
-    // iOS keeps the chosen time, even if it is in the future.
     if (Platform.OS === "ios") return picked;
     return limitToCurrentTime(picked, form.getValues().date, dayjs());
   };

@@ -52,7 +52,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
 
 function goHome() {
   NavigationController.navigateWithReset(Routes.HomeStack);
-  // Tells the back button that the tap was handled.
+  // Returning true prevents the default action of the device's back button.
   return true;
 }
 

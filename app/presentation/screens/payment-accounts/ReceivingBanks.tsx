@@ -10,7 +10,7 @@ import { FieldError } from "../../components/form/FieldError";
 import { useFieldError } from "../../components/form/useFieldError";
 
 type Props = {
-  /** The first account, which the form focuses if the choice is missing. */
+  /** Refers to the first account, which the form focuses if none is chosen. */
   ref?: Ref<HostInstance>;
   /** An id from `RECEIVING_BANK_LIST`. */
   chosen?: number;
@@ -19,7 +19,7 @@ type Props = {
   error?: string;
 };
 
-/** Lets the shopper choose the account of the shop that has received the transfer. */
+/** Lets the shopper choose which of the shop's bank accounts has received the transfer. */
 export function ReceivingBanks({ ref, chosen, onChoose, error }: Props) {
   const { invalidProps, errorProps } = useFieldError(error);
   return (

@@ -53,7 +53,7 @@ export function TransferForm({ order, onSettled, children }: Props) {
       setAccepted(true);
       AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
     },
-    // If a guest is rejected, the back end's message is too technical for shoppers.
+    // When the back end rejects a guest with status 401, replace its message, which is too technical for shoppers.
     error: ({ status, message }) =>
       DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
   });

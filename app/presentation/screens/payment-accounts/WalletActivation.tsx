@@ -20,12 +20,12 @@ type Props = {
   logo: Picture;
   guide: string;
   phoneLabel: string;
-  /** Fetches the URL of the wallet's page on which the member agrees to the linking. */
+  /** Fetches the URL of the page on which the member allows the linking. */
   requestLinkingUrl: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
   onLinkingUrl: (url: string) => void;
 };
 
-/** Starts linking a wallet by the phone number that is registered there. */
+/** Lets the member link a wallet by the phone number that is registered with it. */
 export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, onLinkingUrl }: Props) {
   const member = useAppSelector((state) => selectCustomer(state).data);
   const { send, isBusy } = useSend(requestLinkingUrl, {

@@ -40,11 +40,11 @@ const OTHER_BANK_KEY = "200";
 
 export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
-/** If the phone's clock is behind, the order can be dated tomorrow. Its day must still be allowed. */
+/** Usually returns today. If the phone's clock is behind, the order's date can be later, and must be allowed too. */
 export const getLatestTransferDate = (today: string, orderDate = today): string =>
   orderDate > today ? orderDate : today;
 
-/** A transfer that was made today can't be later than now. Times are "HH:mm", the day is "DD/MM/YYYY". */
+/** Expects the time as "HH:mm", and the day as "DD/MM/YYYY". */
 export function limitToCurrentTime(time: string, day: string, now: Dayjs): string {
   const currentTime = now.format(DateTimeFormat.TimeOrder);
   const isToday = day === now.format(DateTimeFormat.FullDayOrder);

@@ -5,7 +5,7 @@ import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { getPayAccount, selectGetPayAccountStore } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** Reads the store, which reloads the lists after a wallet was unlinked or a card was deleted. */
+/** Returns the wallets and cards from the Redux state, where they are also reloaded after one was removed. */
 export function usePaymentAccounts() {
   const dispatch = useAppDispatch();
   const account = useAppSelector(selectGetPayAccountStore);
@@ -17,7 +17,7 @@ export function usePaymentAccounts() {
   useEffect(reload, [reload]);
 
   const response = account.data;
-  // The error of a response that was already in the store isn't shown again.
+  // Show the error only for a new response, not for one that was loaded before this screen opened.
   const lastResponse = useRef(response);
   useEffect(() => {
     if (response === lastResponse.current) return;

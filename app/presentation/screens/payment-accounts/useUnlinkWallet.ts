@@ -18,7 +18,7 @@ export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, 
     },
     {
       success(response) {
-        // Uses this screen's own navigation, because the member may be in another tab by now.
+        // Use this screen's own navigation, because the member may be in another tab by now.
         navigation.goBack();
         const message = getResponseMessage(response);
         if (message) AlertMessage.showSuccessMessage(message);

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     gap: appDimension.Spacing.Medium,
   },
   pill: {
-    // With a flexBasis of 0, the button with more padding would be wider than the other.
+    // Not `flex: 1`, because its flexBasis of 0 makes the button with more padding wider than the other.
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: "50%",

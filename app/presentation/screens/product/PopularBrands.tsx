@@ -39,7 +39,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
 });
 
 function openBrand({ slide }: PageNode) {
-  // Makes the listing below this screen reload when the shopper returns to it.
+  // This flag makes the listing below this screen reload when the shopper returns to it.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
   const listing = slide && getBrandListingParams(slide);
   if (listing) pushListing(listing);

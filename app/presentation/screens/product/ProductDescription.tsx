@@ -13,7 +13,7 @@ import { ExpandableHeader } from "./ExpandableHeader";
 /** Used until the text has been measured. */
 const ESTIMATED_HEIGHT = 133;
 
-/** The text is rendered while the section is closed, so that it opens at its full height. */
+/** Renders the text even while the section is closed, so that its height is known when the section opens. */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRestorableState("description", false);
   const [height, setHeight] = useRestorableState("descriptionHeight", ESTIMATED_HEIGHT);

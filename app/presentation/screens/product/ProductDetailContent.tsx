@@ -47,7 +47,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const options = useProductOptions(product, reportOptionSelected);
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
-  // The parts below the visible area render later, so that the shopper sees the first ones sooner.
+  // Render the content below the visible area only when the application is idle, so that the product appears sooner.
   const isIdle = useIsIdle();
   const soldOut = isSoldOut(product, options.variants, isOutOfStock);
   const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
@@ -92,7 +92,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           <View style={styles.end} />
         </NearStackTopOnly>
       </ScrollView>
-      {/* On the right, because the colours start on the left. */}
+      {/* The chat button is on the right, because it would cover the first colours on the left. */}
       <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
       {!webStickyBottomStyle && addToCartBar}
       {purchase.isSheetOpen && (
@@ -111,7 +111,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   );
 }
 
-/** The variants of a configurable product have their own stock. */
+/** Returns false for a configurable product, because only its variants have a stock. */
 function useIsOutOfStock(product: Props["product"]) {
   const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;

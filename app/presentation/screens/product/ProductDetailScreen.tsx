@@ -21,7 +21,7 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
     navigation.setOptions({ title: name, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
   }, [navigation, name, screenName]);
 
-  // Renders the placeholder first, because the whole content would delay the transition to this screen.
+  // Render the placeholder first, because the whole content would delay the transition to this screen.
   const [isContentRendered, setContentRendered] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setContentRendered(true));
@@ -30,7 +30,7 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
   if (!product) return <ProductNotFound />;
   if (!isContentRendered) return <ProductDetailPlaceholder />;
 
-  // A related product replaces the current one on this screen. The key resets the state of the previous product.
+  // When a related product replaces the current one on this screen, the key resets the state.
   return (
     <ProductDetailContent
       key={getProductId(productItem)}
@@ -41,7 +41,7 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
   );
 }
 
-/** Returns a cart item itself until its product has loaded, and undefined if the product is no longer sold. */
+/** Loads the complete product of a cart item. Returns undefined if the product is no longer sold. */
 function useCatalogueProduct(record: ProductRecord): ProductRecord | undefined {
   const idsToLoad = isCartItem(record) ? [getProductId(record)] : undefined;
   const { data } = useLoad(getProductsByIds, idsToLoad);

@@ -36,7 +36,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
-          // When the width of the window changes, the scroll position no longer matches the picture.
+          // Scroll back to the current picture after the width of the window has changed.
           onContentSizeChange={() => scrollToPicture(activeIndex, false)}
           onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / width))}
         >
@@ -98,8 +98,8 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: "center",
     justifyContent: "center",
-    // In a low window, the button covers a part of the picture, which can be bright.
     borderRadius: 22,
+    // If the window is low, the white icon covers a part of the picture, which can be bright.
     backgroundColor: appColor.Backdrop,
   },
   strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() + 16 },

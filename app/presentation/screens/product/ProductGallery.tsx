@@ -44,14 +44,14 @@ export function ProductGallery({ product, pictures }: Props) {
   );
 }
 
-/** On tablets the picture is narrower than the window, and the controls stay near it. */
+/** On tablets the picture is narrower than the window. These widths keep the controls next to the picture. */
 function getControlsWidth(windowWidth: number) {
   if (windowWidth <= 500) return windowWidth;
   if (windowWidth >= 1024) return windowWidth * 0.7119;
   return windowWidth * (windowWidth >= 745 ? 0.75 : 0.78);
 }
 
-/** Height of the header, the chat button and the bar at the bottom. */
+/** Total height of the header, the chat button and the bar at the bottom. */
 const COVERED_HEIGHT = 160;
 /** In a low window, the controls move up, because the bar at the bottom would cover them. */
 const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + COVERED_HEIGHT - getWindowHeight());

@@ -14,7 +14,6 @@ const GROUPS = [
   { type: "upsell", title: getString("penlangganLainnya") },
 ];
 
-/** A tapped product replaces the current one on the same screen. */
 export const RelatedProducts = memo(function RelatedProducts({ productId }: { productId: number }) {
   const { data: groups } = useLoad(getRelatedProducts, String(productId));
   return GROUPS.map(({ type, title }) => {
@@ -41,4 +40,5 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
   });
 });
 
+/** `navigate` replaces the product on the current screen, instead of opening another screen. */
 const openProduct = (productItem: Product) => NavigationController.navigate(Routes.ProductDetail, { productItem });

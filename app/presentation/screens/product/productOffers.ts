@@ -11,7 +11,7 @@ export type LimitedOffer = Coupon & {
   endsAt?: number;
 };
 
-/** The back end sends such flags as numbers, strings or booleans. */
+/** The back end sends flags as numbers, strings or booleans. */
 export const isEnabled = (flag: unknown) => Number(flag) > 0;
 
 export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {

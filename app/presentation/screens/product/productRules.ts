@@ -7,10 +7,9 @@ import { parseJsonAs } from "../../../gateway/parseJson";
 /** Cart and order items can lack `id`, and have `product_id` instead. */
 export const getProductId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
 
-/** A cart item lacks some data of the product, such as its promotions. */
 export const isCartItem = ({ item_id }: ProductRecord) => Boolean(item_id);
 
-/** Cart and order items have only one picture. */
+/** Cart and order items have a single picture instead of a gallery. */
 export function getProductImageUrls(product: ProductRecord): string[] {
   const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);
   if (files.length > 0) return files.map(ProductHelper.getDetailImageUrl);
@@ -23,7 +22,7 @@ export function getPromotionTexts(product: ProductRecord): string[] {
   return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
 }
 
-/** `children` is undefined until the variants have loaded. */
+/** `children` are the variants. They are undefined until they have loaded. */
 export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
   if (!getProductHelper(product).isConfigurableProduct()) return isOutOfStock;
   if (!children) return false;

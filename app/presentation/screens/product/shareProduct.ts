@@ -8,7 +8,7 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
-/** iOS returns the id of the chosen activity, such as "com.apple.UIKit.activity.PostToTwitter". */
+/** Recognises an application by the id that iOS returns, such as "net.whatsapp.WhatsApp.ShareExtension". */
 const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
@@ -39,6 +39,6 @@ export async function shareProduct(shownProduct: ProductRecord): Promise<void> {
     const { target } = await shareUrl(message, shareLink, name);
     if (target) reportProductShared(device.os === "ios" ? toShareEventAction(target) : target, product);
   } catch {
-    // The shopper can see that nothing was shared.
+    // Show no error, because the shopper can see that nothing was shared.
   }
 }

@@ -24,7 +24,7 @@ export function useAddToCart(
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [addedItem, setAddedItem] = useState<NewCartItem>();
   const item = createCartItem(product, choice);
-  // With another colour or size, the product can be added again.
+  // False again after the shopper has chosen another colour or size, which can then be added too.
   const isAddedToCart = addedItem !== undefined && hasSameOptions(addedItem, item);
 
   useFocusEffect(useCallback(() => setAddedItem(undefined), []));

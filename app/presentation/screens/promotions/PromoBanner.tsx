@@ -10,7 +10,7 @@ const layout = { whRatio: HEIGHT_TO_WIDTH };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
-/** The banner above a tab: a slider, or another row that the shop's editors have composed. */
+/** The banner at the top of a promotion tab. The shop's editors compose it as a slider or as another row. */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
   const first = row?.children?.[0];

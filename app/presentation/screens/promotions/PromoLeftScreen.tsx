@@ -37,7 +37,7 @@ export function PromoLeftScreen({ isActive }: Props) {
   const listItems = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
   const title = promoTypes.find((promoType) => promoType.type === type)?.title;
 
-  // Promotions count as seen again when the shopper returns to this tab.
+  // Clear the reported impressions, so that they are reported again when the shopper returns to this tab.
   useEffect(() => {
     if (!isActive) promotions.map(getImpressionKey).forEach(clearImpression);
   }, [isActive, promotions]);

@@ -15,7 +15,9 @@ const sendPromotionEvent = (event: string, action: string, promotion: PromoRecor
     GTMHelper.createPromotionParams(promotion, screen, action, promotion.event_label, promotion.category),
   );
 
-/** Existing reports count all promotions without terms on their card for the home page. */
+/**
+ * Promotions for stores and partners are reported with the screen "Home Page", because existing reports expect that.
+ */
 export const reportPromotionImpression = (promotion: PromoRecord) =>
   sendPromotionEvent(
     Event.VIEW_PROMOTION,

@@ -6,14 +6,14 @@ export const categoryPromo = { online: "Promo Online", store: "Promo Toko", part
 
 export type PromoType = "all" | "online" | "toko" | "partner";
 
-/** In the order of their chips. "all" has no chip, because it is active until the shopper taps one. */
+/** Sorted like their chips. "all" has no chip, because it applies until the shopper taps one. */
 export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; category: string }[] = [
   { type: "online", chip: "online", title: "onlinePromo", category: categoryPromo.online },
   { type: "toko", chip: "store", title: "storePromo", category: categoryPromo.store },
   { type: "partner", chip: "partner", title: "partnerPromo", category: categoryPromo.partner },
 ];
 
-/** Leaves out promotions of unknown categories. */
+/** Leaves out promotions of unknown categories, even for "all". */
 export function filterPromotions(promotions: readonly PromoRecord[], wantedType: PromoType): PromoRecord[] {
   const wantedTypes = promoTypes.filter(({ type }) => wantedType === "all" || wantedType === type);
   return promotions.filter((promotion) => wantedTypes.some(({ category }) => category === promotion.category));

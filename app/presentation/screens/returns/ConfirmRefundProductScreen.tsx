@@ -56,7 +56,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
         <SectionDivider />
         <DetailSection title={getString("returnedProduct")}>
           {getReturnedProducts(returnForm, itemCard).map(({ product, quantity }, index) => (
-            // A product can be returned for two reasons, so only the index is unique.
+            // Use the index as key, because a product can be listed twice, with different reasons.
             <OrderProductRow key={String(index)} product={product} extra={`${quantity} ${getString("product")}`} />
           ))}
         </DetailSection>

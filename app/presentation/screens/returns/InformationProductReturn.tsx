@@ -89,12 +89,12 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
 
 const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
 
-/** A tapped product is chosen only after the back end has returned how many of it can be sent back. */
+/** Calls `onPick` after the back end has returned how many of the tapped product can be sent back. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
   const [isOpen, setOpen] = useState(false);
   const [pendingItem, setPendingItem] = useState<OrderItem>();
   const [error, setError] = useState<string>();
-  // Ignores responses for products that were tapped earlier, or before the sheet was closed.
+  // False if the shopper has tapped another product or closed the sheet since the request was sent.
   const isPending = (id: number) => pendingItem !== undefined && getReturnItemId(pendingItem) === id;
   const close = () => {
     setOpen(false);

@@ -35,7 +35,7 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
         <DetailRow label={getString("refundVia")} value={refund.bankTitle} />
         <DetailRow label={getString("priceItemReturned")} value={refund.subTotal} />
         <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
-        {/* Some discounts of the back end already have a minus sign. */}
+        {/* Some discounts already have a minus sign, so remove it before adding one. */}
         <DetailRow label={getString("promoUsed")} value={`-${refund.discount.replace("-", "")}`} />
         <PlatformFeeRow fee={refund} />
         <RowDivider />

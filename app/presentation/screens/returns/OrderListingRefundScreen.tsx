@@ -13,7 +13,6 @@ import { OrderListingPlaceholder } from "../../components/order/OrderListingPlac
 import { useRedirectGuests } from "../../components/order/useRedirectGuests";
 import { RefundCard } from "./RefundCard";
 
-/** The list of the member's refunds. */
 export function OrderListingRefundScreen() {
   const refunds = usePages(getOrderListingRefunds, useSignedIn() ? {} : undefined);
   useRedirectGuests();

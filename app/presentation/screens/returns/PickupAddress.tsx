@@ -12,7 +12,7 @@ import { isCompletePickupAddress } from "./returnRules";
 
 type Props = { address?: Address; onChange: (address: Address) => void };
 
-/** The courier collects the returned items here. Members choose a saved address, guests type one. */
+/** The address where the courier collects the returned items. Members choose a saved address, guests type one. */
 export function PickupAddress({ address, onChange }: Props) {
   const strTitle = getString("shippingAddress").toUpperCase();
   const openAddressPicker = () => openAddressSelection(address, onChange, { orderNavigate: true, strTitle });

@@ -32,8 +32,8 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   const orderItems = new OrderHelper(itemCard).productSimples ?? [];
   const request = useReturnRequest(itemCard, (saved) => {
     onSaved?.();
-    // The shopper may be in another tab by now, so use this screen's own navigation. Replace the form, so that Back
-    // can't open it for a second request.
+    // Replace the form, so that Back can't open it again. Use this screen's own navigation, because the shopper may be
+    // in another tab by now.
     navigation.replace(Routes.ConfirmRefundProduct, { itemCard, ...saved });
   });
   const { choices, isReady, isBusy } = request;

@@ -41,7 +41,7 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
       <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
         {itemCard.items?.map((item, index) => (
-          // Two items can be the same product, so only the index is unique.
+          // Use the index as key, because two items can be the same product.
           <ReturnedProduct key={String(index)} item={item} />
         ))}
       </DetailSection>

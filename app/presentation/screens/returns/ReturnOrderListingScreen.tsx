@@ -44,7 +44,7 @@ export function ReturnOrderListingScreen() {
   };
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
-  // The groups contain the names of all statuses, which the list needs.
+  // Without the groups, the list can't show the names of the statuses.
   if (!groups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>

@@ -3,7 +3,7 @@ import type { Order } from "../../../domain/order/orderRecords";
 import { mergeProductSummaries, type ProductSummary, summarizeOrderItem } from "../../../domain/order/productSummary";
 import type { SavedReturnRequest } from "../../../domain/order/returnRequest";
 
-/** The response doesn't describe every product, so the items of the known order complete it. */
+/** Completes the products with the items of the order, because the response doesn't describe all of them. */
 export function getReturnedProducts(
   { items, itemsOrder }: SavedReturnRequest["returnForm"],
   order: Order,

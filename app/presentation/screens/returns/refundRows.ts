@@ -1,11 +1,10 @@
-// A refund lists each variant twice, with the same SKU: as the variant and as its parent product.
-
 import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Refund } from "../../../domain/order/orderRecords";
 import { type ProductSummary, toProductSummary } from "../../../domain/order/productSummary";
 
 type RefundItem = NonNullable<Refund["items"]>[number];
 
+/** A refund lists each variant twice with the same SKU: as the variant, and as its parent product. */
 const areVariantAndParent = (first: RefundItem, second: RefundItem) =>
   first.sku === second.sku && first.product_id !== second.product_id;
 
@@ -13,7 +12,7 @@ export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
-  /** For a variant, the id of its parent product, because only that has a page. */
+  /** The product whose page a tap opens. Variants have no page, so this is their parent product. */
   productPageId?: number;
 };
 

@@ -9,21 +9,19 @@ export const EMPTY_RETURN_CHOICE: ReturnItemChoice = { quantity: "" };
 
 export type CompleteReturnChoice = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 
-/** A part of the form that the shopper has added but not filled in doesn't count. */
+/** False for a part of the form that the shopper has added but not filled in. */
 const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
   item !== undefined || quantity !== "" || reason !== undefined;
 
-/**
- * Returns an empty text to mark the field without a message. A product can be chosen twice, for two reasons, so the
- * quantities of both choices count.
- */
 export function getQuantityError(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
   const { item, available, quantity } = choice;
   if (!item || available === undefined) return undefined;
   if (available < 1) return getString("nothingToReturn");
+  // An empty error marks the field without showing a message.
   if (quantity === "") return "";
   if (!POSITIVE_WHOLE_NUMBER.test(quantity)) return getString("quantityFromOne");
   const id = getReturnItemId(item);
+  // A product can be chosen twice, with different reasons. Both quantities count.
   const choicesOfProduct = choices.filter((other) => other.item && getReturnItemId(other.item) === id);
   const totalQuantity = choicesOfProduct.reduce((total, other) => total + Number(other.quantity), 0);
   return totalQuantity > available ? getString("quantityAtMost", { count: available }) : undefined;
@@ -33,7 +31,7 @@ export function getQuantityError(choice: ReturnItemChoice, choices: readonly Ret
 export const isCompletePickupAddress = (address: Address): boolean =>
   [address.firstname, address.lastname, address.city, getRegionName(address), address.telephone].every(Boolean);
 
-/** Returns undefined until every choice is complete. */
+/** Returns undefined until every choice that the shopper has started is complete. */
 export function getCompleteChoices(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
   const startedChoices = choices.filter(isStarted);
   const completeChoices = startedChoices.filter(

@@ -51,7 +51,7 @@ test.each<[name: string, responses: unknown[], remaining: unknown[], sent: numbe
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURN_REQUESTS);
   const onSaved = jest.fn();
   const { result } = await openForm(shop, onSaved, 3);
-  // The second attempt ends sooner, because the shopper already knows that the outcome is unknown.
+  // The first attempt waits for the pending request. The second one doesn't, so one second is enough.
   for (const seconds of [20, 1]) {
     if (onSaved.mock.calls.length > 0) break;
     await act(async () => {

@@ -36,8 +36,8 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
       void forgetReturnRequest(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
-      // The same request was already sent before this screen was opened, so this one wasn't sent. The shopper learns
-      // that, and can still return the remaining items.
+      // The same request was already sent before this screen was opened, so it wasn't sent again. Show that, and let
+      // the shopper return only the remaining items.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
       const getRemainingQuantity = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
       setChoices((current) => current.map((choice) => ({ ...choice, available: getRemainingQuantity(choice) })));

@@ -26,7 +26,6 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { createReview, getReviewedProductId, maskName, type ReviewFormValues } from "./reviewRules";
 import { StarRatingField } from "./StarRatingField";
 
-/** The form in which a member reviews a product of an order. */
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
   const { product: orderItem, entity_id, onPress } = params;
   const member = useAppSelector(selectCustomer).data;

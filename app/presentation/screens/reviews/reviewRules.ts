@@ -6,7 +6,7 @@ import type { OrderItem } from "../../../domain/order/orderRecords";
 
 export const MAX_STARS = 5;
 
-/** The back end sends the average as a percentage. A partial star counts as a whole one. */
+/** Rounds up, so that a partial star counts as a whole one. */
 export const percentToStars = (percent?: string): number => Math.ceil((Number(percent) * MAX_STARS) / 100) || 0;
 
 export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>

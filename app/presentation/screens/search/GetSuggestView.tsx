@@ -19,7 +19,7 @@ type Props = {
   onPressProduct: OpenFoundProduct;
 };
 
-/** The keywords, categories and products that the search service suggests for a text. */
+/** Shows the keywords, categories and products that the search service suggests for the typed text. */
 export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
   const { keywords, categories, products } = getSuggestions(response);
 

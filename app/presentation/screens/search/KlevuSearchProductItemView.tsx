@@ -17,17 +17,17 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = { product: KlevuProduct; onPress: OpenFoundProduct };
 
-/** A suggested product while the shopper is typing. */
+/** A product that is suggested while the shopper is typing. */
 export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemView({ product, onPress }: Props) {
   const { id, name = "", brand, image, price, salePrice } = product;
   const labelRules = useAppSelector(selectProductLabel).data ?? [];
   const label = new ProductLabelHelper(labelRules, String(id)).productLabel;
-  // The search service can send prices as strings.
+  // Convert the prices, because the search service can send them as strings.
   const isReduced = Number(salePrice) > 0 && Number(price) > Number(salePrice);
   const brandLabel = `•  ${brand}`;
   const currentPrice = formatRupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
-  // Screen readers would read the texts of the row without pauses.
+  // Joined with commas below, so that screen readers pause between the texts.
   const spokenTexts = [label.name, name, currentPrice, isReduced && getOldPriceLabel(formatRupiah(price)), brand];
   return (
     <Touchable

@@ -45,8 +45,8 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const isOpening = useDelayedTrue(isBusy);
 
   const submit = useLatest((submitted?: string) => {
-    // A tap on the magnifier submits no text.
     if (submitted) recentSearches.save(submitted);
+    // A tap on the magnifier submits no text, so search for the typed one.
     openSearchResults(submitted ?? latestText.current);
   });
   useLayoutEffect(() => {
@@ -97,7 +97,7 @@ type PastSearchesProps = {
   onPress: (keyword: string, kind: KeywordSource) => void;
 };
 
-/** Shows the shopper's recent searches, and what all shoppers search for most. */
+/** Shows the shopper's recent searches, and the most popular keywords of all shoppers. */
 function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProps) {
   const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
   return (

@@ -44,6 +44,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
+  // Load the banner together with the results, because it would move them if it appeared later.
   const banner = useSearchBanner(typedKeyword);
   // The key resets the list, its filters and its order when the keyword changes.
   return (
@@ -68,7 +69,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   // Unlike the search screen, this one doesn't report taps on suggested products.
   const openSuggestedProduct = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useDelayedTrue(listing.isBusy || isOpening);
-  // The back end relies on this request, although the screen doesn't use its response.
+  // Only sent because the back end relies on this request. The screen doesn't use the response.
   useLoad(getFeatureCategory, catId);
   const products = shownListing?.products;
   useEffect(() => {

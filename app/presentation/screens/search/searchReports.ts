@@ -23,7 +23,7 @@ export type KeywordSource = (typeof typeSearch)[keyof typeof typeSearch];
 const SCREEN_NAME = "Search Klevu Screen";
 const EVENT_NAME = "generalEvent";
 
-/** `skus` are the products that the shopper has seen for the keyword. */
+/** `skus` are the products that the search has found. */
 export function reportSearch(keyword: string, isSuggestion: boolean, skus?: string[]) {
   if (!keyword.trim()) return;
   InsiderGateway.sendSearchEvent(keyword, isSuggestion);
@@ -39,7 +39,7 @@ export function reportPickedKeyword(keyword: string, kind: KeywordSource) {
 export const reportNothingFound = (keyword: string, category: string) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
 
-/** The list in which a product of the search service was shown. */
+/** The list in which the shopper saw a product of the search service. */
 export type SuggestionList = "Search Bar" | "Suggest";
 
 const LIST_REPORTS = {

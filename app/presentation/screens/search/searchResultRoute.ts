@@ -13,7 +13,7 @@ export const createSearchParams = (keywordSearch: string): SearchResultParams =>
   nameCategory: "",
 });
 
-/** Closes the search screen first. If results are open below it, they load the new keyword. */
+/** Closes the search screen first. If a results screen is open below it, that screen loads the new keyword. */
 export function openSearchResults(keyword: string) {
   NavigationController.goBack();
   NavigationController.navigate(Routes.SearchKlevuResult, createSearchParams(keyword));

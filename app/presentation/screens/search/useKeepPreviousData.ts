@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Returns the data of a `useLoad` with the text that it belongs to. While the next text is loading, the previous data
- * stays, so that the list doesn't flicker. After an error, the result is undefined.
+ * Returns the loaded data and the text that was searched for. While another text is loading, the previous data stays,
+ * so that the list doesn't flicker.
  */
 export function useKeepPreviousData<Data>(text: string, { data, isLoading }: { data?: Data; isLoading: boolean }) {
   const [previous, setPrevious] = useState<{ text: string; data: Data }>();

@@ -9,8 +9,8 @@ import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 import { findSearchBanner } from "./findSearchBanner";
 
 /**
- * Returns the banner of a keyword after measuring its picture. Call this hook while the results are loading, because a
- * banner that appears later would move them. With `shouldPush`, a linked listing opens on top of the current one.
+ * Renders the banner for a keyword as soon as the size of its picture is known. With `shouldPush`, a listing that the
+ * banner links to opens on top of the current one.
  */
 export function useSearchBanner(keyword: string, shouldPush = false) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);

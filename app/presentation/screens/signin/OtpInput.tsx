@@ -6,16 +6,15 @@ import { extractOtpDigits, isCompleteOtp } from "./otpRules";
 
 type Props = {
   digits: readonly string[];
-  /** The last code was rejected, and the shopper hasn't started a new one. */
+  /** True after a rejected code, until the shopper types the next one. */
   isInvalid: boolean;
   onChange: (digits: string[]) => void;
 };
 
-/** Each digit has a box. A code that is pasted, or filled in by the phone, arrives in a single box. */
 export function OtpInput({ digits, isInvalid, onChange }: Props) {
   const boxes = useRef<({ focus: () => void } | null)[]>([]);
   const isEmpty = digits.every((digit) => digit === "");
-  // A wrong code empties the boxes, and the shopper can type the next one at once.
+  // A rejected code empties the boxes. Focus the first one, so that the shopper can type another code.
   useEffect(() => {
     if (isEmpty) boxes.current[0]?.focus();
   }, [isEmpty]);
@@ -27,12 +26,13 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
   const enterDigits = (text: string, boxIndex: number) => {
     const typedDigits = extractOtpDigits(text);
     if (typedDigits === "") return;
+    // A code that was pasted, or filled in by the phone, arrives in a single box.
     if (isCompleteOtp(typedDigits)) {
       onChange([...typedDigits]);
       focusBox(digits.length - 1);
       return;
     }
-    // The text of a filled box contains its old digit too, so take the last one.
+    // The text of a filled box contains the old digit and the new one, so use the last one.
     replaceDigit(boxIndex, typedDigits.at(-1) ?? "");
     focusBox(boxIndex + 1);
   };
@@ -61,7 +61,7 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
           onChangeText={(text) => enterDigits(text, index)}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === "Backspace") clearDigit(index);
-            // In browsers, typing the same digit again isn't a change, so the focus has to move here. The timeout lets
+            // Browsers don't report a change if the same digit is typed again, so move the focus here. The timeout lets
             // the current box handle the key first.
             else if (nativeEvent.key === digit) setTimeout(() => focusBox(index + 1));
           }}

@@ -23,14 +23,17 @@ import { SignInStepLayout } from "./SignInStepLayout";
 /** The back end's error code for a one-time password that is wrong or has expired. */
 const INVALID_OTP_CODE = -1;
 
-/** If a response is missing, the password may have changed. Trying again would only report a wrong code or password. */
+/**
+ * Without a response, the password may have changed. Explain that, because another attempt with the old password or
+ * code would then fail.
+ */
 const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 
 /** Returns to the screen that required the sign-in, for example an order. */
 function leaveSignIn() {
   NavigationController.closeRoute(Routes.Authen);
-  // The checkout and links open ForgotPassword without the sign-in screen.
+  // The checkout and links open this route without the sign-in screen, so close it separately.
   NavigationController.closeRoute(Routes.ForgotPassword);
 }
 
@@ -62,7 +65,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
     success: finish,
     error(error) {
       showError(error);
-      // The shopper has to request another one-time password.
+      // Close the form, because the shopper has to request another one-time password.
       if (Number(error.code) === INVALID_OTP_CODE) leaveSignIn();
     },
   });

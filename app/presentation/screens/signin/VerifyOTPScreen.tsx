@@ -20,7 +20,7 @@ import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
 const EMPTY_DIGITS = ["", "", "", ""];
-/** Empties the boxes after a wrong code. A separate array, so that OtpInput can mark them as invalid. */
+/** Empties the boxes after a rejected code. `isInvalid` is true as long as the digits are this array. */
 const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
 /** There is no submit button: the fourth digit submits the code. */
@@ -54,7 +54,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     return SmsOtpReader.listen((text) => enterCodeFromMessage(text));
   }, []);
 
-  // The request can't be cancelled, so the shopper can't leave until it has ended.
+  // Disable the back button during the request, because it can't be cancelled.
   useLayoutEffect(() => {
     navigation.setOptions({
       title: getString("verifyOTP"),
@@ -90,7 +90,7 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
     },
   });
   const updateDelay = useEffectEvent(() => {
-    // After a rejected request there is nothing to wait for.
+    // Don't restart a countdown that has ended, or that was stopped because the request was rejected.
     if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
   });
   useEffect(() => {

@@ -27,9 +27,9 @@ type ParamsFor<Name extends OtpPurpose> = Extract<VerifyOtpParams, { typeVerify:
 type OtpFlow<Params> = {
   /** If true, the OTP screen requests the first code. Otherwise the previous screen has done so. */
   requestsCodeOnOpen?: boolean;
-  /** Sends a text message with a code, always to the same phone number. */
+  /** Sends a text message with a code to the shopper's phone. */
   requestCode: (params: Params) => Promise<unknown>;
-  /** Rejects if the code is wrong. Otherwise also completes the step that needs the code, such as the activation. */
+  /** Rejects if the code is wrong. Some flows also complete the step that requires the code, such as the activation. */
   verifyCode: (params: Params, code: string) => Promise<unknown>;
   proceed: (params: Params, code: string) => void;
 };
@@ -39,7 +39,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** Members whose code was accepted. Activating or registering them again would fail. */
+/** Members who are already active. The back end would reject another activation or registration. */
 export const activatedCustomers = new WeakSet<TavoCustomer>();
 
 async function activateCustomer(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
@@ -68,8 +68,8 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       saveSignInAttempt("User", username);
       const activation = activateCustomer(tavoCustomer, code, loginType);
       await activation.catch(() => {});
-      // A successful sign-in proves that the member is active. The activation can still be rejected, because browsers
-      // may send a request twice.
+      // Sign in even after an error, because browsers may send the activation twice, and only the second one is
+      // rejected.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
       if (!session) return activation;
       reportSignInSuccess();
@@ -89,7 +89,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
       const activation = sendRequest(activateSocial, { ...param, ...login, activation_request });
-      // Here too, a successful sign-in proves that the member is active.
+      // If the activation is rejected, sign in anyway, because browsers may have sent it twice.
       await activation.catch(() => sendRequest(loginSocial, login).catch(() => activation));
     },
     proceed({ onSignedIn }) {
@@ -128,7 +128,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   },
 };
 
-/** A member without a saved phone number verifies the new one. */
+/** Returns the saved phone number of the member, or the new one if none is saved. */
 const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
   params.mobile_number_current
     ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }

@@ -5,13 +5,12 @@ export const extractOtpDigits = (text: string): string => text.replace(/\D/g, ""
 
 export const isCompleteOtp = (code: string): boolean => code.length === OTP_LENGTH;
 
-/** Returns the first four digits after the last "OTP" in the text message. */
 export function findOtpInMessage(text: string): string | undefined {
   const textAfterOtp = text.split("OTP").at(-1) ?? "";
   return /\d{4}/.exec(textAfterOtp)?.[0];
 }
 
-/** `requestCount` says how often the shopper has already requested another code. */
+/** `requestCount` is how often the shopper has already requested another code. */
 export function getResendDelaySeconds(
   requestCount: number,
   delays: readonly { value: number | string }[] = [],

@@ -1,6 +1,9 @@
 import { useCallback, useEffect, useState } from "react";
 
-/** Counts by the clock, because phones stop timers while the shopper reads the code in another application. */
+/**
+ * Calculates the seconds from the clock, because phones stop timers while the shopper reads the code in another
+ * application.
+ */
 export function useCountdown(initialSeconds: number) {
   const [secondsLeft, setSecondsLeft] = useState(initialSeconds);
   const [wait, setWait] = useState({ seconds: initialSeconds });

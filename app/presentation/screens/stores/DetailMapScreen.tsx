@@ -24,7 +24,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreAddress(params);
-  // At zoom level 0, the whole world is 256 points wide.
+  // Show `VISIBLE_DEGREES` across the window. At zoom level 0, the whole world is 256 points wide.
   const zoom = Math.log2((useWindowWidth() / 256) * (360 / VISIBLE_DEGREES));
   return (
     <ScrollView style={styles.screen}>
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   },
   leading: { width: ICON_COLUMN_WIDTH, alignItems: "center" },
   texts: { flex: 1, gap: 2 },
-  // The HTML page has a margin of 8 px.
+  // Subtract 8, because the HTML page has a margin of 8 px.
   description: { marginLeft: ICON_COLUMN_WIDTH - 8, marginRight: appDimension.Spacing.Small },
 });

@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   open: { backgroundColor: appColor.Hex.HexE7F7EC },
   closed: { backgroundColor: appColor.Hex.HexFDE6EA },
   phone: { alignSelf: "flex-start" },
-  // The HTML page has a margin of 8 px.
+  // Compensates for the margin of the HTML page, which is 8 px wide.
   description: { marginLeft: -8 },
   buttons: { flexDirection: "row", gap: Small },
   button: {

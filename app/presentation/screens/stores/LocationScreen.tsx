@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   search: { paddingTop: Medium, paddingHorizontal: Large },
   title: { paddingHorizontal: Large, paddingVertical: Medium },
-  // If the keyboard opens or the phone is turned, the map shrinks and the list stays visible.
+  // The minimum height keeps the list visible when the keyboard opens or the phone is turned. The map shrinks instead.
   list: { flex: 1, minHeight: 140, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
 });

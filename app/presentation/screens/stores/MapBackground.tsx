@@ -32,7 +32,7 @@ export function MapBackground({ camera, width, height }: Props) {
         const offset = getOffsetFromCenter(camera, { latitude, longitude });
         const left = width / 2 + offset.x;
         const top = height / 2 + offset.y;
-        // A name can still be visible if its city is slightly outside.
+        // Include cities slightly outside the map, because a part of their name can be visible.
         const isOutside = left < -40 || left > width + 40 || top < -20 || top > height + 20;
         if (isOutside) return null;
         return (

@@ -18,7 +18,7 @@ type Props = {
   zoom?: number;
   /** Returns the text below the store's name in the callout. */
   getAddress?: (store: Store) => string;
-  /** The maximum. The map shrinks if there isn't enough room. */
+  /** The maximum height. The map is lower if there isn't enough room. */
   height: DimensionValue;
 };
 

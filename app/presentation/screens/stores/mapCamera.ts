@@ -14,7 +14,7 @@ const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** For a single place: shows a larger area, in which a coastline may be visible. */
+/** Enlarges the visible area around a single place, so that a coastline may be visible. */
 const DEFAULT_ENLARGEMENT = 4;
 /** Keeps pins away from the edge of the map. */
 const EDGE_MARGIN = 24;
@@ -51,7 +51,7 @@ export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
   return { x: (point.x - middle.x) * scale, y: (point.y - middle.y) * scale };
 }
 
-/** On a map without streets, a single place says little. So this zooms out until the nearest other place is visible. */
+/** Zooms out until the nearest other place is visible, because a single place says little on a map without streets. */
 export function zoomToShowNearest(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const maxX = size.width / 2 - EDGE_MARGIN;
@@ -61,13 +61,15 @@ export function zoomToShowNearest(camera: MapCamera, places: readonly Position[]
     const { x, y } = getOffsetFromCenter({ ...camera, zoom }, place);
     return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
   };
-  // The place in the centre has 0 and doesn't count.
+  // Leave out the place in the centre, whose enlargement is 0.
   const enlargements = places.map(getEnlargement).filter((enlargement) => enlargement > 0);
   const smallest = enlargements.length > 0 ? Math.min(...enlargements) : DEFAULT_ENLARGEMENT;
   return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };
 }
 
-/** `offset` is the drag in screen points, `zoomFactor` the spread of a pinch gesture. */
+/**
+ * `offset` is how far the map was dragged, in screen points. `zoomFactor` is 2 if a pinch gesture doubles the scale.
+ */
 export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
   const scale = getScale(camera.zoom);
   const middle = toMapPoint(camera.center);

@@ -8,7 +8,7 @@ const ignoreError = () => {};
 const getMapUrl = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
   `${settings.webMapUrl}/maps/place/${latitude},${longitude}`;
 
-/** Opens a web page, on which the shopper can also get directions. */
+/** Opens the store on a web map, where the shopper can also get directions. */
 export const openWebMap = (store: Partial<Store>) => void links.openExternally(getMapUrl(store)).catch(ignoreError);
 
 export function openMapApp(store: Partial<Store>) {

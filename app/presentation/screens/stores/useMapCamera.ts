@@ -53,7 +53,7 @@ export function useMapCamera(target: MapCamera) {
       },
       onPanResponderMove: ({ nativeEvent }) => {
         const current = measureTouches(nativeEvent.touches);
-        // When a finger is added or lifted, the centre of the touches jumps, so measure from here.
+        // When a finger is added or lifted, the centre of the touches jumps, so start measuring again.
         const last = previous?.count === current.count ? previous : current;
         previous = current;
         const offset = { x: current.x - last.x, y: current.y - last.y };

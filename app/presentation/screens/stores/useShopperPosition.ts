@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { Position } from "../../../platform/position";
 import { LocationHelper } from "../../../routing/LocationHelper";
 
-/** Undefined until the device has returned the position, or if the shopper doesn't allow it. */
+/** Returns undefined until the position is known. If the shopper doesn't share it, the result stays undefined. */
 export function useShopperPosition(isEnabled: boolean): Position | undefined {
   const [position, setPosition] = useState<Position>();
   useEffect(() => {

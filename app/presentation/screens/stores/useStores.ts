@@ -4,7 +4,7 @@ import { usePages } from "../../../data/usePages";
 import type { Position } from "../../../platform/position";
 import { getStoreLocator } from "../../../state/storeLocator";
 
-/** When the shopper's position is known, loads the stores again with their distances. */
+/** Loads the stores again with their distances as soon as the shopper's position is known. */
 export function useStores(searchQuery: string, shopperPosition?: Position) {
   const pages = usePages(
     getStoreLocator,
@@ -18,7 +18,7 @@ export function useStores(searchQuery: string, shopperPosition?: Position) {
   useLayoutEffect(() => updateShownSearch(), [latestPage]);
 
   return {
-    /** Empty while a new search is loading, because the screen already shows the title of its results. */
+    /** Empty while a new search is loading, because the title above the list already belongs to the new search. */
     list: { ...pages, items: shownSearch === searchQuery ? items : [] },
     /** The map shows the previous stores while a new search is loading. */
     mapStores: items,

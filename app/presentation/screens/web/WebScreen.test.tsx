@@ -21,7 +21,7 @@ const open = (params: RouteParamList["WebScreen"]) =>
 test("enables the agree button at the end of the terms, or at once if they are short", async () => {
   await open({ html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true });
   const agree = screen.getByRole("button", { name: "SETUJU" });
-  // The header has the same label.
+  // Use the last element with this label, because the first one is the header.
   const [page] = screen.getAllByLabelText("Syarat").at(-1)?.children ?? [];
   const report = (measure: object) =>
     typeof page === "object" && fireEvent(page, "message", { nativeEvent: { data: JSON.stringify(measure) } });

@@ -4,7 +4,7 @@ const ENTITIES: Record<string, string> = { "&amp;": "&", "&lt;": "<", "&gt;": ">
 
 const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (entity) => ENTITIES[entity] ?? entity);
 
-/** Builds a page around a text of the back end, which sends escaped HTML. */
+/** Builds a page from a text of the back end, which sends escaped HTML. */
 export const buildTextPage = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@300;600&amp;display=swap">
@@ -27,7 +27,10 @@ const SITE_ELEMENTS = [
   ".page-header",
 ];
 
-/** Removes the web site's own elements from an article. The script stops at the first element that it can't find. */
+/**
+ * Adds a script that removes the web site's own elements, such as its header. The script stops at the first element
+ * that is missing.
+ */
 export const removeSiteElements = (html: string): string => `${html}<script>
 const isWhole = ${JSON.stringify(SITE_ELEMENTS)}.every((part) => {
   const element = document.querySelector(part);

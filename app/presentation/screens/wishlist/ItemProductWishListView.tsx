@@ -133,12 +133,12 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
   );
 });
 
-/** Returns what the member can choose of a product. The colour is chosen already if there is only one. */
+/** Returns the stock and the options of a product. If there is only one colour, it is already chosen. */
 function useWishlistOptions(product: Product, pickedColor?: string) {
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
-  // Some responses don't include the variants.
+  // Some responses don't include the variants. The picture of the chosen colour needs them.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);

@@ -46,7 +46,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
   const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
-  // The cards can't keep this state: they are mounted again when a product before them is removed.
+  // This state isn't in the cards, because a card is mounted again when a product before it is removed.
   const [pickedColors, setPickedColors] = useState<Readonly<Record<string, string>>>({});
   const { pendingProduct, ...purchase } = useBuyFromWishlist();
   const removal = useRemoveFromWishlist(entries);
@@ -152,12 +152,12 @@ function useBuyFromWishlist() {
   };
 }
 
-/** Ignores selected products that were removed from the wishlist meanwhile. */
 function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
   const dispatch = useAppDispatch();
   const [allSelectedIds, setSelectedIds] = useState(NO_IDS);
-  // The dialog asks about this selection, and closes if it changes.
+  // The selection that the dialog asks about. The dialog closes if the selection changes.
   const [idsToConfirm, setIdsToConfirm] = useState<readonly string[]>();
+  // Selected products may have been removed from the wishlist meanwhile.
   const selectedIds = allSelectedIds.filter((id) =>
     entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id),
   );
