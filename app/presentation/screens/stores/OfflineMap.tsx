@@ -28,12 +28,13 @@ export function OfflineMap({ pins, camera: requestedCamera, height }: MapProps) 
   const [openKey, setOpenKey] = useState(chosenKey);
   useEffect(() => setOpenKey(chosenKey), [chosenKey]);
   const openPin = pins.find(({ key }) => key === openKey);
+  // Render the open pin last, so that it covers the others.
   const orderedPins = openPin ? [...pins.filter((pin) => pin !== openPin), openPin] : pins;
 
   const togglePin = (pin: MapPin) => {
     if (!pin.callout) return;
     setOpenKey(pin.key === openKey ? undefined : pin.key);
-    // The callout needs room around the pin.
+    // Move the pin to the centre, so that there is room for its callout.
     centerOn(pin.position);
   };
   const getPinPosition = (pin: MapPin) => {
@@ -44,12 +45,12 @@ export function OfflineMap({ pins, camera: requestedCamera, height }: MapProps) 
   return (
     <View style={[styles.plane, { height }]} {...touchHandlers}>
       <MapBackground camera={camera} width={width} height={height} />
-      {/* The open pin comes last, so that it covers the others. The Tab key skips all pins: many are outside the
-          visible area, and the page shows the same information next to the map. */}
       {orderedPins.map((pin) => (
         <Touchable
           key={pin.key}
           accessibilityLabel={pin.label}
+          // The Tab key skips the pins, because many are outside the visible area. The screen shows the same
+          // information as text.
           tabIndex={-1}
           style={[styles.pin, getPinPosition(pin)]}
           onPress={() => togglePin(pin)}
@@ -102,7 +103,7 @@ const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
 const styles = StyleSheet.create({
   plane: {
     overflow: "hidden",
-    // Otherwise, dragging the map would scroll the page and select text in browsers.
+    // In browsers, dragging the map would otherwise scroll the page and select text.
     ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),
   },
   pin: {
