@@ -67,7 +67,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   );
 }
 
-/** A group that the shopper selects replaces the one from the route, until the route contains another group. */
+/** The shopper's selection applies until the route contains another group. */
 function useStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
   const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
   const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;

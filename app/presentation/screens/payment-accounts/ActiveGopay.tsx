@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { WalletActivation } from "./WalletActivation";
 
-/** Opens GoPay, where the member allows the linking. GoPay then opens a link that returns to the checkout. */
+/** Opens GoPay, where the member agrees to link the wallet. GoPay then returns to the checkout. */
 export const ActiveGopay = () => (
   <WalletActivation
     logo={appImage.Icons.GoPayLogo}

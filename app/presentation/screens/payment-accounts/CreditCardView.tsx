@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
   },
-  // Not 100 %, which phones would reduce by the parent's padding.
+  // `auto` instead of 100 %, because phones subtract the parent's padding from 100 %.
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   number: { fontSize: appDimension.Font.Large, letterSpacing: 1 },
   delete: { marginLeft: "auto", width: 32, height: 44, alignItems: "center", justifyContent: "center" },

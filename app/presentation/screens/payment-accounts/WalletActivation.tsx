@@ -20,7 +20,7 @@ type Props = {
   logo: Picture;
   guide: string;
   phoneLabel: string;
-  /** Fetches the URL of the page on which the member allows the linking. */
+  /** Fetches the URL of the page on which the member agrees to link the wallet. */
   requestLinkingUrl: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
   onLinkingUrl: (url: string) => void;
 };

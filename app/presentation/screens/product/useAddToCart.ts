@@ -24,7 +24,7 @@ export function useAddToCart(
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [addedItem, setAddedItem] = useState<NewCartItem>();
   const item = createCartItem(product, choice);
-  // False again after the shopper has chosen another colour or size, which can then be added too.
+  // False after the shopper has chosen another colour or size, so that the product can be added again.
   const isAddedToCart = addedItem !== undefined && hasSameOptions(addedItem, item);
 
   useFocusEffect(useCallback(() => setAddedItem(undefined), []));

@@ -12,7 +12,7 @@ export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
-  /** The product whose page a tap opens. Variants have no page, so this is their parent product. */
+  /** The product whose page opens after a tap. For a variant, this is its parent product. */
   productPageId?: number;
 };
 

@@ -90,7 +90,7 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
     },
   });
   const updateDelay = useEffectEvent(() => {
-    // Don't restart a countdown that has ended, or that was stopped because the request was rejected.
+    // Only change a running countdown. A rejected request has already stopped it.
     if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
   });
   useEffect(() => {

@@ -44,7 +44,7 @@ export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   };
 }
 
-/** Returns the distance from the centre of the map in screen points. */
+/** The result is in screen points. */
 export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
   const scale = getScale(camera.zoom);
   const [point, middle] = [toMapPoint(place), toMapPoint(camera.center)];

@@ -43,7 +43,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
     });
   }, [navigation, title, name, hasBottom, source, url]);
 
-  // Also called when the page has loaded, so that a text that is too short to scroll counts as read at once.
+  // Also called when the page has loaded, so that short texts count as read without scrolling.
   const updateIsRead = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
     if (visibleHeight + offset >= contentHeight - READ_MARGIN) setRead(true);
   };

@@ -138,7 +138,7 @@ function useWishlistOptions(product: Product, pickedColor?: string) {
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
-  // Some responses don't include the variants. The picture of the chosen colour needs them.
+  // If the response doesn't include the variants, load them when a colour is chosen, because they contain its picture.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);
