@@ -10,7 +10,7 @@ import { FieldError } from "../../components/form/FieldError";
 import { useFieldError } from "../../components/form/useFieldError";
 
 type Props = {
-  /** Refers to the first account, which the form focuses if none is chosen. */
+  /** Refers to the first account, which the form focuses if the shopper hasn't chosen an account. */
   ref?: Ref<HostInstance>;
   /** An id from `RECEIVING_BANK_LIST`. */
   chosen?: number;

@@ -17,7 +17,7 @@ export function usePaymentAccounts() {
   useEffect(reload, [reload]);
 
   const response = account.data;
-  // Show the error only for a new response, not for one that was loaded before this screen opened.
+  // Don't show the error of a response that was loaded before this screen opened.
   const lastResponse = useRef(response);
   useEffect(() => {
     if (response === lastResponse.current) return;

@@ -22,7 +22,7 @@ export function getPromotionTexts(product: ProductRecord): string[] {
   return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
 }
 
-/** `children` are the variants. They are undefined until they have loaded. */
+/** `children` contains the variants, or is undefined until the variants have loaded. */
 export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
   if (!getProductHelper(product).isConfigurableProduct()) return isOutOfStock;
   if (!children) return false;

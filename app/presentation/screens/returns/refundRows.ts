@@ -12,7 +12,7 @@ export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
-  /** The product whose page opens after a tap. For a variant, this is its parent product. */
+  /** A tap opens the page of this product. Variants have no page, so the id belongs to the parent product. */
   productPageId?: number;
 };
 

@@ -128,7 +128,6 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   },
 };
 
-/** Returns the saved phone number of the member, or the new one if none is saved. */
 const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
   params.mobile_number_current
     ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }

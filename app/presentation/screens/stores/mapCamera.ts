@@ -61,7 +61,7 @@ export function zoomToShowNearest(camera: MapCamera, places: readonly Position[]
     const { x, y } = getOffsetFromCenter({ ...camera, zoom }, place);
     return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
   };
-  // Leave out the place in the centre, whose enlargement is 0.
+  // The place in the centre has an enlargement of 0, so leave it out.
   const enlargements = places.map(getEnlargement).filter((enlargement) => enlargement > 0);
   const smallest = enlargements.length > 0 ? Math.min(...enlargements) : DEFAULT_ENLARGEMENT;
   return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };
