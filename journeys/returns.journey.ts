@@ -170,7 +170,7 @@ journey("Finds a return request whose response was lost instead of sending it ag
   // The back end receives this return request, but the response is lost. The first check of the remaining quantity
   // fails too.
   await interceptNextRequest({ ...saveReturnRequest, cut: true });
-  await interceptNextRequest({ ...returnableQuantityRequest, skip: 1, status: 500 });
+  await interceptNextRequest({ ...returnableQuantityRequest, status: 500 });
   await getSendButton(page).click();
   await getByText(page, "PENGAJUAN KAMU BERHASIL").waitFor();
   assert.equal((await findSentReturns(shop)).length, 2);
