@@ -161,7 +161,7 @@ journey("Shows the order that was opened last when an earlier one arrives late",
     return /88\d+/.exec(cardText)?.[0] ?? "";
   };
   const [firstNumber, secondNumber] = [await readOrderNumber(0), await readOrderNumber(1)];
-  // Go back only after the order was requested, because its screen is visible earlier.
+  // Wait for the request before going back, because the order's screen opens a moment before the request is sent.
   await Promise.all([page.waitForRequest(url), getOrderCards(page).nth(0).click()]);
   await goBack(page);
   await getOrderCards(page).nth(1).click();

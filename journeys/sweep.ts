@@ -45,7 +45,7 @@ const optionalRoutes = [
   "/rest/V1/notification-message/read/:notificationId",
 ];
 
-/** During these steps of a payment or of an exchange of points, the shop may block navigation. */
+/** The shop may block navigation during these requests, which belong to a payment or to an exchange of points. */
 const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type OpenedShop = Awaited<ReturnType<typeof openShop>>;
