@@ -29,7 +29,7 @@ journey("Validates, adds and deletes a member's address", async (shop) => {
   assert.equal((await findSaveRequests()).length, 0);
   await page.getByLabel("Kode Pos").fill("40111");
 
-  // The form keeps what was typed if the back end rejects the address.
+  // The form must keep what was typed if the back end rejects the address.
   await interceptNextRequest({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
   await getButton("Simpan").click();
   await shop.waitForMessage("Error");
@@ -59,7 +59,7 @@ journey("Changes the default delivery address", async ({ page, signIn, findReque
   await page.getByRole("button", { name: "Daftar Alamat" }).click();
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  // The list shows the default address at the end.
+  // The list must show the new default address at the end.
   await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
   const [saveRequest] = await findRequests("PUT", "rest/V1/customers/me");
   const addresses = [{ default_shipping: false }, { default_shipping: true }, { default_shipping: false }];

@@ -103,7 +103,10 @@ async function measureListingScroll(browser: Browser, address: string, path: str
   return { longTasks, droppedFrames, frames: droppedFrames + frameDurations.length };
 }
 
-/** After app launch, the shop loads other screens in the background. */
+/**
+ * Waits until two seconds pass without a request, because the shop loads other screens in the background after app
+ * launch.
+ */
 async function waitForNetworkIdle(page: Page) {
   let lastRequestTime = Date.now();
   page.on("request", () => {
@@ -130,7 +133,7 @@ async function measureSearchTyping(browser: Browser, address: string) {
   return tasks;
 }
 
-/** Replaces the shop's brands with 2,000 others, then opens a letter and scrolls. */
+/** Replaces the shop's brands with 2,000 others, then opens a letter of their index and scrolls. */
 async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.route("**/attribute-sets/*/attributes*", async (route) => {

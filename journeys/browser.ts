@@ -58,18 +58,18 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
     locale: "id-ID",
     timezoneId: "Asia/Jakarta",
   });
-  // The application appends its calls of external services to this list.
+  // The application records its calls of external services only if this list exists.
   await context.addInitScript(() => Object.assign(window, { __calls: [] }));
   const page = await context.newPage();
-  // The emulated context has no mouse, so `click` must tap.
+  // Let `click` tap the screen, because a phone has no mouse.
   const locator = Object.getPrototypeOf(page.locator("body"));
   locator.click = locator.tap;
   return page;
 }
 
 /**
- * Waits until nothing covers the frame. While a screen slides in, taps don't reach the frame, and Playwright can't
- * detect that from inside.
+ * Waits until the frame can be tapped. Playwright can't detect from inside the frame that its screen is still sliding
+ * in.
  */
 export async function openFrame(page: Page, selector: string): Promise<FrameLocator> {
   await page.waitForFunction((frame) => {

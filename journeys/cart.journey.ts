@@ -4,7 +4,7 @@ import { journey, type Shop } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitUntilFullyVisible } from "./waits.ts";
 
-/** Opens the cart of a member, which contains several products and a voucher. */
+/** Opens a member's cart with several products and a voucher. */
 async function openFilledCart({ page, signIn }: Shop) {
   const headers = await signIn();
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
@@ -74,7 +74,8 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
     await assertTotalsAreCorrect(page);
   }
 
-  // Tapping the button also submits the typed quantity. The checkout opens only if the back end accepts it.
+  // Tapping the button also submits the typed quantity. The checkout must open only if the back end accepts this
+  // quantity.
   const checkoutButton = page.getByRole("button", { name: "Belanja Sekarang" });
   await field.fill("999");
   await checkoutButton.click();
@@ -161,7 +162,7 @@ journey("Keeps the keyboard focus in the cart when its items change", async (sho
     await waitForFocus(firstField);
     assert.equal(await getQuantityFields(page).first().inputValue(), quantity);
   }
-  // The confirmation opens while Tab moves the focus on. Closing it must return the focus to the quantity.
+  // Leaving the field with the quantity 0 opens a confirmation. Closing it must return the focus to the field.
   await pressKeys("0", "Tab");
   await page.getByRole("dialog").waitFor();
   await pressKeys("Escape");

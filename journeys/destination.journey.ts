@@ -38,7 +38,6 @@ async function signIn(page: Page) {
   await getButton(page, "MASUK").click();
 }
 
-/** Places the order, then reads its address from the back end. */
 async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
   await getButton(page, "Bayar sekarang").click();
   await page.getByText("Menunggu Pembayaran").waitFor();

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 
 const getButton = (page: Page, name: RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
 
-/** `field` is the beginning of the button's name. The rest of the name is the selected region. */
+/** `field` is the beginning of the button's name, which ends with the selected region. */
 export async function chooseRegion(page: Page, field: string, region: string) {
   await getButton(page, new RegExp(`^${field}`)).click();
   await page.getByRole("button", { name: region, exact: true }).click();

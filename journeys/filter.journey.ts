@@ -74,7 +74,7 @@ journey("Filters by several subcategories", async (shop) => {
   await page.getByText(summary, { exact: true }).waitFor();
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 1);
 
-  // The Back buttons of the shop and of the browser discard a selection that wasn't applied.
+  // The Back buttons of the shop and of the browser must discard a selection that wasn't applied.
   for (const leave of [goBack, (page: Page) => page.goBack()]) {
     await getButton(page, `Pilihan di ${category}`).click();
     await waitForHeading(page, category);
@@ -141,7 +141,7 @@ journey("Keeps the selected filters when the products can't be loaded", async (s
   await openFilter(shop, "/category/30111");
   await getButton(page, "Ukuran").click();
   await getCheckbox(page, /^M\(/).click();
-  // After each choice, the filter screen loads the options that are still available.
+  // Wait until the filter screen has loaded the options that are still available with this size.
   await Promise.all([page.waitForResponse(/[?&]size=/), applyFilters(page)]);
   await getButton(page, /^Ukuran\s*1$/).waitFor();
   await interceptNextRequest({ path: productsPath, status: 500, body: { message: "Katalog sedang diperbarui" } });

@@ -51,9 +51,10 @@ journey("Restores the scroll position of the home page after a campaign page", a
   });
   await campaignButton.click();
   await page.getByText("Malam terakhir").waitFor();
-  // When the countdown ends, the shop loads the page again.
+  // When the countdown ends, the shop must load the campaign page again. Only the second response contains this
+  // heading.
   assert.ok(await isOnScreen(campaignHeading));
-  // Going back must show the home page without loading it again.
+  // Reject requests for the home page, because going back must show it without loading it again.
   await interceptNextRequest({ method: "POST", path: homePagePath, status: 503 });
   await page.goBack();
   await campaignHeading.waitFor({ state: "detached" });
@@ -76,7 +77,7 @@ for (const { name, ...fault } of faults) {
   journey(`Shows the saved home page while the new one ${name}`, async ({ page, interceptNextRequest }) => {
     await page.goto("/");
     await getBestsellersHeading(page).waitFor();
-    // The shop saves the page on the device a moment later.
+    // Wait until the shop has saved the page on the device, which happens a moment later.
     await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
     await interceptNextRequest({ method: "POST", path: homePagePath, times: 9, ...fault });
     await Promise.all([page.waitForRequest(`**/${homePagePath}`), page.goto("/")]);

@@ -1,6 +1,5 @@
 import type { Page } from "playwright-core";
 
-/** Simulates that the shopper switches to another browser tab and back. */
 export async function leaveTabAndReturn(page: Page) {
   for (const state of ["hidden", "visible"]) {
     await page.evaluate((visibilityState) => {

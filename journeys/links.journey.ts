@@ -1,4 +1,4 @@
-// Links in messages, advertisements and shared products.
+// Opens the shop by links, as shoppers do from messages, advertisements and shared products.
 
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
@@ -28,7 +28,7 @@ journey(
   async ({ page, interceptNextRequest, signIn }) => {
     await signIn();
     await interceptNextRequest({ path: "rest/V1/customers/me", delay: 4000 });
-    // Members may see different content, so the shop then loads the page again.
+    // When the profile arrives, the shop loads the campaign page again, because members may see different content.
     const secondPageResponse = page.waitForResponse(/customers\/me$/).then(() => page.waitForResponse(/cms-page/));
     await page.goto("/landing-akhir-tahun");
     await secondPageResponse;

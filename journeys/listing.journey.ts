@@ -3,14 +3,17 @@ import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
 import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
-/** The category has 30 products. The listing loads 20 of them at first. */
+/** This category has 30 products, of which the listing loads 20 at first. */
 const blousesPath = "/category/30111";
 const productsPath = "rest/V1/catalog/category/products";
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const getMoreButton = (page: Page) => getButton(page, "Lihat Lebih Banyak");
 const getEndOfListMessage = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
-/** Only product cards show a price. The listing renders only the cards near the visible area. */
+/**
+ * Only product cards show a price. Cards far from the visible area are missing, because the listing doesn't render
+ * them.
+ */
 const getProductCards = (page: Page) => getButton(page, / Rp \d/);
 
 async function readPrices(page: Page) {
@@ -21,7 +24,7 @@ async function readPrices(page: Page) {
   });
 }
 
-/** The cards change a moment after the label of the sort order. */
+/** Reads the prices repeatedly, because the cards change a moment after the label of the sort order. */
 async function waitForRisingPrices(page: Page) {
   const isRising = (prices: number[]) =>
     prices.length > 2 && prices.every((price, index) => price >= (prices[index - 1] ?? 0));
@@ -57,7 +60,7 @@ journey("Loads the next page of products when the shopper asks for it", async (s
   assert.deepEqual(await findRequestedPages(shop), ["1"]);
 
   await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).press("Enter")]);
-  // The focus must move to the first new product, because the button is far below it by then.
+  // The focus must move to the first new product, because the new products have pushed the button far down.
   await page.waitForFunction(() => document.querySelector("button:focus")?.textContent.includes("Rp "));
   await getMoreButton(page).scrollIntoViewIfNeeded();
   assert.equal(await getEndOfListMessage(page).count(), 0);
@@ -118,7 +121,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   };
   await openListing(shop);
   await getMoreButton(page).waitFor();
-  // If only one page was loaded, returning to the listing loads that page again.
+  // Only one page was loaded, so going back from the search must load that page again.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
@@ -130,7 +133,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   await getButton(page, "Tambah").waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());
   await openSearch();
-  // If two pages were loaded, a single request reloads both.
+  // Two pages were loaded, so going back must load both again, in a single request.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await searchField.waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());
@@ -180,7 +183,7 @@ journey("Shows when the time slots of a flash sale start and end", async ({ page
   });
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
   await getTimeSlot(/Hampir berakhir/).waitFor();
-  // The next time slot starts automatically, with its own prices.
+  // When this time slot ends, the shop must load the products of the next one.
   await page.waitForRequest((request) => request.url().includes(productsPath));
   await getTimeSlot(/Sedang berlangsung/).waitFor();
   await page.getByText("Berakhir dalam").last().waitFor();

@@ -14,7 +14,7 @@ export type Shop = {
   /** Returns the requests that the back end has received, oldest first. `path` is the beginning of the path. */
   findRequests(method: string, path: string): Promise<RecordedRequest[]>;
   clearRequestLog(): Promise<void>;
-  /** Delays, rejects or breaks off the next request that matches. */
+  /** Delays, rejects or breaks off the next request that matches the rule. */
   interceptNextRequest(rule: InterceptionRule): Promise<void>;
   /** Also finds messages that have disappeared again, because they are visible for a few seconds only. */
   waitForMessage(text: string): Promise<void>;
@@ -76,7 +76,7 @@ export async function openShop(browser: Browser) {
       await page.waitForFunction((expected) => {
         const { messages } = window as unknown as { messages: string[] };
         const index = messages.findIndex((message) => message.includes(expected));
-        // Remove the message and all older ones, because the same text may appear again later.
+        // Remove the message and all older ones. Otherwise, the next call could find the same message again.
         messages.splice(0, index + 1);
         return index >= 0;
       }, text);

@@ -56,7 +56,7 @@ const order = {
       '{"9001":[{"coupon_code":"HEMAT","coupon_value":"Hemat 50rb"},{"coupon_code":"KAWAN","coupon_value":"Hemat 50rb"}]}',
     discount_price_value: '[{"coupon_code":"HEMAT","coupon_amount":"50000"}]',
     platform_fee_details: { value: 1000, label: "Biaya Layanan", desc: "Biaya per pesanan" },
-    // The address form sends a dot as the last name.
+    // The address form sends a dot as the last name, which the order's screen must not show.
     shipping_assignments: [
       {
         shipping: { address: { firstname: "Sari Dewi", lastname: ".", street: ["Jl. Braga No. 12"], city: "Bandung" } },
@@ -161,7 +161,7 @@ journey("Shows the order that was opened last when an earlier one arrives late",
     return /88\d+/.exec(cardText)?.[0] ?? "";
   };
   const [firstNumber, secondNumber] = [await readOrderNumber(0), await readOrderNumber(1)];
-  // The screen shows its title before it requests the order, so wait for the request.
+  // Wait for the request before going back, because the order's screen opens a moment before the request is sent.
   await Promise.all([page.waitForRequest(url), getOrderCards(page).nth(0).click()]);
   await goBack(page);
   await getOrderCards(page).nth(1).click();

@@ -44,7 +44,7 @@ journey("Asks for the security code again after switching to a saved card", asyn
 
   await chooseMethod(page, CARDS, /4321/);
   await page.getByText("**** **** **** 4321").waitFor();
-  // Reloading the total must not restore the previous choice.
+  // After the total is reloaded, the saved card must still be selected.
   await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
   await page.getByText("**** **** **** 4321").waitFor();
   const securityCode = page.getByPlaceholder("***");

@@ -73,7 +73,8 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   assert.partialDeepStrictEqual(orderRequest?.body, {
     paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } },
   });
-  // The bank's pages in the frame add entries to the browser's history. Still, going back once must leave the result.
+  // Going back once must leave the result, although the bank's pages in the frame have added entries to the browser's
+  // history.
   await leaveResult(page, "TANYA KAMI");
 });
 
@@ -151,7 +152,7 @@ journey("Shows the order after a reload on the bank's page", async (shop) => {
   await bankWebsite.locator("body").waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();
-  // The order still waits for its payment, because the bank may confirm it later.
+  // The order must still be waiting for its payment, because the bank may confirm it later.
   await page.getByText("Menunggu Pembayaran").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
@@ -250,8 +251,7 @@ journey("Opens an unpaid order at the next app launch if other screens have repl
   const accountNumber = page.getByText("000-000-0001").filter({ visible: true });
   await waitUntilResultAcceptsTaps(page, "Lihat Status Pesanan");
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
-  // The product's screen opens the cart in the cart's own tab. This closes the other screens of that tab, also the
-  // unpaid order.
+  // Opening the cart from the product closes the other screens of the cart's tab, including the unpaid order.
   await page.getByRole("button", { name: /Harga Normal/ }).click();
   await page.getByRole("button", { name: "Tambah", exact: true }).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).click();

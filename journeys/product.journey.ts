@@ -115,7 +115,7 @@ journey("Opens a product from the cart, unless it is no longer sold", async (sho
   await page.getByRole("heading", { name: "Penawaran Terbatas" }).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
-  // The previous screen may request products too, so this response is used several times.
+  // Return no products for several requests, because the previous screen may send some of them.
   await interceptNextRequest({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
   await cartItem.click();
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();
@@ -162,11 +162,11 @@ journey(
     await page.goto(`/product/${product?.id}`);
     await getCopyButton("HEMAT25").click();
     assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
-    // In the Tab order, the buttons at the bottom come before the coupons and the recommendations.
+    // In the Tab order, the buttons at the bottom must come before the coupons.
     await getCopyButton("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
     assert.ok(await getAddButton(page).evaluate((button) => button === document.activeElement));
-    // The focused element must not be covered by these buttons or lie outside the screen.
+    // The focused element must be on the screen, and not covered by the buttons at the bottom.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
     for (let count = 1; count <= 12; count++) {
       await page.keyboard.press("Tab");
@@ -211,7 +211,7 @@ journey("Restores earlier products without requests when the shopper goes back",
     previousNames.unshift(previousName);
   }
   await currentScreen.getByRole("heading", { name: recommendations }).waitFor();
-  // Only the newest product screens are rendered, which saves memory.
+  // Only the three newest product screens may stay rendered, to save memory.
   assert.equal(await page.getByText(recommendations).count(), 3);
 
   await shop.clearRequestLog();

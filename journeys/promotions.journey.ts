@@ -27,7 +27,7 @@ journey("Shows the products of the clearance sale and the countdown of the flash
   await getClearanceTab(page).click();
   await getHeading(page, "Clearance Sale").waitFor();
   await page.getByRole("timer").filter({ visible: true }).waitFor();
-  // When the browser scrolls a tab into view, the tabs must stay in place.
+  // The row of tabs must not move when the browser scrolls a tab into view.
   const tabBox = await getClearanceTab(page).boundingBox();
   await getClearanceTab(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
   assert.deepEqual(await getClearanceTab(page).boundingBox(), tabBox);

@@ -47,8 +47,8 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
     },
   });
   await openSearch(shop);
-  // Stop the clock. Otherwise, a busy machine might pause between the letters, and the shop would send a request for
-  // each part.
+  // Stop the clock. Otherwise, a busy machine might pause between the letters, and the shop would request suggestions
+  // for each part of the word.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
   await typeKeyword(page, "kem");
@@ -165,7 +165,7 @@ journey("Shows popular searches when nothing was found", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await typeKeyword(page, "yyy");
-  // After clearing the field, the shopper can type again without tapping it.
+  // After clearing the field, the shopper must be able to type again without tapping it.
   await getButton(page, "Hapus").click();
   await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
@@ -237,7 +237,8 @@ journey("Shows matching products while the shopper types in the search of a cate
     .last()
     .click();
 
-  // The shop must wait for both responses before it shows that there are no products.
+  // The suggestions arrive before the search results. The shop must wait for both before it shows that nothing was
+  // found.
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 0 }, delay: 1500 });
   await Promise.all([page.waitForResponse(/search\/ajax\/suggest/), typeKeyword(page, "qqqq")]);
   assert.equal(await page.getByText("tidak dapat ditemukan").count(), 0);

@@ -98,11 +98,12 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await typeCode(page, "1111");
   await waitForMessage("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  // Backspace moves the focus to the first box, which still has its digit. Typing the same digit again must move on.
+  // After two Backspaces, the focus is in the first box, which still contains "1". Typing the same digit again must
+  // move the focus to the second box.
   await page.keyboard.type("12");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");
-  // After a lost connection, a browser may repeat the request by itself. The second response is an error, because the
+  // Send the request twice, as browsers may do after a lost connection. The second response is an error, because the
   // account exists already.
   await page.route("**/tavoCustomers/activate", async (route) => {
     await route.fetch().catch(() => undefined);
@@ -217,7 +218,8 @@ journey("Signs the shopper in and out in all browser tabs", async ({ page }) => 
   await getButton(otherTab, "MASUK").last().click();
   await otherTab.getByText("Selamat datang, Sari!").waitFor();
 
-  // Browsers hardly render a tab in the background, and a tap waits for rendering.
+  // Bring the first browser tab to the front, because a tap waits for rendering, and browsers hardly render tabs in the
+  // background.
   await page.bringToFront();
   await getButton(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();

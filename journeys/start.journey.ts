@@ -63,7 +63,7 @@ journey("Follows an unexpected payment link only once, and creates no cart", asy
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await leaveTabAndReturn(page);
-  // The shop opens links with a delay of two seconds.
+  // Skip the two seconds after which the shop would open the link again.
   await page.clock.fastForward(2500);
   await waitForNextFrames(page);
   assert.equal(await readSelectedTab(page), "Beranda");
@@ -163,7 +163,7 @@ journey("Moves the keyboard focus to the visible screen or sheet", async ({ page
   await page.goBack();
   await waitForFocus("Keranjang");
 
-  // After the last element, the focus leaves the page and then returns to its top.
+  // The first Tab moves the focus from the last element out of the page, and the second one to the top of the page.
   await page.getByRole("button", { name: "Live Chat" }).filter({ visible: true }).focus();
   for (const key of ["Tab", "Tab"]) await page.keyboard.press(key);
   await page.waitForFunction(() => document.activeElement?.closest("header"));

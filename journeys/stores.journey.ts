@@ -26,7 +26,7 @@ journey("Finds a store, and shows it on the map", async ({ page, findRequests })
 
   await page.clock.install();
   await getButton(page, "Perkecil peta").click();
-  // The map moves with an animation.
+  // Skip the animation of the map.
   await page.clock.fastForward(1000);
   await waitForNextFrames(page);
   const marker = await getButton(page, /^Kelvanti Dago$/).boundingBox();
@@ -55,7 +55,7 @@ journey("Lists all stores except those that are permanently closed", async ({ pa
 journey("Sorts the stores by distance as soon as the location is known", async ({ page }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
-  // A phone may need long to find its location.
+  // Delay the location until the journey calls `findLocation`, because a phone may need long to find it.
   await page.addInitScript(() => {
     const { geolocation } = navigator;
     const getCurrentPosition = geolocation.getCurrentPosition.bind(geolocation);

@@ -1,5 +1,5 @@
-// Repeats journeys, each time with one failing request. The journey itself may fail then. But the shop must not crash or
-// trap the shopper, and must show the same data as the back end.
+// Repeats journeys, each time with one failing request. The journey may then stop early, but the shop must not crash or
+// leave the shopper stuck, and must show the same data as the back end.
 
 import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
@@ -19,22 +19,25 @@ const faults = {
 
 type Fault = keyof typeof faults;
 
-/** `nth` counts the requests of the same route, starting at 0. */
+/** The first request with this method and route has `nth` 0. */
 type Request = { method: string; route: string; nth: number; isChange: boolean };
 
-/** The result of a journey without failing requests. */
+/** A run without failing requests, with which the other runs of the journey are compared. */
 type ReferenceRun = { requests: RecordedRequest[]; isSignedIn: boolean };
 
 type SweepRun = { journey: Journey; reference: ReferenceRun; request: Request; fault: Fault };
 
 const maxParallelRuns = availableParallelism();
-/** Reference runs use the processor more, because they hardly ever wait. Too many in parallel would time out. */
+/**
+ * Reference runs need more processor time, because they hardly ever wait. If more of them ran in parallel, some would
+ * time out.
+ */
 const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
 const runTimeoutMs = 100_000;
 const actionTimeoutMs = 12_000;
 const actionTimeoutWithDelayMs = 15_000;
 
-/** Requests for optional content. If they fail, the shop may omit it without an error message. */
+/** Requests for optional content. If they fail, the shop may omit the content without an error message. */
 const optionalRoutes = [
   "/rest/V1/klevu/recommendations",
   "/rest/V1/page-builder/cms-block/:blockIdentifier",
@@ -42,12 +45,12 @@ const optionalRoutes = [
   "/rest/V1/notification-message/read/:notificationId",
 ];
 
-/** Steps of a payment or of an exchange of points. The shop may block navigation during these requests. */
+/** The shop may block navigation during these requests, which belong to a payment or to an exchange of points. */
 const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 
-/** Requests that a journey itself sends have no referrer. */
+/** Requests that the journey itself sends have no `referer` header. */
 const isSentByPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
 const isSameRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
@@ -72,8 +75,8 @@ async function runWithoutFaults(browser: Browser, { name, run }: Journey): Promi
 }
 
 /**
- * Selects the first and the second request of each route, unless an earlier journey has tested them. Later requests of a
- * route are handled in the same way.
+ * Selects the first and the second request of each route, unless an earlier journey has tested them. The shop handles
+ * all later ones like the second one.
  */
 function selectNewRequests({ requests }: ReferenceRun, testedRequests: Set<string>): Request[] {
   return requests.flatMap((request, index) => {
@@ -96,7 +99,7 @@ const errorTexts = [
   "Pembayaranmu belum kami terima",
 ];
 
-/** The returned function returns true if the page has shown an error message in the meantime. */
+/** Returns a function that returns true if the page has shown an error message since this call. */
 async function watchForErrorMessages(page: Page) {
   let wasErrorShown = false;
   await page.exposeFunction("reportErrorMessage", () => {
@@ -140,7 +143,9 @@ const tryToOpenTab = (page: Page, name: string) =>
       () => false,
     );
 
-/** Goes back until the tab is visible and opens its first screen. Screens on a higher level have no tabs. */
+/**
+ * Goes back until the tab is visible, because some screens cover the tabs. Returns false if the tab can't be opened.
+ */
 async function openTab(page: Page, name: string): Promise<boolean> {
   for (let attempt = 0; attempt < 10; attempt++) {
     if ((await getTab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
@@ -149,7 +154,7 @@ async function openTab(page: Page, name: string): Promise<boolean> {
     }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
-    // Going back from a wallet's website restarts the shop.
+    // If the browser has gone back from a wallet's website, the shop restarts. So wait for its tabs.
     await getTab(page, name)
       .waitFor({ timeout: 2000 })
       .catch(() => undefined);
@@ -157,7 +162,10 @@ async function openTab(page: Page, name: string): Promise<boolean> {
   return false;
 }
 
-/** A loading indicator that blocks the whole page. If a sheet is loading its list, it still has a button to close it. */
+/**
+ * Returns true if a loading indicator covers the whole page. A sheet that is loading its list doesn't count, because it
+ * has a button to close it.
+ */
 const isPageLocked = (page: Page) =>
   page
     .locator("[aria-modal=true]")
@@ -167,7 +175,7 @@ const isPageLocked = (page: Page) =>
 
 const maxLockedSeconds = 4;
 
-/** While a request only loads data, the shopper must be able to go back or switch tabs. */
+/** Returns true if the page stays locked while `request` is pending. Only changes and payments may lock the page. */
 async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, request: Request, isOver: () => boolean) {
   if (request.isChange || paymentRoutes.test(request.route)) return false;
   let lockedSeconds = 0;
@@ -181,7 +189,7 @@ async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, re
   return lockedSeconds >= maxLockedSeconds;
 }
 
-/** Each run has its own back end, so all carts of guests belong to this phone. */
+/** Includes the carts of all guests, because each run has its own back end, on which this shopper is the only guest. */
 function getCartQuantities({ carts, members }: ShopperData, email?: string) {
   const member = email === undefined ? undefined : members.find((one) => one.email === email);
   const shopperCarts = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
@@ -209,7 +217,7 @@ async function findCartDifference({ shop: { page }, readShopperData }: OpenedSho
   return `The cart shows the quantities [${shown}], but the back end has [${expected}].`;
 }
 
-/** Most PUT and DELETE requests set a final state, such as a quantity. The shop may repeat them if the response is lost. */
+/** The shop may repeat these changes if the response is lost, because they set a final state, such as a quantity. */
 const idempotentChanges = /^(PUT|DELETE) (?!.*(re-order|merge))/;
 
 function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun) {
@@ -247,11 +255,10 @@ async function runWithFault(openedShop: OpenedShop, { journey, request, fault }:
   return { screenshot, problems, hasFailed: error !== undefined };
 }
 
-/** Checks the page, the session and the cart after the journey. */
 async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceRun, hasJourneyFailed: boolean) {
   const { page } = openedShop.shop;
   const problems: string[] = [];
-  // The page may be covered by another browser tab.
+  // The journey may have opened another browser tab, which covers the page.
   await page.bringToFront();
   if (page.url() === "about:blank") await page.goto("/");
   if (await isPageBlank(page)) {
@@ -268,7 +275,6 @@ async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceR
   return difference ? [...problems, difference] : problems;
 }
 
-/** Returns what the shop did wrong, and the path of a screenshot. */
 async function findProblems(browser: Browser, sweepRun: SweepRun) {
   const openedShop = await openShop(browser);
   const { errors, listRequests, takeScreenshot } = openedShop;
@@ -315,7 +321,7 @@ async function planSweepRuns(browser: Browser, journeys: Journey[], requestFilte
       for (const fault of Object.keys(faults) as Fault[]) sweepRuns.push({ journey, reference, request, fault });
     }
   }
-  // Start with changes, and end with the requests of every app launch, because these are the least likely to reveal a
+  // Start with changes. The requests of every app launch come last, because they are the least likely to reveal a
   // fault.
   return sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
 }
@@ -327,9 +333,10 @@ function printProblems({ journey, request, fault }: SweepRun, problems: string[]
   console.log(`    ${screenshot}`);
 }
 
-/** `requestFilter` is a part of the method and the route, such as "PUT" or "totals". */
+/** Tests only requests with `requestFilter` in their method or route, such as "PUT" or "totals". */
 export async function sweep(browser: Browser, journeys: Journey[], requestFilter = "") {
-  // A journey that fails early leaves promises behind, which are rejected later.
+  // A journey that fails early leaves promises behind. Ignore them when they are rejected later, instead of ending the
+  // process.
   process.on("unhandledRejection", () => undefined);
   const sweepRuns = await planSweepRuns(browser, journeys, requestFilter);
   console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);

@@ -24,7 +24,7 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   const sendButton = getLastButton(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
-  // On a low screen, the buttons at the bottom could cover the error message.
+  // Make the screen so low that the buttons at the bottom could cover the error message.
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
   await sendButton.click();
@@ -56,7 +56,7 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   await waitUntilFullyVisible(firstError);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
-  // The form keeps what was entered if the back end rejects it.
+  // The form must keep the entered data if the back end rejects the confirmation.
   await interceptNextRequest({ ...confirmationRequest, status: 500 });
   await sendButton.click();
   await waitForMessage("Error");

@@ -1,4 +1,5 @@
-// Elements that the shopper can see. A string must match the whole text, and a regular expression can match a part.
+// Finds elements that the shopper can see. A string must match the whole text, but a regular expression can match a
+// part.
 
 import type { Page } from "playwright-core";
 

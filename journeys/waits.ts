@@ -1,5 +1,3 @@
-// Waits for events that don't change a text on the screen.
-
 import assert from "node:assert/strict";
 import type { Locator, Page, Request } from "playwright-core";
 
@@ -10,8 +8,8 @@ export const waitForNextFrames = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
 /**
- * Waits until the back end has received the requests that the last event has triggered. The additional request is sent
- * after them, so it also arrives later.
+ * Waits until the back end has received the requests that the last event has triggered. The HEAD request is sent last,
+ * so all others have arrived when its response comes.
  */
 export async function waitForTriggeredRequests(page: Page) {
   await waitForNextFrames(page);
@@ -20,15 +18,14 @@ export async function waitForTriggeredRequests(page: Page) {
 
 /**
  * The result of an order ignores taps and the Back button for a second, because they may be meant for the previous
- * screen.
+ * screen. A trial tap waits until this second is over.
  */
 export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
   page.getByRole("button", { name: button }).click({ trial: true });
 
-/** This request is the last one at app launch. */
+/** Waits for the flash sale, which the shop requests last at app launch. */
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
-/** Scrolls down by `step` pixels at a time. */
 export async function scrollUntil(page: Page, isReached: () => Promise<boolean>, step = 600) {
   await page.mouse.move(200, 700);
   const end = Date.now() + timeoutMs;

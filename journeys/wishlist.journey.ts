@@ -36,7 +36,7 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
   await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
   await buyButton.press("Enter");
   await shop.waitForMessage("Sedang Proses");
-  // While the request is pending, the focus must skip the page.
+  // While the request is pending, Tab must not move the focus into the page.
   await page.keyboard.press("Tab");
   assert.equal(await page.evaluate(() => document.activeElement?.closest("main")), null);
   await shop.waitForMessage("1 Produk Berhasil Masuk Keranjang");
@@ -56,7 +56,7 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
   const colorName = (await color.getAttribute("aria-label")) ?? "";
   await color.click();
-  // Removing another product must not reset the choice.
+  // Removing another product must not reset the chosen colour.
   const removeOtherProduct = page.getByRole("switch", { name: /^Wishlist / }).nth(1);
   const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
   await removeOtherProduct.click();

@@ -8,10 +8,16 @@ import { brotliCompressSync, gzipSync } from "node:zlib";
 
 export const root = join(import.meta.dirname, "..");
 
-/** Started with Node, because Windows can't start `expo` by its name without a shell. */
+/**
+ * The command-line tool of Expo. Start this file with Node, because Windows can't start `expo` by its name without a
+ * shell.
+ */
 export const expoCli = join(root, "node_modules/expo/bin/cli");
 
-/** Prevents telemetry and downloads of tools. The headless mode would skip the web setup too, so turn that on again. */
+/**
+ * Prevents telemetry and downloads of tools. The headless mode also disables the web setup, which `EXPO_NO_WEB_SETUP`
+ * enables again.
+ */
 export const offlineExpoSettings = {
   EXPO_OFFLINE: "1",
   EXPO_NO_TELEMETRY: "1",
@@ -21,7 +27,7 @@ export const offlineExpoSettings = {
 
 export type Platform = "web" | "android";
 
-/** On Windows, a virus scanner may still have the files open. Then retry. */
+/** Retry, because a virus scanner may still have the files open on Windows. */
 const removeOptions = { recursive: true, force: true, maxRetries: 10 };
 
 export function buildBundle(platform: Platform, folder = join(root, "dist", platform), project = root) {
@@ -32,7 +38,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   console.log(`Building the ${platform} bundle. The first build takes a while…`);
   const { status } = spawnSync(process.execPath, [expoCli, ...options], {
     cwd: project,
-    // The normal output only lists hundreds of pictures. Errors are still printed.
+    // Hide the normal output, which only lists hundreds of pictures. Errors are still printed.
     stdio: ["ignore", "ignore", "inherit"],
     env: { ...process.env, ...offlineExpoSettings },
   });
@@ -41,7 +47,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
     optimizeForBrowsers(temporaryFolder);
     writeFileSync(getSourceHashFile(temporaryFolder), sourceHash);
   }
-  // If another process has finished the same build first, it may already serve that one. So keep it.
+  // If another process has finished the same build first, keep its files, because it may already be serving them.
   if (folder === webFolder && isWebBuildCurrent()) {
     rmSync(temporaryFolder, removeOptions);
   } else {
@@ -53,7 +59,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
 
 const getSourceHashFile = (folder: string) => join(folder, ".mark");
 
-/** The hash changes with the source files and the settings. It doesn't reveal the values of the settings. */
+/** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */
 function hashSources() {
   const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
@@ -64,10 +70,10 @@ function hashSources() {
     .digest("hex");
 }
 
-/** With this hint, browsers compile a script while it loads, and not each function when it is first called. */
+/** With this hint, browsers compile all functions of a script while it loads, not each one when it is first called. */
 const compileHint = Buffer.from("//# allFunctionsCalledOnLoad\n");
 
-/** Adds the compile hint, and compresses all text files now, so that the server doesn't have to. */
+/** Adds the compile hint to scripts, and compresses all text files now, so that the server doesn't have to. */
 function optimizeForBrowsers(folder: string) {
   for (const name of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
     const file = join(folder, name);

@@ -1,4 +1,4 @@
-// Changes to the generated native projects that `app.config.ts` has no settings for.
+// Patches the generated Android and iOS projects, because `app.config.ts` has no settings for these changes.
 
 import {
   AndroidConfig,
@@ -9,7 +9,7 @@ import {
   withMainActivity,
 } from "expo/config-plugins";
 
-/** Inserts the addition once. Throws if a new version of Expo's template lacks the line. */
+/** Inserts the addition unless it is already there. Throws if a new version of Expo's template lacks the line. */
 function insertBeforeLine(contents: string, line: string, addition: string, file: string): string {
   if (contents.includes(addition)) return contents;
   if (!contents.includes(line))
@@ -35,12 +35,18 @@ const withStorageExcludedFromBackup: ConfigPlugin = (config) =>
     return { ...project, modResults: { ...modResults, contents } };
   });
 
-/** Android passes an old link again when it recreates the activity or opens it from the list of recent applications. */
+/**
+ * Removes an old link, which Android passes again when it recreates the activity or opens it from the list of recent
+ * applications.
+ */
 const ignoreOldLinkCode = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
 `;
 
-/** React Native reads the link only after its scripts have started. By then, a newer link may have arrived. */
+/**
+ * Makes the newest link replace the older one. React Native reads the link only after its scripts have started, and
+ * would open the older one.
+ */
 const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -63,7 +69,10 @@ const withLinksOpenedOnce: ConfigPlugin = (config) =>
     return { ...project, modResults: { ...modResults, contents } };
   });
 
-/** The shop has no dark design. Android's dark theme would make typed text white on white. */
+/**
+ * Always uses Android's light theme, because the shop has no dark design. The dark theme would make typed text white on
+ * white.
+ */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (project) => {
     const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
@@ -73,8 +82,8 @@ const withLightTheme: ConfigPlugin = (config) =>
   });
 
 /**
- * Settings that a shopper can change while the shop is open. By default, Android restarts the activity after such a
- * change, and the shopper loses the current screen.
+ * Settings of the phone that can change while the shop is open. Without this list, Android would restart the activity
+ * after such a change, and the shopper would lose the current screen.
  */
 const HANDLED_CONFIG_CHANGES = [
   "fontScale",
@@ -90,7 +99,8 @@ const withoutActivityRestarts: ConfigPlugin = (config) =>
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     const existing = activity.$["android:configChanges"]?.split("|") ?? [];
     activity.$["android:configChanges"] = [...new Set([...existing, ...HANDLED_CONFIG_CHANGES])].join("|");
-    // The shop is always in Indonesian, but Android would mirror it on phones with a right-to-left language.
+    // Prevent Android from mirroring the shop on phones with a right-to-left language, because the shop is always in
+    // Indonesian.
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
     return project;
   });

@@ -10,7 +10,7 @@ export type Animation = {
 
 const createTimeSteps = (count: number) => Array.from({ length: count }, (_none, step) => step / count);
 
-/** Draws a frame of the swinging bag. `time` is between 0 and 1. */
+/** Draws a single frame. `time` runs from 0 to 1 while the bag swings once. */
 function drawEmptyCart(time: number) {
   const swing = Math.sin(time * 2 * Math.PI);
   const floatingDots = [
@@ -30,7 +30,7 @@ function drawEmptyCart(time: number) {
   );
 }
 
-/** Draws a frame of a green disc that grows and then gets a tick. `time` is between 0 and 1. */
+/** Draws a single frame. `time` runs from 0 to 1 while a green disc grows and then gets a tick. */
 function drawGreenTick(time: number) {
   const getProgress = (start: number, duration: number) => Math.max(0, Math.min(1, (time - start) / duration));
   // The disc grows a little too large, and then shrinks to its final size.

@@ -91,7 +91,7 @@ function createOutline({ text, weight = 700, width = 39, height = 11, logoSize =
   );
   const box = svg.getBBox();
   if (!box) throw new Error(`${text} has no outline.`);
-  // Centre the name without the part of letters such as "y" that is below the line.
+  // Ignore the part of letters such as "y" that is below the baseline, so that the name looks centred.
   const lastBaseline = firstBaseline + (lines.length - 1) * lineHeight;
   const visibleHeight = Math.min(box.height, lastBaseline + 2 - box.y);
   const scale = Math.min(width / box.width, height / visibleHeight);

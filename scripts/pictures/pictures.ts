@@ -1,4 +1,4 @@
-// The drawings of the application's picture files, by their path in `app/theme/assets/image`.
+// Draws the application's pictures. The keys of `pictureFiles` are paths in `app/theme/assets/image`.
 
 import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
 import { iconArtwork as icons } from "../../app/theme/artwork/iconArtwork.ts";
@@ -12,7 +12,7 @@ import * as s from "./scenery.ts";
 export type PictureFile = {
   width: number;
   height: number;
-  /** Pixels for each point. A scale of 2 creates the file `…@2x.png`. */
+  /** The resolutions of the picture. A scale of 2 doubles its width and height, and creates the file `…@2x.png`. */
   scales: readonly number[];
   drawing: string;
 };
@@ -28,7 +28,7 @@ const drawIcon = (artwork: Artwork, size = 24) => createPicture(size, size, artw
 
 const drawLogo = (artwork: Artwork) => createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
 
-/** The angle of the letter K in the shop's logo. `size` is its height. */
+/** Draws the "<" in the letter K of the shop's logo. `size` is the height. */
 const drawLogoAngle = (x: number, y: number, size: number, color: string) =>
   `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${anglePath}" fill="${color}"/>`;
 
@@ -97,8 +97,8 @@ const drawBankCard = (background: string, pattern: string[]) =>
   );
 
 /**
- * The application writes black text on this light background. Red members see their spending on the darker band at the
- * bottom.
+ * Draws a light background for black text. `bandHeight` adds a darker band at the bottom, on which Red members see how
+ * much they still have to spend for the next tier.
  */
 function drawRewardsStrip(width: number, height: number, colors: string[], bandHeight = 0) {
   const [lightest = "", light = "", dark = "", darkest = ""] = colors;
@@ -184,7 +184,8 @@ export const pictureFiles: Record<string, PictureFile> = {
     120,
     s.drawBox(0, 0, 120, 120, s.red, 26) + artworkToSvg(createMonogram(s.white), 26, 26, 68, 68),
   ),
-  // Phones crop the icon to their own shape. Android puts `app_icon_front.png` on a colour, and may crop a third of it.
+  // Application icons have a wide margin, because phones crop them to their own shape. Android puts
+  // `app_icon_front.png` on a coloured background, and may crop a third of it.
   "logo/app_icon.png": createPicture(
     1024,
     1024,

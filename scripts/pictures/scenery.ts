@@ -1,4 +1,4 @@
-// The objects in the shop's pictures. Each fits into 100 by 100 units, with its base on the lower edge.
+// Draws the objects in the shop's pictures. Each object fits into 100 by 100 units, with its base on the lower edge.
 
 import { createMonogram } from "../../app/theme/artwork/logoArtwork.ts";
 import { artworkToSvg } from "./artworkToSvg.ts";
@@ -25,7 +25,7 @@ export const drawDisc = (x: number, y: number, r: number, fill: string) =>
 export const drawBox = (x: number, y: number, width: number, height: number, fill: string, rx = 0) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}" fill="${fill}"/>`;
 
-/** x and y are the upper left corner of the object. */
+/** `x` and `y` are the upper left corner of the object. */
 export const placeAt = (object: string, x: number, y: number, size = 100) =>
   `<g transform="translate(${x} ${y}) scale(${size / 100})">${object}</g>`;
 
