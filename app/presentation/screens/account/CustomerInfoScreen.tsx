@@ -139,7 +139,7 @@ function useAccountDeletion() {
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
-      // The account may be deleted although the response was lost. Reloading the profile then ends the session.
+      // If the response was lost, the account may be deleted all the same. Reloading the profile then ends the session.
       dispatch(getProfile(true));
     },
   });

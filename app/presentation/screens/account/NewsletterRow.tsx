@@ -13,7 +13,6 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 const TITLE = getString("newsletter");
 
-/** Saves every change at once. While saving, the switch shows the requested value instead of the saved one. */
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
   const savedValue = extension_attributes?.is_subscribed === true;
   const [requestedValue, setRequestedValue] = useState(savedValue);

@@ -9,7 +9,7 @@ import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
-/** In the order in which the back end returns the status groups. */
+/** The icons of the status groups, in the order in which the back end returns the groups. */
 const statusIcons = [
   appImage.Icons.WaitingPaymentSVG,
   appImage.Icons.ClockSVG,

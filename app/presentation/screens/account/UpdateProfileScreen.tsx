@@ -44,7 +44,7 @@ const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(messa
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [isEditing, setEditing] = useState(false);
-  // `ProfileForm` is removed if the new profile can't be loaded, so the response is handled here.
+  // Handle the response here and not in `ProfileForm`, which disappears if the changed profile can't be loaded.
   const saving = useSend(updateTavoProfile, {
     success(response) {
       setEditing(false);
@@ -72,7 +72,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // Another device may have changed the phone number. The verification code must go to the current number.
+  // Reload the phone number before each verification, because another device may have changed it.
   const phoneRequest = useSend(
     async (_onLoaded: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
     {
@@ -112,8 +112,8 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
     isBusy,
   });
 
-  // A profile that arrives late must not overwrite what the member is typing.
   const showNewProfile = useEffectEvent(() => {
+    // Don't overwrite what the member is typing when a new profile arrives.
     if (isEditing) return;
     shownProfile.current = toProfileFormValues(customer);
     form.reset(shownProfile.current);
@@ -121,9 +121,9 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows each new profile once, and again after editing.
   useEffect(() => showNewProfile(), [customer, isEditing]);
 
-  // A member who returns without having confirmed the code hasn't changed anything.
   useFocusEffect(
     useCallback(() => {
+      // The member has returned without confirming the code, so discard the changes.
       if (isCodeRequested.current) setEditing(false);
       isCodeRequested.current = false;
     }, [setEditing]),
@@ -153,7 +153,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
           kind="name"
           label={getString("fullNameLabel")}
           editable={isEditing}
-          // Phones would cut off a longer name that is already saved.
+          // Allow a longer name if it is already saved, because phones would cut it off.
           maxLength={Math.max(40, toProfileFormValues(customer).name.length)}
           marginTop={16}
         />

@@ -42,8 +42,8 @@ const checks = {
 };
 
 /**
- * Creates or edits an address. A member's address is saved in the profile, a guest's is only passed to the opening
- * screen.
+ * Creates or edits an address. A member's address is saved in the profile. A guest's address is only passed to
+ * `onCreateAddressSuccess`.
  */
 export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
   const { addressToEdit, onCreateAddressSuccess } = params ?? {};
@@ -51,10 +51,10 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   const customer = useAppSelector((state) => selectCustomer(state).data);
   useEffect(() => GTMGateway.sendScreenViewEvent("AddNewAddressScreen"), []);
 
-  // The request also calls `onCreateAddressSuccess` if the member has left the screen meanwhile.
   const save = async (address: Address) => {
     const { addresses = [] } = await sendRequest(updateProfile, { address });
     const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
+    // Don't move this call to `success` below, which isn't called after the member has left the screen.
     if (added) onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(save, {
@@ -80,7 +80,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     isBusy,
   });
-  // The list of countries contains the dial codes, and can be loaded after the form is shown.
+  // Update the dial code when the list of countries is loaded, because the form may already be visible.
   const { dialCode } = initialEntry.phone;
   const showDialCode = useEffectEvent((dialCode: string) =>
     form.setValue("phone", { ...form.getValues().phone, dialCode }),
@@ -101,7 +101,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="name"
         kind="name"
         label={getString("name")}
-        // Phones would cut off a longer name that is already saved.
+        // Allow a longer name if it is already saved, because phones would cut it off.
         maxLength={Math.max(20, initialEntry.name.length)}
         marginTop={8}
       />

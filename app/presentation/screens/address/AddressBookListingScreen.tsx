@@ -34,9 +34,9 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const [addressToDelete, setAddressToDelete] = useState<Address>();
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
-  // The member may have picked another address while the new one was being saved. The picked address counts.
   const hasPicked = useRef(false);
   const chooseAddedAddress = (added: Address) => {
+    // Keep the address that the member has picked while the new one was being saved.
     if (hasPicked.current) return;
     setAddedAddress(added);
     params.onCreateAddressSuccess?.(added);

@@ -12,10 +12,9 @@ import { Touchable } from "../../components/base/Touchable";
 type Props = {
   address: Address;
   countries?: readonly CountryCode[];
-  /** The screen that opened the address book currently uses this address. */
+  /** Whether the screen that opened the address book currently uses this address. */
   isInUse: boolean;
   onEdit: () => void;
-  /** Omit it if the address must not be deleted. */
   onDelete?: () => void;
   onPick?: () => void;
   /** A status such as "main address", or an action such as "use this address". */
@@ -85,7 +84,7 @@ const styles = StyleSheet.create({
   },
   marked: { borderColor: appColor.Black },
   text: { padding: appDimension.Spacing.Large, gap: 2 },
-  // Only the label leaves room for the icons, because long addresses need the whole width.
+  // Overlay the text, so that long address lines can use the whole width. Only the label leaves room for the icons.
   icons: { position: "absolute", top: 0, right: 0, flexDirection: "row" },
   icon: { width: ICON_SIZE, height: 48, alignItems: "center", justifyContent: "center" },
   strip: {

@@ -6,7 +6,6 @@ import { getString } from "../../../theme/getString";
 import { PickerField } from "../../components/form/PickerField";
 import type { ShopForm } from "../../components/form/useShopForm";
 
-/** A change of the province clears the city and the district. A change of the city clears the district. */
 export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   const [province, city]: (AreaOption | null)[] = useWatch({
     control: form.internals.control,

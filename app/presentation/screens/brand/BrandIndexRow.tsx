@@ -13,11 +13,9 @@ import type { IndexRow } from "./brandIndex";
 
 type Props = { row: IndexRow; onToggle: (letter: string) => void };
 
+/** All rows have the same height, so that the list can estimate the height of the rows that aren't rendered yet. */
 const ROW_HEIGHT = 50;
 
-/**
- * A row of the alphabetical index. It contains a letter, two brands, or a button that shows all brands of the letter.
- */
 export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Props) {
   const style = [styles.row, row.isLast && styles.last];
   const toggle = () => onToggle(row.letter);

@@ -27,7 +27,7 @@ export function BrandScreen() {
   const groups = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
   const [expandedLetters, setExpandedLetters] = useState<readonly string[]>([]);
   const rows = useMemo(() => buildIndexRows(groups, expandedLetters), [groups, expandedLetters]);
-  // A letter can have hundreds of brands, so they are rendered with low priority.
+  // Render the brands of a letter with low priority, because there can be hundreds of them.
   const toggle = useCallback((letter: string) => {
     startTransition(() => setExpandedLetters((letters) => toggleLetter(letters, letter)));
   }, []);
@@ -75,6 +75,6 @@ const featuredBrands = <FeaturedBrands />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
-  // Leaves room for the chat button, which overlays the end of the list.
+  // Leave room for the chat button, which overlays the end of the list.
   content: { paddingBottom: 40 + appDimension.Spacing.LargeXX },
 });

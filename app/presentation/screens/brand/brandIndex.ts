@@ -3,14 +3,13 @@ import type { OptionLabel } from "../../../domain/catalog/catalogRecords";
 /** The order in which the screen shows the letters. */
 const LETTERS = [..."ABCDEFGHIJKLMNOPQRSTUWVXZY#"];
 
-/** Collects names that start with a digit, a symbol or an accented letter. */
+/** The heading of all brands that start with a digit, a symbol or an accented letter. */
 const OTHER_INITIALS = "#";
 
 const MAX_COLLAPSED_BRANDS = 4;
 
 const BRANDS_IN_ROW = 2;
 
-/** All rows have the same height, so that the list can estimate its length. */
 export type IndexRow = { letter: string; isLast: boolean } & (
   | { kind: "letter"; canExpand: boolean; canCollapse: boolean }
   | { kind: "brands"; brands: OptionLabel[] }
@@ -19,12 +18,11 @@ export type IndexRow = { letter: string; isLast: boolean } & (
 
 export type LetterGroup = { letter: string; brands: OptionLabel[] };
 
-/** Groups brands by their first letter. Letters without brands are left out. */
 export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGroup[] {
   const brandsByLetter = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
   for (const option of options) {
-    // The first option of the attribute is blank and means "no brand".
     const name = option.label.trim();
+    // Skip the first option of the attribute, which is blank and means "no brand".
     if (!name) continue;
     const initial = name.charAt(0).toUpperCase();
     const group = brandsByLetter.get(initial) ?? brandsByLetter.get(OTHER_INITIALS);
@@ -36,7 +34,7 @@ export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGrou
 const collapsedRows = new WeakMap<LetterGroup, IndexRow[]>();
 const expandedRows = new WeakMap<LetterGroup, IndexRow[]>();
 
-/** Returns cached rows for each letter, so that expanding one letter doesn't render the others again. */
+/** Caches the rows of each letter, so that expanding one letter doesn't render the others again. */
 export function buildIndexRows(groups: readonly LetterGroup[], expandedLetters: readonly string[]): IndexRow[] {
   return groups.flatMap((group) => {
     const isExpanded = expandedLetters.includes(group.letter);

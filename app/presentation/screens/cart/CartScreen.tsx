@@ -28,7 +28,7 @@ import { useCart } from "./useCart";
 import { useCartChanges } from "./useCartChanges";
 import { useScrollToSoldOut } from "./useScrollToSoldOut";
 
-/** Passed to the screens that are opened from here, so that they can go back to the cart. */
+/** Passed to the screens that open from here, so that their cart button returns to this screen. */
 const screenName = "cartScreen";
 
 export function CartScreen() {
@@ -95,7 +95,7 @@ const openProduct = (productItem: ProductRecord) =>
 const openSuggestedCategory = (catId: number) =>
   pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
 
-/** More products of the same category help to reach the free delivery. */
+/** Suggests more products of the same category, which help to reach the free delivery. */
 function openFirstItemCategory(sections: CartSection[]) {
   const [first] = CartHelper.getProductInCartItemList(sections);
   if (first?.category_id) openCatalogListing({ catId: first.category_id });
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   lines: { gap: 20 },
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
-  // Placed below the scroll view instead of over it. Phones scroll a focused field only to the edge of the scroll view.
+  // Don't let this bar overlay the scroll view: phones scroll a focused field only to the edge of the scroll view.
   bar: { ...bottomPanelStyle, paddingTop: Large },
 });

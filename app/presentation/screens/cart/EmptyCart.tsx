@@ -32,7 +32,7 @@ export const EmptyCart = () => (
 );
 
 function RecommendationProducts() {
-  // Recommendations are optional, so errors are ignored.
+  // Ignore errors, because recommendations are optional.
   const klevuId = parseRecommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
   return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
 }
@@ -42,7 +42,7 @@ const PICTURE_SIZE = getWindowHeight() / 4;
 function SwingingBag() {
   const [angle] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // Lists don't render further items while an interaction is running.
+    // Without `isInteraction: false`, lists would not render further items until the animation has ended.
     const options = { duration: 350, useNativeDriver: Platform.OS !== "web", isInteraction: false };
     const swings = [1, -1, 0.6, -0.6, 0.2, 0].map((toValue) => Animated.timing(angle, { ...options, toValue }));
     Animated.sequence(swings).start();

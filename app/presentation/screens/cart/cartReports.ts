@@ -1,5 +1,3 @@
-// Changes are reported before their request is sent.
-
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { CurrencyCode } from "../../../config/orderConstants";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
@@ -36,7 +34,7 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
   reportRemovedQuantity(item, item.qty ?? 0, cart);
 }
 
-/** Only a decrease by one is reported as removed. Every other change is reported as added. */
+/** Expects `item` with its old quantity. Reports a decrease by one as a removal, and other changes as an addition. */
 export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
   if (item.qty === quantity + 1) {
     reportTap("1", item.name);

@@ -1,5 +1,3 @@
-// The totals contain sections, the sections contain groups, and the groups contain cart items.
-
 import type { CartItem } from "../../../domain/cart/Cart";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
@@ -11,9 +9,10 @@ import type { SliceState } from "../../../state/ReducerHelper";
 
 export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
+/** The totals contain sections, which contain groups, which contain cart items. */
 export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
-/** Some entries of the totals are cart items themselves. The cart record completes them with their product. */
+/** Returns the sections of the totals. If an entry is a cart item instead, adds its product from the cart. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
   const cartItems = new Map<unknown, CartSection>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {
@@ -30,7 +29,6 @@ export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | nul
  */
 export type CartReadiness = "ready" | "pending" | "incomplete";
 
-/** An incomplete cart is never shown as empty. */
 export function getCartStatus(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
@@ -38,11 +36,12 @@ export function getCartStatus(
 ): CartStatus {
   if (readiness === "pending") return "loading";
   const status = getStatusFromSlices(cart, totals);
+  // Don't show an incomplete cart as empty, because the missing items are still in the guest's cart.
   return status === "empty" && readiness === "incomplete" ? "failed" : status;
 }
 
 function getStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStatus {
-  // The back end finds no cart for a guest who hasn't added anything yet, and none after the cart was ordered.
+  // The back end finds no cart if a guest hasn't added anything yet, or if the cart was ordered.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
   if (totals.error || (totals.success && !totals.data)) return "failed";
@@ -53,7 +52,6 @@ function getStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<Ca
 
 export type FreeShippingProgress = { isReached: boolean; message: string };
 
-/** Returns undefined if the shop doesn't offer free delivery. */
 export function getFreeShippingProgress(
   configs: ShopConfig[] | null | undefined,
   total: number,
@@ -65,7 +63,7 @@ export function getFreeShippingProgress(
   return { isReached: false, message: String(offer.free_shipping_message ?? "").replace("%1", formatRupiah(missing)) };
 }
 
-/** The content block contains only the id of a recommendation, as an HTML paragraph. */
+/** The content block contains only the recommendation's id, in an HTML paragraph. */
 export const parseRecommendationId = (block?: PageNode): string =>
   getNestedText(block, 2)
     .replace(/<[^>]*>/g, "")

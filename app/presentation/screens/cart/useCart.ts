@@ -23,7 +23,6 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 
-/** Loads the cart each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
   const removePoints = useRemovePoints();
@@ -34,13 +33,13 @@ export function useCart() {
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
-      // Points can only be used in the checkout.
+      // Remove the points that were applied in the checkout, because they can only be used there.
       removePoints();
     }, [load, removePoints]),
   );
 
   const isFocused = useIsFocused();
-  // The cart can be changed or ordered in another browser tab or on another device.
+  // Reload the cart, because it may have been changed or ordered in another browser tab or on another device.
   useReloadOnAppResume(() => isFocused && load());
 
   const cartSlice = useAppSelector(selectGetCart);
@@ -61,7 +60,7 @@ export function useCart() {
     status: getCartStatus(cartSlice, totalsSlice, readiness),
     isBusy,
     load,
-    // Loading the profile also moves the guest's items to the member's cart.
+    // If items are missing, reload the profile, which also moves the guest's items to the member's cart.
     retry: () => (readiness === "incomplete" ? dispatch(getProfile()) : load()),
   };
 }
@@ -73,8 +72,7 @@ function useCartReadiness(): CartReadiness {
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
-  // Items that the member added as a guest are merged after the profile is loaded. A failed merge leaves them in the
-  // guest's cart.
+  // The guest's items are merged after the profile is loaded. If the merge fails, the guest's cart keeps its id.
   const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
   return hasUnmergedItems ? "incomplete" : "ready";
 }
@@ -86,9 +84,7 @@ function useReportCartView(items: readonly CartItem[] | undefined) {
   }, [items]);
 }
 
-/**
- * A change can succeed although the new totals can't be loaded. The error explains why the screen shows the old totals.
- */
+/** If the totals can't be loaded after a change, shows the error, because the screen still shows the old totals. */
 function useStaleTotalAlert(errorMessage: string | undefined, hasItems: boolean) {
   useEffect(() => {
     if (errorMessage !== undefined && hasItems) DropDownHolder.showErrorAlert(errorMessage);

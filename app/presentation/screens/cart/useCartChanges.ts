@@ -70,7 +70,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     reportCheckoutStart(cart);
     const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
     nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
-    // The tap may also have ended the typing of a quantity, which is saved first.
+    // If the tap also ended the typing of a quantity, `success` runs the next step after the quantity is saved.
     if (!isUpdating) runNextStep();
   };
 

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Black,
   },
-  // The letter has the same size for every font size of the device, because its circle doesn't grow.
+  // Ignore the device's font size, because the circle around the letter doesn't grow with it.
   initial: {
     fontSize: 26 / fontScale,
     lineHeight: 32 / fontScale,

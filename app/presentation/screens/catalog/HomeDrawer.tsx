@@ -39,10 +39,10 @@ export function HomeDrawer() {
     else setSelectedName(heading.name);
   };
   useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
-  // When the shopper comes back, the first heading is selected again.
+  // Select the first heading again when the shopper comes back.
   useFocusEffect(useCallback(() => setSelectedName(undefined), []));
 
-  // A footer at the bottom of a low window would leave no room for the entries, so it follows them.
+  // In a low window, put the footer below the entries. At the bottom of the window, it would leave no room for them.
   const isWindowLow = useWindowDimensions().height < LOW_WINDOW_HEIGHT;
   return (
     <View style={styles.page}>
@@ -74,7 +74,7 @@ export function HomeDrawer() {
   );
 }
 
-/** Returns the route of a heading that opens a screen instead of showing entries in the drawer. */
+/** Some headings open a screen instead of showing entries in the drawer. */
 function findHeadingRoute({ link_type_data }: MegaMenuNode) {
   if (link_type_data === "brand") return Routes.Brand;
   return link_type_data === "Promo" ? Routes.Promo : undefined;
@@ -120,7 +120,7 @@ function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: strin
   );
 }
 
-/** For example a phone in landscape orientation, or a laptop with a large font size. */
+/** Phones in landscape orientation, for example, have lower windows than this. */
 const LOW_WINDOW_HEIGHT = 500;
 const { Spacing, Font } = appDimension;
 

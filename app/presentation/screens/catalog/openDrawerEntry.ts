@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
 import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuNavigation";
 
-/** Product lists open on top of the drawer, so that the back button returns to it. */
+/** Keeps the drawer open below a product list, so that the back button returns to the drawer. */
 export function openDrawerEntry(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
   dispatch(dispatchBlurBottomNav(false));
@@ -15,7 +15,7 @@ export function openDrawerEntry(entry: MegaMenuNode): void {
     NavigationController.navigate(Routes.Brand);
   } else if (isPromotionsEntry(entry)) NavigationController.navigate(Routes.Promo);
   else {
-    // A content page is shown in place of the home page, which the drawer can cover.
+    // Return to the home screen first, because it shows the content page.
     if (link_type === "cms_page") NavigationController.popToTop();
     MainNavigator.openProductListing(link_type, link_type_data, name);
   }

@@ -18,7 +18,7 @@ type Props = {
   onShowProblem: (problem: CheckoutProblem) => void;
 };
 
-/** The total and the pay button. If something is missing, a link above them scrolls to it. */
+/** The total and the pay button. If the order can't be paid yet, a link above them scrolls to the problem. */
 export function CheckoutFooterView({ checkout, isWaiting, problem, onPay, onShowProblem }: Props) {
   const total = { amount: checkout.amountText, isBusy: isWaiting };
   if (checkout.error) {

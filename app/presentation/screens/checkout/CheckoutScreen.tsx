@@ -34,7 +34,7 @@ import { useCheckoutSections } from "./useCheckoutSections";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 export function CheckoutScreen() {
-  // Until the session and the choices are restored, every shopper looks like a guest who has chosen nothing.
+  // Wait for the saved session and choices. Without them, every shopper would look like a guest who has chosen nothing.
   const isSessionRestored = useSessionId() !== undefined;
   const areChoicesRestored = useCheckoutChoices() !== undefined;
   return isSessionRestored && areChoicesRestored ? <Checkout /> : <Loading notFull loading />;
@@ -68,7 +68,7 @@ function Checkout() {
     setConsentMissing(!hasAccepted);
     const detailsError = getPaymentDetailsError(choice);
     if (!detailsError && !hasAccepted) return scrollToSection("terms");
-    // A card form moves the focus to its first invalid field by itself.
+    // Don't scroll to a card form, because it moves the focus to its first invalid field itself.
     if (detailsError && choice.method && !isCardMethod(choice.method)) scrollToSection("order");
     payment.pay(detailsError);
   };
@@ -154,8 +154,8 @@ function Checkout() {
 }
 
 /**
- * Keeps the last rendered content while an order is being placed and after the next screen has opened. By then, the
- * state already holds the shopper's next cart.
+ * Keeps the last rendered content while `isFrozen` is true. During and after an order, the state may already contain
+ * the shopper's next cart.
  */
 const Freeze = memo(
   ({ children }: { isFrozen: boolean; children: ReactNode }) => children,

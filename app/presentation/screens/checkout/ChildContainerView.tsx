@@ -7,7 +7,6 @@ import { Heading } from "../../components/base/Heading";
 type Props = {
   title: string;
   titleWeight?: TextStyle["fontWeight"];
-  /** Shown at the right end of the title. */
   action?: ReactNode;
   children: ReactNode;
 };

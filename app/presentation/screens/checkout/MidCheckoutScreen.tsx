@@ -38,13 +38,13 @@ export function MidCheckoutScreen() {
       NavigationController.navigate(Routes.Checkout);
     },
   });
-  /** A tap on the open option opens the other one, so that always exactly one is open. */
+  /** Opens the closed option, even if the shopper has tapped the open one, so that one option is always open. */
   const switchOption = () => {
     if (!isGuestOpen) reportSignInEvent("guest_login_page");
     setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
-  // On narrow phones, a smaller margin leaves enough space for the forms.
+  // Use a smaller margin on narrow phones, to leave enough space for the forms.
   const freeWidth = useWindowWidth() - useFormWidth();
   const margin = Math.min(MAX_MARGIN, freeWidth / 4);
   return (
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
   guest: { gap: 8 },
-  // Moves the form up, so that the guest option below it stays visible.
+  // Move the form up, so that the guest option below it stays visible.
   login: { marginTop: -appDimension.Spacing.Large },
   register: { textAlign: "center", marginTop: appDimension.Spacing.Large },
   closed: { display: "none" },

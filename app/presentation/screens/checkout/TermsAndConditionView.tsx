@@ -10,7 +10,7 @@ import { TermsLinks } from "../../components/member/ConsentField";
 import { getConsentError } from "../../components/member/memberFieldErrors";
 
 type Props = {
-  /** Members accepted the terms when they registered. Guests must tick the box for each order. */
+  /** Members see no checkbox, because they accepted the terms when they registered. */
   isMember: boolean;
   hasAccepted: boolean;
   isConsentMissing: boolean;

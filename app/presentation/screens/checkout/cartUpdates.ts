@@ -28,7 +28,7 @@ const cartChangeSelectors = [
   selectMergeCart,
 ];
 
-/** While this is true, the total on the screen may be outdated and must not be paid. */
+/** While the cart is changing, the total on the screen may be outdated and must not be paid. */
 export function useIsCartChanging(): boolean {
   return useAppSelector(
     (state) => cartChangeSelectors.some((select) => select(state).isFetching) || isCartOwnerUnknown(state),
@@ -36,15 +36,15 @@ export function useIsCartChanging(): boolean {
 }
 
 /**
- * Reloads the cart when the shopper returns to the application, because another tab or device may have changed or
- * ordered it. An ordered cart is gone, so the cart screen opens instead of the checkout.
+ * Returns a function that reloads the cart, and opens the cart screen if the cart is gone. The cart is also reloaded
+ * when the shopper returns to the application, because it may have been ordered elsewhere.
  */
 export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
   const isOrdering = useIsOrderInProgress();
   const isCartChanging = useIsCartChanging();
   const isFocused = useIsFocused();
-  // After sign-in, the member may have no cart until the guest's cart is merged. Don't leave the checkout meanwhile.
+  // Stay in the checkout while a guest's cart is being merged, because the member may have no cart until then.
   const canLeave = useLatest(isFocused && !isCartChanging);
   const reloadCart = useCallback(async () => {
     dispatch(getCartTotals());
@@ -54,7 +54,7 @@ export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
     });
   }, [dispatch, canLeave]);
   useReloadOnAppResume(() => {
-    // The back end is about to close the cart.
+    // Don't reload the cart while it is being ordered, because the back end is about to close it.
     if (isOrdering) return;
     reloadTotals();
     void reloadCart();

@@ -4,13 +4,13 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { getString } from "../../../theme/getString";
 import { type EvaluatedChoice, getPaymentMethodError } from "./payment/choiceRules";
 
-/** The parts of the checkout to which it can scroll. "store" is the row of the chosen store. */
+/** The parts of the checkout screen to which it can scroll. "store" is the row of the chosen store. */
 export type CheckoutSection = "delivery" | "store" | "order" | "terms";
 
 export type CheckoutProblem = {
-  /** The section that describes the problem in full. For "soldOut", a dialog offers to remove the items instead. */
+  /** The section that explains the problem. "soldOut" opens a dialog instead, which offers to remove the items. */
   section: CheckoutSection | "soldOut";
-  /** Shown above the pay button. */
+  /** A short message, shown above the pay button. */
   hint: string;
 };
 

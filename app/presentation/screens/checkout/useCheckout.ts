@@ -15,7 +15,7 @@ import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useLatestWhileFocused } from "./useLatestWhileFocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
 
-/** The destination of the order, and the back end's response to it: whether it can be delivered, and the total. */
+/** Returns the destination of the order, whether the order can be delivered there, and its total. */
 export function useCheckout() {
   const { data: cartTotals, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
@@ -35,13 +35,13 @@ export function useCheckout() {
   useEffect(reloadStores, [cartContent]);
   const reloadCart = useReloadCart(reload);
   useEffect(() => {
-    // The cart may have been ordered elsewhere. Reloading it shows whether it still exists.
+    // The cart may have been ordered elsewhere. In that case, `reloadCart` opens the cart screen.
     if (error?.status === 404) void reloadCart();
     else if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error, reloadCart]);
 
   const latestDelivery = useLastDefined(delivery.data);
-  // Missing if the order can't be delivered. The total of an earlier destination may be wrong for this one.
+  // Missing if the order can't be delivered. Don't use the totals of an earlier destination, because they may be wrong.
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
@@ -50,7 +50,7 @@ export function useCheckout() {
 
   const isCalculating = delivery.isLoading || points.isBusy;
   const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
-  // After sign-in, the shopper has another cart, which must be visible before it can be paid.
+  // After sign-in, the shopper has another cart. Don't allow the payment until the shopper can see that cart.
   const isNewCartLoading = isLoadingCart && !cartTotals;
 
   const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
@@ -72,7 +72,7 @@ export function useCheckout() {
     points: { ...points, isUsed },
     cartTotals,
     isLoadingCart,
-    /** The totals that the back end has calculated for this delivery. Missing until then. */
+    /** Missing until the back end has calculated the totals for this delivery. */
     calculatedTotals,
     totals,
     amount,

@@ -62,7 +62,7 @@ function openDevice() {
     /** The responses of the back end, which tests can change between two steps. */
     responses,
     signIn: () => runStep(() => dispatch(signIn({ username: "sari@contoh.id", password: "rahasia" }))),
-    /** The system has ended the application, or the shopper has reloaded the browser tab. */
+    /** Simulates that the system ends the application, or that the shopper reloads the browser tab. */
     restart: () =>
       runStep(() => {
         store = restartApp();

@@ -6,6 +6,6 @@ import { useLatestWhileFocused } from "./useLatestWhileFocused";
 /** What the shopper has chosen for this order. Undefined until it is restored from the device. */
 export function useCheckoutChoices() {
   const choices = useAppSelector(selectCheckoutChoices);
-  // Placing the order deletes the choices, but the checkout stays visible until the next screen opens.
+  // Keep the choices while an order is being placed. The order deletes them, but the checkout is still visible.
   return useLatestWhileFocused(useIsOrderInProgress() ? undefined : choices);
 }

@@ -8,9 +8,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
-/**
- * Reports the visit, makes the Back button open the cart, and requests an e-mail address from guests who have none yet.
- */
+/** Reports the visit, makes the Back button open the cart, and requests an e-mail address from guests without one. */
 export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string) {
   const report = useEffectEvent(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
@@ -21,9 +19,9 @@ export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string)
   const isMember = useSignedIn();
   const isFocused = useIsFocused();
   useEffect(() => {
-    // Guests can find an order only by its e-mail address. A member may have signed out in another browser tab.
+    // Request a missing e-mail address only from guests, who need it to find their order.
     if (!isFocused || isMember || guestEmail) return;
-    // A link can open the checkout in a tab that isn't rendered yet. Until then, `replace` has no effect.
+    // `replace` has no effect until the tab is rendered, which takes a moment if a link has opened the checkout.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
   }, [isMember, isFocused, guestEmail]);

@@ -10,7 +10,7 @@ export function useCheckoutSections() {
       elements.current[section] = element;
     },
     scrollToSection(section: CheckoutSection) {
-      // The keyboard could cover the section, and isn't needed there.
+      // Close the keyboard, because it could cover the section.
       Keyboard.dismiss();
       scrollIntoView(elements.current[section]);
     },

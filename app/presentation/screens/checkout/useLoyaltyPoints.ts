@@ -10,7 +10,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
  * Pays a part of the order with the member's points. The points are returned when the shopper leaves the checkout.
- * After a reload or a visit to a wallet's page, `savedChoice` still applies.
+ * After a reload of the page, `savedChoice` applies them again.
  */
 export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals: () => void) {
   const [isChosen, setChosen] = useState(savedChoice);
@@ -21,7 +21,7 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   const handleError = ({ message }: APIError) => {
     saveChoice(undefined);
     DropDownHolder.showErrorAlert(message);
-    // Without a response, the change may have been made all the same.
+    // The change may have been made although the response was lost, so reload the totals.
     reloadTotals();
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: reloadTotals, error: handleError });

@@ -13,15 +13,15 @@ import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
   title: string;
-  /** Leaves the screen without applying what was chosen on it. */
+  /** Closes the screen without applying the choices. */
   closeButton: ReactNode;
-  /** Undefined if there are no choices to clear. */
+  /** Missing if there are no choices to clear. */
   onClear?: () => void;
   onApply: () => void;
   children: ReactNode;
 };
 
-/** The panel covers the end of each list, so lists need this much extra padding. */
+/** Lists need this much padding at the end, because the panel overlays them. */
 export const APPLY_PANEL_HEIGHT = 72 + DeviceHelper.bottomSpace();
 
 /** The common layout of all filter screens. */

@@ -27,7 +27,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
   const { group, chosen: initialChoices, onApply } = route.params;
   const { field, title } = group;
   const [chosen, setChosen] = useState(initialChoices);
-  // Determined only once, so that a chosen value keeps its row after the shopper unticks it.
+  // Keep the first options, so that a chosen option stays in the list after the shopper unticks it.
   const [options] = useState(() => getFilterOptions(group, initialChoices));
   const [clearCount, setClearCount] = useState(0);
 
@@ -62,7 +62,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
       }}
     >
       <ListCategoryFilter
-        // A new key clears the search text too.
+        // A tap on "clear" changes the key, which also empties the search field.
         key={clearCount}
         options={options}
         chosen={chosen}

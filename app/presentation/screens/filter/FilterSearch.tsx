@@ -9,7 +9,7 @@ import { BaseTextInput } from "../../components/form/BaseTextInput";
 
 type Props = { label: string; text: string; onChange: (text: string) => void };
 
-/** Searches the list below. The text isn't sanitized, because it never reaches the back end. */
+/** The text only filters the list on this screen, so it needn't be sanitized for the back end. */
 export function FilterSearch({ label, text, onChange }: Props) {
   const [isTouched, setTouched] = useState(false);
   const field = useRef<TextInputInstance>(null);

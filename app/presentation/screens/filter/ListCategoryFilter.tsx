@@ -12,7 +12,7 @@ import { FilterSearch } from "./FilterSearch";
 type Props = {
   options: readonly FilterOption[];
   chosen: readonly FilterChoice[];
-  /** What the search field searches for. Without a label, there is no search field. */
+  /** What the shopper can search for, such as "brand". Without this label, there is no search field. */
   searchLabel?: string;
   isSingle?: boolean;
   /** Moves ticked values to the top of the list. */
@@ -75,7 +75,8 @@ export function ListCategoryFilter(props: Props) {
         renderItem={renderRow}
         ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
         extraData={ticked}
-        // Known heights make long brand lists scroll smoothly. Other lists are short, and their rows can be higher.
+        // Fixed row heights make long lists of brands scroll smoothly. In other lists, which are short, rows can be
+        // higher.
         getItemLayout={showsChosenFirst ? (_rows, index) => getRowLayout(index, dividerIndex) : undefined}
         initialNumToRender={16}
         maxToRenderPerBatch={8}

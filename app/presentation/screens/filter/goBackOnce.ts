@@ -1,4 +1,4 @@
-/** A second tap must not close the screen below. */
+/** Ignores a second tap, which would also close the screen below. */
 export function goBackOnce(navigation: { isFocused(): boolean; goBack(): void }) {
   if (navigation.isFocused()) navigation.goBack();
 }

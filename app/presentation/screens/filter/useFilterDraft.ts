@@ -14,7 +14,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 const NO_FILTERS: FilterChoices = {};
 
-/** The choices that aren't applied to the listing yet, and the filters that the back end offers with them. */
+/** Returns the choices that aren't applied to the listing yet, and the filters that the back end offers for them. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
   const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
   const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
@@ -45,7 +45,7 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
-    /** Also resets the sort order, unless the listing is limited to a division. */
+    /** Also resets the sort order, except in a banner's listing that is limited to a division. */
     clear: () =>
       setDraft({
         fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: undefined },

@@ -40,7 +40,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const { home, shownId, isReloading } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
-  // If another page can't be loaded, the previous one stays visible, so only an alert can show the error.
+  // Show an alert if the previous page is still visible. On an empty screen, an error view appears instead.
   const showLoadError = useEffectEvent(() => {
     if (!isFetching && error && data && requestedId !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
@@ -49,7 +49,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 
   const startHomeScreen = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
-    // The first page is usually requested while the application is still starting.
+    // Don't request the page again if it was already requested during the app launch.
     const isRequested = (isFetching || success) && requestedId === pageId;
     if (!isRequested && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
     dispatch(getPromoBuyOneGetOne());
@@ -61,12 +61,11 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     void reportHomeView();
   });
   useEffect(() => startHomeScreen(), []);
-  // The Back button leaves the application, but the system may keep it running. Then this screen has to open the links
-  // that arrive before the shopper returns.
+  // Open links that arrived after the shopper had left the application with the Back button.
   useEffect(() => appState.onChange((state) => void (state === "active" && openPendingLinks())), []);
 
   const handleBack = useEffectEvent(() => {
-    // A requested home page may never load, so the next tap on Back leaves the application.
+    // If the home page is already requested, leave the application, because the request may never end.
     const isHomeShownOrRequested = shownId === CMS.HOME_PAGE_ID || requestedId === CMS.HOME_PAGE_ID;
     if (data && !isHomeShownOrRequested) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
@@ -83,14 +82,15 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   );
 
   const refresh = () => {
-    // If the requested page couldn't be loaded, the previous one is still visible and gets refreshed.
+    // Refresh the visible page, which is the previous one if the requested page couldn't be loaded.
     dispatch(getCMS(data ? shownId : requestedId || CMS.HOME_PAGE_ID));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
   };
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
-  // The page is saved on the device, so a page that can't be rendered would make every app launch fail.
+  // Delete a page that can't be rendered. Otherwise every app launch would fail, because the page is saved on the
+  // device.
   const discardPage = (error: unknown) => {
     dispatch(getCMS.reset());
     dispatch(getCMS.failure(error));
@@ -123,17 +123,17 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 }
 
 /**
- * Decides which page is visible. A requested page appears once it is loaded. The home page stays rendered below it, so
- * that it is back at once and keeps its scroll position.
+ * Decides which page is visible: the requested one if it is loaded, otherwise the previous one. The home page always
+ * stays rendered, so that it keeps its scroll position.
  */
 function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const requestedId = params ?? CMS.HOME_PAGE_ID;
-  // Until the requested page is loaded, `data` contains the previous one.
+  // Until the requested page is loaded, `data` contains the previous page, which `loadedId` identifies.
   const hasLoaded = !isFetching && !error;
   const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
 
   const latestHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
-  // Without `data`, the visible page was discarded because of a rendering error.
+  // `data` is missing after a page couldn't be rendered. Don't render that page again.
   const home = data && latestHome;
   const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
   const canShowRequested = requestedId === loadedId || canShowHome;
@@ -163,7 +163,7 @@ function useScrollToTop(shownId: string) {
     if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
   });
   useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
-  // The same tap may have brought back the home page. `list` refers to it only after rendering.
+  // Scroll only after rendering, because the same tap may have opened the home page.
   useEffect(() => {
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
   }, [scrollRequest]);
@@ -173,6 +173,6 @@ function useScrollToTop(shownId: string) {
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
   layer: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
-  // Without a size (`display: none`), a list would discard its rendered items.
+  // Not `display: none`, because a list without a size discards its rendered items.
   hidden: { opacity: 0 },
 });

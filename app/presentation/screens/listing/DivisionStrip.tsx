@@ -22,7 +22,7 @@ export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
     <UnderlinedTabs
       tabs={divisions.map((division) => ({
         label: Utilities.unEntity(division.title),
-        // In the back end's own entry for all divisions, the value can be a number.
+        // Compare strings, because the back end's value for all divisions can be a number.
         isActive: String(division.value) === String(chosen?.parentValue ?? ALL_DIVISIONS.value),
         onPress: () => onChange(division),
       }))}

@@ -31,7 +31,7 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNext
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
   const { data: upcomingBlock, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
-  // The block is reloaded when its time slot has ended. If that fails, the old data is about the wrong time slot.
+  // If the next time slot can't be loaded, ignore the old data, which belongs to the previous time slot.
   const block = currentBlock.error ? undefined : currentBlock.data;
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
   const nextStart = useMemo(() => parseNextFlashSaleStart(upcomingBlock, Date.now()), [upcomingBlock]);

@@ -38,7 +38,7 @@ export function useListingScreen(params: ListingParams) {
   const isBrandListing = isBrandPage(params);
   const listedBrand =
     shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined;
-  // Responses to filtered requests may not contain the brand.
+  // Keep the brand, because responses to filtered requests may not contain it.
   const brand = useLastDefined(listedBrand);
 
   const listingTitle = getListingTitle(params, category);
@@ -48,7 +48,7 @@ export function useListingScreen(params: ListingParams) {
 
   const isFiltering = useRef(false);
   useOnScreenVisit(load, () => {
-    // The filter screen has already loaded the filtered products.
+    // Don't refresh the products after filtering, because the filter screen has already loaded them.
     if (isFiltering.current) {
       isFiltering.current = false;
       return;
@@ -57,7 +57,7 @@ export function useListingScreen(params: ListingParams) {
     reloadCategory();
   });
 
-  /** Reloading the category reports another visit to it. */
+  /** Also reloads the category, so that another visit to it is reported to analytics. */
   const loadWithCategory = (nextState: ListingState) => {
     load(nextState);
     reloadCategory();

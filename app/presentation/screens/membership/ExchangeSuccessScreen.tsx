@@ -15,7 +15,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { AutoFocusHeading } from "../../components/feedback/AutoFocusHeading";
 import { useIgnoreEarlyTaps } from "../../components/feedback/useIgnoreEarlyTaps";
 
-/** The transaction number is the member's proof. The exchange itself continues on WhatsApp. */
+/** Confirms that the member has requested to exchange points. The exchange itself continues on WhatsApp. */
 export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"ExchangeSuccess">) {
   useIgnoreEarlyTaps();
   const transactionId = String(params.transactionId ?? "");

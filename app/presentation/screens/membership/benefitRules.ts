@@ -23,7 +23,7 @@ export function getTierAccess(type: CardTier, customer?: Customer) {
 
 export type Benefit = { picture?: string; title?: string; description?: string };
 
-/** Reads only rows with columns: the first contains the picture, the second the title and the description. */
+/** Reads only rows with columns. The first column contains the picture, the second the title and the description. */
 export const parseBenefits = (block?: PageNode): Benefit[] =>
   (block?.children ?? []).flatMap(({ children: [group] = [] }) => {
     if (group?.type !== "column-group") return [];

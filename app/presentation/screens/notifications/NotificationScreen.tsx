@@ -31,7 +31,7 @@ import { Loading } from "../../components/feedback/Loading";
 
 const NO_MESSAGES: NotificationRecord[] = [];
 
-/** The back end sends the oldest message first. */
+/** The back end sends the oldest message first, so reverse the days and the messages of each day. */
 const groupNewestFirst = (messages: readonly NotificationRecord[]) =>
   groupByDay(messages, ({ created_at }) => created_at)
     .reverse()
@@ -53,7 +53,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
       const wasUnread = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
       if (isMarked && wasUnread) reload();
     },
-    // The message opens anyway. The reloaded list shows whether it was marked as read.
+    // The notification opens anyway, so don't show an error. Reload the list to show whether it was marked as read.
     error: reload,
   });
   const { send: markAllRead } = useSend(markReadAllNotification, {
@@ -62,7 +62,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message || getString("requestFailed"));
-      // Without a response, the messages may have been marked all the same.
+      // The messages may have been marked although the response was lost, so reload them.
       reload();
     },
   });

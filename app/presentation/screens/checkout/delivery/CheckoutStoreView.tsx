@@ -76,7 +76,7 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
   </View>
 );
 
-/** Announces more stores. The button next to it explains who earns points. */
+/** A note that more stores will follow. Its button explains who earns points. */
 function MoreStoresNote() {
   const [isOpen, setOpen] = useState(false);
   return (

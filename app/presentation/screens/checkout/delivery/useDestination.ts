@@ -14,7 +14,7 @@ import { useLastDefined } from "../../../components/base/useLastDefined";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
-/** The address or the store that the shopper has chosen. Only stores that have all products of the cart are offered. */
+/** Returns where the order goes, and the stores that have all products of the cart. */
 export function useDestination(choices: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
@@ -24,7 +24,7 @@ export function useDestination(choices: CheckoutChoices) {
 
   const isPickup = type === CLICK_AND_COLLECT;
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
-  // The saved id of an address means nothing until the profile with the address book is loaded.
+  // An address from the address book is saved only as an id, so wait for the profile, which contains the address book.
   const isAddressPending = savedAddress?.id !== undefined && !profile;
   const chosenAddress = isAddressPending ? undefined : new CustomerHelper(profile).getAddressInUse(savedAddress);
   const storeAddress = store && new PickupStoreHelper(store).getAddress();
@@ -47,12 +47,15 @@ export function useDestination(choices: CheckoutChoices) {
     chooseAddress: ({ id, ...enteredAddress }: Address) =>
       updateCheckoutChoices({ address: id === undefined ? enteredAddress : { id } }),
     stores: stores ?? [],
-    // If no store has all products, only shoppers who already chose a store still see the option, with an error.
+    // If pickup is already chosen, it stays visible even when no store has all products any more.
     canPickUp: stores?.length !== 0 || isPickup,
     isLoadingStores: isLoading && !stores,
     reloadStores: reload,
     store,
-    /** Set if the chosen address or store is gone. No other one replaces it, because the shopper might not notice. */
+    /**
+     * Set if the chosen address or store is no longer available. The shopper must choose another one, because an
+     * automatic replacement might go unnoticed.
+     */
     unavailableError: isPickup ? getStoreError() : getAddressError(),
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
     /** The address of the shopper or the store, in the back end's format. */

@@ -26,8 +26,8 @@ import { useReportPurchase } from "./useReportPurchase";
 import { useResumeAfterRestart } from "./useResumeAfterRestart";
 
 /**
- * Shows the result of an order and how to pay it. Until the order is loaded, the screen shows what the checkout knows
- * about it. If a link opened the screen, it stays empty until then.
+ * Shows the result of an order and how to pay it. While the order is loading, the data from the checkout is shown
+ * instead, unless a link has opened the screen.
  */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
@@ -46,7 +46,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   });
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => backButton.onPress(popToFirstScreen), []));
-  // On the screens that open from here, the shopper can pay, report a transfer, or register and take over the order.
+  // Reload the order when the shopper comes back, because it may have been paid or changed on another screen.
   useFocusEffect(reload);
   useIgnoreEarlyTaps();
 

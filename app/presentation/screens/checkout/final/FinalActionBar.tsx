@@ -29,7 +29,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** Keeps this screen open below, because no list contains the order. */
+  /** Keeps this screen open, because the shopper couldn't find the order in any list later. */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;
@@ -40,7 +40,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const openListedOrder = (orderId: OrderId) => {
     // Don't check `total_count`: it may have been loaded before this order was placed.
     const orderStatusInfo = statusGroups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
-    // The session can expire while the member pays. A member who then doesn't sign in again returns to this screen.
+    // The session may have expired while the member was paying. Close this screen only after the member has signed in.
     void openAfterSignIn(() => {
       NavigationController.popToTop();
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
-  // The buttons are almost equally wide. On small phones, the longer title gets more space, or the buttons wrap.
+  // On small phones, the button with the longer title gets more space, or the second button moves to the next line.
   button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });

@@ -10,7 +10,7 @@ import { ButtonText } from "../../../components/base/ButtonText";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
-/** Without the line break of the original text, so that the title wraps at the edge of the card. */
+/** Removes the line break from the text, so that the title wraps at the edge of the card. */
 const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
 const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
 
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: "hidden",
   },
-  // On phones, 100 % would be reduced by the parent's padding.
+  // Not 100 %, because phones would reduce the size by the parent's padding.
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   line: { lineHeight: 18 },
   button: {

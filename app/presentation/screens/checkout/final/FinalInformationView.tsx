@@ -18,13 +18,13 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   order: Order;
   instructions: PaymentInstructions;
-  /** The confirmation of the payment may still arrive. */
+  /** Whether the confirmation of the payment may still arrive. */
   isCheckingPayment: boolean;
   placedOrder: PlacedOrder;
   onReported: () => void;
 };
 
-/** The status of the payment. If the order isn't paid yet, also how and until when to pay. */
+/** Shows the status of the payment and, if the order isn't paid yet, how and until when to pay. */
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
   const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;

@@ -6,16 +6,18 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** The name of the store where the order is collected, or else the e-mail address, which some members don't have. */
+  /**
+   * The name of the pickup store, or the e-mail address if the order is delivered. Some members have no e-mail address.
+   */
   emailOrStore?: string;
   isPickup: boolean;
-  /** In UTC. */
+  /** The time of the order in UTC. */
   orderedAt?: string;
   /** The end of the sentence about the e-mail. */
   note?: StringKey;
 };
 
-/** Says where the next e-mail goes, or when the order can be collected. */
+/** Shows where the next e-mail goes, or when the order can be collected. */
 export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = "regardInstruction" }: Props) => {
   if (!emailOrStore) return null;
   const [before, after] = isPickup
@@ -31,7 +33,7 @@ export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = 
   );
 };
 
-/** Says "tomorrow" only on the day of the order. Later the text contains the date. */
+/** The text contains "tomorrow" on the day of the order, and the date of the pickup afterwards. */
 function formatPickupTime(orderedAt?: string): string {
   const today = getCurrentJakartaTime().format(FullYearMonthDate);
   const isFromToday = formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === today;

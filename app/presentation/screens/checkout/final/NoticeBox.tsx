@@ -10,14 +10,14 @@ import { BlackButton } from "../../../components/base/BlackButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** Set if the shopper must report the payment, as after a bank transfer. */
+  /** Set if the shopper must report the payment, which is necessary after a bank transfer. */
   orderToConfirm?: Order;
   onReported: () => void;
 };
 
 /** Warns that the order is cancelled if it isn't paid in time. */
 export function NoticeBox({ orderToConfirm, onReported }: Props) {
-  // This screen stays open below, because it shows the account numbers for the transfer.
+  // Don't close this screen, because the shopper needs its account numbers for the transfer.
   const openConfirmation = (itemCard: Order) =>
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onReported });
   return (

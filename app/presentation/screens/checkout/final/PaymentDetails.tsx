@@ -21,7 +21,7 @@ type Props = { order: Order; instructions: PaymentInstructions };
 export function PaymentDetails({ order, instructions: { code, paymentNumber, logo, billerCode, qrCode } }: Props) {
   const total = new OrderHelper(order).grand_total;
   const amount = <Row isAmount label={getString("total")} value={total} />;
-  // The cashier needs the payment code before the amount.
+  // Show the payment code above the amount, because the cashier needs the code first.
   const isPaidInStore = code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE;
   return (
     <View style={styles.box}>
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     paddingRight: Small,
   },
   label: { flexShrink: 1 },
-  // If the label and the number don't fit on one line, the number wraps to the next one.
+  // If there is no space next to the label, the number moves to the next line.
   number: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: Small, marginLeft: "auto" },
   value: { flexShrink: 1, textAlign: "right" },
   logo: { width: 48, height: 32 },

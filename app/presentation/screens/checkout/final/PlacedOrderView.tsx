@@ -18,7 +18,7 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   placedOrder: PlacedOrder;
   isLoading: boolean;
-  /** The order belongs to a member, and the session has expired. */
+  /** Set if the order belongs to a member whose session has expired. */
   isSignInNeeded: boolean;
   onRetry: () => void;
 };
@@ -26,7 +26,7 @@ type Props = {
 /** Shows what the checkout knows about the order, until the order itself is loaded. */
 export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetry }: Props) {
   const { orderId, guestEmail, paymentMethod, total } = placedOrder;
-  // The account numbers for bank transfers are the same for all orders, so the shopper can already pay.
+  // Show the account numbers for bank transfers before the order is loaded, because they are the same for all orders.
   const isBankTransfer = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   const knownOrder = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
   const problemKey = isSignInNeeded ? "signInForOrderDetails" : "orderDetailsNotLoaded";
@@ -53,7 +53,7 @@ export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetr
   );
 }
 
-/** With an empty callback, the sign-in returns to this screen, which then loads the order. */
+/** Without the empty `goToConfirmation`, the sign-in would open the home page instead of returning to the order. */
 const openSignInScreen = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
 

@@ -7,16 +7,14 @@ import { getOrderById } from "../../../../state/customer";
 import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
-/** The back end learns of a payment a few seconds after the shopper has paid. */
+/** Reload an unpaid order several times, because the back end learns of a payment only after a few seconds. */
 const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
-/**
- * Loads the placed order. While the confirmation of the payment can still arrive, the order is reloaded a few times.
- */
+/** Loads the placed order, and reloads it a few times while the confirmation of the payment can still arrive. */
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   const isMember = useSignedIn();
-  // Members need no e-mail address to load their orders. For guests without one, `undefined` prevents the request.
+  // Only guests need an e-mail address to load their order. If it is missing, `undefined` prevents the request.
   const email = guestEmail ?? (isMember ? "" : undefined);
   const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, email);
   const order = data?.entity_id ? data : undefined;

@@ -18,7 +18,7 @@ import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // Calculated only once, because the count soon includes this order.
+  // Keep the first result, because the count includes this order after the next reload.
   const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));

@@ -7,8 +7,8 @@ import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved"
 import { EARLY_TAPS_MS } from "../../../components/feedback/useIgnoreEarlyTaps";
 
 /**
- * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application
- * while the shopper pays in the bank's application.
+ * Saves the order while its screen is open, so that the next app launch opens the screen again. Phones can end the
+ * application while the shopper pays in the bank's application.
  */
 export function useResumeAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
   const { paymentMethod, guestEmail } = order;
@@ -16,7 +16,8 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
   const isSettled = isLoaded && !instructions.isPaymentDue;
 
   const save = useEffectEvent((state: "open" | "closed") => {
-    // The purchase is reported when the order is loaded. Without the products, it isn't reported again after a restart.
+    // Leave out the products after the order is loaded: with them, the purchase would be reported again after a
+    // restart.
     saveOrder({ ...order, productList: isLoaded ? undefined : order.productList, state });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the saved data changes when the order is loaded.
@@ -24,7 +25,8 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
-    // Members find a paid order in their list, so it needn't open again once they had a second to see this screen.
+    // Once the member has seen a settled order, the next app launch needn't open it. The member's list still contains
+    // it.
     const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);
@@ -32,7 +34,7 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Payment
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
     if (isSettled) return deleteSavedOrder(order);
-    // The shopper didn't close the unpaid order, so the next app launch opens it again.
+    // If another screen covered the unpaid order, the shopper didn't close it. Open it again at the next app launch.
     if (!wasInFront) return;
     const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
     if (canReturnFromProvider) save("closed");

@@ -15,7 +15,7 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
   choice: PaymentChoiceState;
-  /** The available payment methods aren't known yet. */
+  /** Whether the available payment methods aren't known yet. */
   isWaiting: boolean;
 };
 
@@ -69,7 +69,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           onLinkingOvoSuccess={showLinkedMessage}
           onClose={() => {
             choice.closeOvoPage();
-            // The account may be linked even if OVO's page didn't report it.
+            // Reload the payment methods, because the account may be linked even if OVO's page didn't report it.
             choice.reload();
           }}
         />
@@ -78,7 +78,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
   );
 }
 
-/** Long enough for the payment methods to reload. */
+/** Keeps the message visible while the payment methods are reloading. */
 const LINKED_MESSAGE_SECONDS = 20;
 
 const styles = StyleSheet.create({

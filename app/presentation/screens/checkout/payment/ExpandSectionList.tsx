@@ -15,7 +15,7 @@ type Props = {
   savedCards: { error?: unknown; reload: () => void };
   order: OrderConditions;
   chosen?: PaymentMethod;
-  /** At most one section is open. It stays open when the sheet closes and opens again. */
+  /** The title of the open section. The section is still open when the sheet is closed and opened again. */
   openSection?: string;
   onOpenSection: (title: string) => void;
   onChoose: (method: PaymentMethod) => void;

@@ -9,9 +9,7 @@ import { MethodIcon } from "./MethodIcon";
 
 type Props = {
   method: PaymentMethod;
-  /** Shown below the title. */
   note?: string;
-  /** Shown below the title and the note, in the same frame. */
   children?: ReactNode;
 };
 

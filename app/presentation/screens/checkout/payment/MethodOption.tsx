@@ -22,9 +22,9 @@ export function MethodOption({ method, unavailableReason, isChosen, onChoose, on
   const { title, notify, additionalData } = method;
   const notes = buildMethodNotes(method, unavailableReason);
   const notice = isWallet(method) ? undefined : notify;
-  // Otherwise a screen reader would read out every asterisk of a saved card's number.
+  // Replace the asterisks of a saved card's number, because a screen reader would read out each of them.
   const spokenTitle = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
-  // Not applied to the notes, because the reason must stay readable.
+  // Don't dim the notes, because they explain why the method is unavailable.
   const dimmedStyle = unavailableReason && styles.dimmed;
   const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
   return (

@@ -43,7 +43,10 @@ export function buildPaymentSections({ isMember, type, offers, savedCards }: Pay
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/** The methods to display. Guests don't see methods for members, but their cart may still have such a method saved. */
+/**
+ * Hides members-only methods from guests. The full list is still needed, because a guest's cart may have such a method
+ * saved.
+ */
 export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
@@ -64,8 +67,8 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
 }
 
 /**
- * Finds the method that the back end has saved with the cart. The back end doesn't save which card was chosen, so for
- * cards this is the method for a new card.
+ * Finds the method that is saved with the cart. The back end doesn't save which card was chosen, so for all cards this
+ * is the method for a new card.
  */
 export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const isSaved = ({ code, additionalData }: PaymentMethod) => {
@@ -75,7 +78,7 @@ export function findSavedMethod(sections: readonly PaymentSection[], saved?: Sel
   return sections.flatMap(({ sectionData }) => sectionData).find(isSaved);
 }
 
-/** The back end sends a message only with unavailable plans. It contains the reason. */
+/** An available plan has an empty message. Otherwise the message explains why the plan is unavailable. */
 export const isPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
 
 export type EvaluatedChoice = PaymentChoice & {
@@ -93,7 +96,7 @@ export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): 
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
-/** Errors that don't disable the pay button, but appear after a tap on it. */
+/** Returns an error that doesn't disable the pay button, but appears after a tap on it. */
 export function getPaymentDetailsError({ method, card }: PaymentChoice): string | undefined {
   if (!method) return undefined;
   if (method.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
@@ -112,11 +115,11 @@ export async function findDefaultMethod(
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
-  // Each code names a method or the bank of a virtual account.
+  // Each code identifies a payment method, or the bank of a virtual account.
   const preferredCodes = [...defaults]
     .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
     .map(({ methodCode }) => methodCode);
-  // Cash on delivery needs no account, so it can always be proposed if no preferred method is available.
+  // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
     if (method && !findUnavailableReason(method, order)) return method;

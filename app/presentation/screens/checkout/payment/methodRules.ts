@@ -33,11 +33,11 @@ export function findUnavailableReason(
   if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideArea";
 
   const isUnlinkedWallet = isWallet(method) && !method.active;
-  // Check the minimum first: the back end may reject the method for the same reason, and the shopper can add products.
+  // Check the minimum first. The back end may reject the method for the same reason, but doesn't explain it.
   if (!isUnlinkedWallet && amount < (method.minimumValue ?? 0)) return "belowMinimum";
 
   const response = delivery?.payment_methods?.find(({ code }) => code === method.code);
-  // For cash on delivery, the back end may leave out the status.
+  // The back end may leave out the status of cash on delivery although it accepts the method.
   const isAccepted = response !== undefined && (response.status ?? isCashOnDelivery);
   if (!isAccepted) return "rejected";
   return isUnlinkedWallet ? "notLinked" : undefined;
@@ -53,7 +53,6 @@ export const getLowBalanceKey = ({ code }: PaymentMethod): StringKey =>
 const formatMinimum = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
-/** The note in the list of methods. Wallets and cash on delivery have a different text. */
 const formatMinimumNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
     ? formatMinimum(method)
@@ -88,5 +87,5 @@ const NOTICE_KEYS: Partial<Record<string, StringKey>> = {
   [BANK_TRANSFER_MIDTRANS]: "banktransfer_info",
 };
 
-/** The text that explains how the payment goes on after the order. */
+/** Finds the text that explains how to pay after the order is placed. */
 export const findNoticeKey = ({ code }: PaymentMethod): StringKey | undefined => NOTICE_KEYS[code];

@@ -37,9 +37,9 @@ type Simulation = Awaited<ReturnType<typeof startSimulation>>;
 const total = 165_000;
 const cartTotals = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
 
-/** A shopper with one full cart, who can tap the pay button again and again. */
+/** Simulates a shopper with one full cart, who can tap the pay button several times. */
 async function startSimulation(isGuest: boolean) {
-  /** The timers of the back end. A restart ends the application's timers, but not these. */
+  /** The back end's timers. A restart of the application clears only the application's own timers. */
   let backEndTimers: { at: number; run: () => void }[] = [];
   let time = 0;
   let launchCount = 0;
@@ -82,11 +82,14 @@ async function startSimulation(isGuest: boolean) {
         await flushPendingWork();
       }
     },
-    /** Ends the page. An app launch looks for saved orders, but another browser tab that was already open doesn't. */
+    /**
+     * Simulates an app launch, which resumes saved orders. With `inOtherTab`, the shopper switches to another open
+     * browser tab instead, where no order is resumed.
+     */
     async restart({ inOtherTab = false } = {}) {
       launchCount++;
-      // Requests that the former page still sends during the flush get no response either.
       await flushPendingWork();
+      // The former page may have sent more requests during the flush. Drop their responses too.
       launchCount++;
       const now = Date.now();
       jest.clearAllTimers();
@@ -107,7 +110,7 @@ async function startSimulation(isGuest: boolean) {
     const { durationMs, succeeds, failure } = simulation.scenario;
     if (ordersInProgress > 0) simulation.hasOrderedTwice = true;
     ordersInProgress++;
-    // After a server error within five seconds, the back end is no longer working on the order.
+    // A server error within five seconds means that the back end has stopped working on the order.
     const isEarlyServerError = failure !== undefined && failure.status !== 0 && failure.afterMs < 5000;
     schedule(isEarlyServerError ? Math.min(durationMs, failure.afterMs) : durationMs, () => {
       ordersInProgress--;

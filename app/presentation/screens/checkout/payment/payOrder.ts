@@ -36,8 +36,8 @@ type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
 };
 
 /**
- * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. Once
- * there is an order, every failure opens it, because another tap on the pay button would order again.
+ * Places the order and opens the next screen. Throws an error only if no order was placed. After later failures, the
+ * order opens instead of the checkout, because another tap on the pay button would order again.
  */
 export async function payOrder({ choice, clientKey, order: details, ...cart }: PurchaseOptions): Promise<void> {
   const { method } = choice;
@@ -58,7 +58,7 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
   const { orderId } = placement;
   const walletUrl =
     orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
-  // Not earlier, because an open checkout would show the new cart.
+  // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
   if (!walletUrl) return;
   const { walletSchemes } = getPaymentMethodDetails(method.code);
@@ -86,7 +86,7 @@ async function openPayment(
   }
   if (url) {
     NavigationController.popToTop();
-    // The shopper sees the order after coming back from the wallet. The wallet opens without waiting for it.
+    // Don't wait until the order is open, because the shopper sees it only after returning from the wallet.
     void openOrderDetails(order);
     return url;
   }

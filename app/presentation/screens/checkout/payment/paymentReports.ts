@@ -21,7 +21,7 @@ export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState,
   GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);
 }
 
-/** Facebook counts a purchase when the payment starts. Purchases with a saved card aren't reported there. */
+/** Reports the purchase to Facebook as soon as the payment starts, but not if it is paid with a saved card. */
 export function reportPurchaseStart({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);

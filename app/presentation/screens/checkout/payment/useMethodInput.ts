@@ -18,8 +18,8 @@ export function useMethodInput(chosenMethod?: PaymentMethod) {
   const emptyInput: MethodInput = { session, methodKey, payAttempts: 0 };
   const [input, setInput] = useState(emptyInput);
 
-  // Never send the input with another method or for another member. While the methods of a new cart are loading, no
-  // method is chosen, and the input is kept.
+  // Clear the input when the method or the member changes. Keep it while the methods of a new cart are loading, when no
+  // method is chosen.
   const hasOtherMethod = chosenMethod !== undefined && input.methodKey !== methodKey;
   if (input.session !== session || hasOtherMethod) setInput(emptyInput);
 

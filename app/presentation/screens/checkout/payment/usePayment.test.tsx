@@ -177,7 +177,7 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
     wrapper: shop.wrapper,
   });
   await act(async () => {
-    // Two taps before the screen can render again.
+    // Tap twice before the screen can render again.
     result.current.pay();
     result.current.pay();
     await flushPendingWork();
@@ -203,7 +203,7 @@ test.each(Object.entries(methodCases))("places one order with %s, and opens the 
   });
   expect(result).toMatchObject({ lastNavigation: [nextRoute, { orderId: "1001" }], errorCount: 0, hasCart: false });
   expect(result.walletUrl).toBe(nextRoute === Routes.OrderDetail ? PAYMENT_URL : undefined);
-  // Links of payment providers and app launches look for this order.
+  // App launches and links from payment providers need the saved order.
   expect(result.savedOrder?.orderId).toBe("1001");
   const cardSecrets = /GT|PH|4811 ?1111|012"|123"/;
   expect(JSON.stringify([result.savedOrder, result.lastNavigation])).not.toMatch(cardSecrets);
@@ -327,7 +327,7 @@ test.each<[string, object, RegExp[]]>([
     result.current.pay();
     await flushPendingWork();
   });
-  // The payment method is still being saved again, and the total can depend on it.
+  // Expect no alert yet, because the total can change while the payment method is being saved again.
   await rerender({ ...checkout, isBusy: false, isSaving: true });
   await rerender({ ...checkout, isBusy: false, ...reloadedCheckout });
   const newErrors = expectedErrors.map((pattern) => expect.stringMatching(pattern));

@@ -46,7 +46,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     });
     await payment.catch(async (error) => {
       const hasSessionExpired = wasMember && SessionListener.getInstance().sessionId !== sessionId;
-      // The shopper has already seen a message about the session, and has a new cart.
+      // The shopper has already seen a message about the expired session and has a new cart, so don't show this error.
       if (hasSessionExpired) return;
       showError(error);
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
@@ -58,7 +58,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 
   return {
-    /** With a `problem`, only that message is shown. Errors appear even if the shopper has left the checkout. */
+    /** If there is a `problem`, shows it as an error message instead of placing the order. */
     pay(problem?: string) {
       DropDownHolder.closeError();
       runSingleOrder(() => order(problem)).catch(showError);
@@ -81,8 +81,8 @@ const createPlacedOrder = (
 });
 
 /**
- * After a failed order, shows an error if the reloaded total differs from the total that the shopper has seen. The
- * total can depend on the payment method, so it counts only after the method is saved again.
+ * After a failed order, shows an error if the reloaded total differs from the total that the shopper has seen. Waits
+ * until the payment method is saved again, because the total can depend on it.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
@@ -93,7 +93,7 @@ function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
     setSeenTotal(undefined);
     const canBeDelivered = Boolean(calculatedTotals);
     if (!canBeDelivered || amount === seenTotal) return;
-    // Alerts wait for each other, so close the one about the failed order.
+    // Close the alert about the failed order, because the new alert would wait for it.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
   }, [seenTotal, isTotalCurrent, amount, cartTotals, calculatedTotals]);

@@ -24,9 +24,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const walletLink = useWalletLinking(offered.isMember);
   const savedSelection = useLoad(getUserSavedPaymentMethod, cartId);
 
-  // Find the method in the latest list, so that its balance is current and the method is still offered.
   const [proposedMethod, setProposedMethod] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
+  // Look up the chosen method in the latest list, because its balance may have changed or it may no longer be offered.
   const shoppersMethod = choices.method && methods.find((method) => isSavedPaymentMethod(method, choices));
   const chosenMethod = shoppersMethod ?? methods.find((method) => isSameMethod(method, proposedMethod));
   const method = zeroTotalMethod ?? chosenMethod;

@@ -21,13 +21,13 @@ const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) 
 /** Loads the payment methods of the cart, and the conditions that decide which methods are available. */
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  // The id isn't part of the store, so this selector reads it again after each action.
+  // The cart's id isn't in the Redux state, so this selector reads it again after each action.
   const currentCartId = useAppSelector(() => CartHelper.cartId());
   const cartId = useLatestWhileFocused(currentCartId) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
-  // Reload on return, because the shopper may have linked or topped up a wallet elsewhere.
+  // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);

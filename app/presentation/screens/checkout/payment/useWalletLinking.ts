@@ -13,10 +13,10 @@ import { selectCustomer } from "../../../../state/customer";
 /** Opens the screens on which members link a wallet to their account. */
 export function useWalletLinking(isMember: boolean) {
   const email = useAppSelector((state) => selectCustomer(state).data?.email);
-  /** The OVO page on which the member agrees to the link. */
+  /** The OVO page on which the member confirms the link. */
   const [ovoPageUrl, setOvoPageUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
-  // An earlier attempt to link GoPay has a URL on which it continues. Without that URL, a new attempt starts.
+  // Continue an earlier attempt to link GoPay at its URL. If there is no such URL, start a new attempt.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
     success(url) {
       if (url) void links.openPaymentUrl(url, walletSchemes).catch(openGoPayActivation);

@@ -18,7 +18,7 @@ export const CardFrame = ({ method, children }: Props) => (
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
         {method.title}
       </TextPrimary>
-      {/* In narrow windows, the number of a saved card needs this space. */}
+      {/* Hide this text in narrow windows, where the number of a saved card needs the space. */}
       {!useIsNarrowWindow() && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
       <appImage.Icons.SecureIconSVG />
     </View>

@@ -10,7 +10,7 @@ export const DigitInput = ({ invalidProps, style, ...inputProps }: Props) => (
   <BaseTextInput
     inputMode="numeric"
     returnKeyType="done"
-    // For spell checking, some browsers send the text to an online service.
+    // Disable spell checking, because some browsers send the text to an online service for it.
     spellCheck={false}
     autoCorrect={false}
     {...invalidProps}

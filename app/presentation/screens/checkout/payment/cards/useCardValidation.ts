@@ -10,7 +10,7 @@ const FIELD_ORDER = ["cardNumber", "expireDate", "cvv"] as const;
 
 /**
  * Shows the error of a field after the shopper has left it, and all errors after the first tap on the pay button. Each
- * such tap also moves the focus to the first invalid field, which may have been scrolled out of view.
+ * tap on the pay button also moves the focus to the first invalid field.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
   const [leftFields, setLeftFields] = useState<readonly CardFieldName[]>([]);
@@ -27,14 +27,14 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
 
   return {
     /**
-     * The arguments of `useFieldError`. Before the first tap on the pay button, a screen reader must read out the error
-     * at once, because the shopper has already left the field.
+     * Returns the arguments of `useFieldError`. After a tap on the pay button, errors needn't be announced, because the
+     * invalid field gets the focus.
      */
     getFieldError(field: CardFieldName): Parameters<typeof useFieldError> {
       const isErrorVisible = hasTriedToPay || leftFields.includes(field);
       return [isErrorVisible ? errors[field] : undefined, !hasTriedToPay];
     },
-    /** An empty field is an error only after a tap on the pay button. */
+    /** An empty field shows no error until the shopper taps the pay button. */
     handleBlur(field: CardFieldName, text: string) {
       if (text) setLeftFields((fields) => [...fields, field]);
     },
