@@ -11,13 +11,13 @@ export function getFilterEntries(selection: FilterSelection, field: string): Fil
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
-/** The choice of all divisions doesn't count. */
+/** Returns `false` if all divisions are selected, or none. */
 export const hasSelectedDivision = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** The filter value of a brand also contains its banner and its story. */
+/** Besides the brand's id, the filter value contains the banner and the story for the brand's screen. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")

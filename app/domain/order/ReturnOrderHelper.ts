@@ -10,7 +10,7 @@ export class ReturnOrderHelper {
   readonly dateTime: string;
   readonly date: string;
 
-  // Option ids. `AttributeHelper` has their labels.
+  // Option ids, whose labels are in `AttributeHelper`.
   readonly brand: string;
   readonly colorId: string;
   readonly sizeId: string;
