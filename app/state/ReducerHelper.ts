@@ -11,7 +11,7 @@ export type Action = { type: string; payload?: unknown; error?: unknown; params?
 export type SliceState<Data = unknown, Params = unknown> = {
   isFetching: boolean;
   params?: Params;
-  /** The last successful response. The next request doesn't clear it, even if that request fails. */
+  /** The last successful response. It stays until another request succeeds. */
   data?: Data;
   error?: APIError;
   success: boolean;

@@ -46,8 +46,8 @@ type SliceDefinition = {
 };
 
 /**
- * Creates the action that starts a request. `slice` is never set, and only tells the compiler the types of the payload
- * and the response.
+ * Creates the action that starts a request. `slice` is never set, and only declares the types of the payload and the
+ * response.
  */
 export type RequestCreator<Args extends unknown[], Payload, Result> = {
   (...args: Args): Action;

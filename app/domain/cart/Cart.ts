@@ -48,6 +48,7 @@ export class CartItem {
   category_path = "";
 
   // Only blocks have these fields.
+
   /** Shown when a bundle offer is complete. */
   complete_title = "";
   /** Invites the shopper to add more items to the bundle. */

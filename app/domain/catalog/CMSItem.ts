@@ -99,7 +99,7 @@ export class CMSItem {
   recommendation = "";
   position_GA = "";
   event_label = "";
-  /** The type of page for which the search service recommends products. */
+  /** A page type such as "home", for which the search service recommends products. */
   klevu_id = "";
   video?: { video?: { media?: string } };
 

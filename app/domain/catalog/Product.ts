@@ -1,5 +1,5 @@
-// A field that the back end leaves out gets the default value below. `members` contains the types of the items in
-// lists. It is a function, because the classes refer to each other.
+// A field that the back end leaves out gets the default value below. `members` describes fields whose type isn't clear
+// from the default value, such as empty lists. It is a function, because the classes refer to each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 

@@ -11,13 +11,13 @@ export function getFilterEntries(selection: FilterSelection, field: string): Fil
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
-/** Returns `false` if all divisions are selected, or none. */
+/** Returns `false` if no division is selected, or all of them. */
 export const hasSelectedDivision = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** Besides the brand's id, the filter value contains the banner and the story for the brand's screen. */
+/** The brand's screen shows the banner and the story that the filter value contains. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")

@@ -11,8 +11,8 @@ const removeSeparators = (number: string): string =>
 const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
 
 /**
- * Removes the dial code that phones fill in together with the number. If `dialCodes` contains that code, it replaces
- * the selected one. An Indonesian number gets a leading zero, and all others lose theirs.
+ * Phones fill in a number together with its dial code. If `dialCodes` contains this dial code, it replaces the selected
+ * one.
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removeSeparators(phone.number);
@@ -21,5 +21,6 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const startsWithDialCode = dialCode.startsWith("+") && number.startsWith(dialCode);
   const localNumber = startsWithDialCode ? number.slice(dialCode.length) : number;
   const isIndonesian = dialCode === DEFAUT_PREFIX;
+  // Foreign numbers lose their leading zero, because it isn't dialled from abroad.
   return { dialCode, number: isIndonesian ? localNumber.replace(LOCAL_PREFIX, "0") : localNumber.replace(/^0/, "") };
 }

@@ -10,7 +10,7 @@ import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./
 
 /** The keys of an order's `payment_additional_info`. */
 export const KEY = {
-  /** The virtual account number, not only at BCA. */
+  /** The virtual account number at any bank, not only BCA. */
   BCA_CODE_KEY: "va_number",
   PERMATA_CODE_KEY: "permata_va_number",
   /** For payments in a convenience store. */

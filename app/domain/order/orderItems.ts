@@ -81,8 +81,8 @@ export function getOrderSections(order: Order): OrderSection[] {
 }
 
 /**
- * Older shipments don't contain quantities. If the quantities of all other parts of the order item are known, this part
- * has the rest.
+ * Older shipments don't contain quantities. If the quantities of all other parts of the order item are known, the rest
+ * must be in this part.
  */
 function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);

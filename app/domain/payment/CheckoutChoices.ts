@@ -25,10 +25,7 @@ const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 export const areChoicesFresh = ({ since = 0 }: CheckoutChoices) => Date.now() - since < LIFETIME_MS;
 
-/**
- * Returns the texts that identify a payment method. For a saved card, these are its last digits and its expiry date,
- * because the device must not store the card's token.
- */
+/** The title and the expiry date are enough to recognize a saved card. The device must not store the card's token. */
 export const toSavedPaymentMethod = ({ title, additionalData }: PaymentMethod): CheckoutChoices["method"] => ({
   title,
   expireDate: additionalData?.expireDate,

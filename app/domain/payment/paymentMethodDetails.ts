@@ -18,8 +18,8 @@ import { virtualAccountBanks } from "./virtualAccountBanks";
 
 type PaymentMethodDetails = {
   /**
-   * Builds the payment data that is sent with the order. If this is missing, the method's `additionalData` is sent. A
-   * card is exchanged for a token instead.
+   * Builds the payment data that is sent with the order. The default is the method's `additionalData`, or a token if
+   * the shopper pays by card.
    */
   buildPaymentData?: (choice: PaymentChoice) => object;
   /**
@@ -28,12 +28,13 @@ type PaymentMethodDetails = {
    */
   paidVia?: "page" | "wallet";
   parseResult?: ResultParser;
-  /** The provider's pages may open its own application with these URL schemes. */
+  /** The URL schemes with which the provider's pages may open the provider's own application. */
   walletSchemes?: readonly string[];
   /** The provider needs to know who the customer is. */
   isMembersOnly?: boolean;
 
-  // For orders that are paid later.
+  // Only methods that are paid later need these fields.
+
   /** The number that the shopper enters or shows to pay. */
   getPaymentNumber?: (order: OrderHelper) => string | undefined;
   logo?: Picture;

@@ -56,7 +56,7 @@ export type PaymentAdditionalData = {
   readonly message?: string;
   readonly is_app?: number;
 
-  // For a saved card.
+  // Only a saved card has these fields.
   readonly savedCard?: boolean;
   readonly gateway_token?: string;
   readonly public_hash?: string;
@@ -74,7 +74,8 @@ export type PaymentMethod = {
   readonly code: string;
   readonly additionalData?: PaymentAdditionalData;
 
-  // From the back end's response for the current cart.
+  // The back end sends these fields for the current cart.
+
   /** The smallest order total that can be paid with this method. */
   readonly minimumValue?: number;
   readonly minPriceTotal?: number;
