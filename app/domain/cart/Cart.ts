@@ -19,13 +19,13 @@ export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0
 export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
 /**
- * In the totals for the cart screen, `items` contains blocks. A block contains these groups, and a group contains
+ * In the totals for the cart screen, `items` contains sections. A section contains these groups, and a group contains
  * products.
  */
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
-/** A cart item. In the totals for the cart screen, a block with groups of products. */
+/** A cart item. In the totals for the cart screen, a section with groups of products. */
 export class CartItem {
   static readonly members = () => ({
     items: [cartGroup],
@@ -47,7 +47,7 @@ export class CartItem {
   extension_attributes: Record<string, unknown> = {};
   category_path = "";
 
-  // Only blocks have these fields.
+  // Only sections of the cart screen have these fields.
 
   /** Shown when a bundle offer is complete. */
   complete_title = "";

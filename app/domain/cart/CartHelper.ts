@@ -71,7 +71,7 @@ export class CartHelper {
     return formatRupiah(Math.max(before - after, 0));
   }
 
-  /** Returns the products of the cart screen's totals, which contain blocks with groups of products. */
+  /** Returns the products in the sections of the cart screen. Each section contains groups of products. */
   static getProductInCartItemList(blocks?: Partial<CartItem>[] | null): ProductRecord[] {
     return (blocks ?? []).flatMap((block) => (block.items ?? []).flatMap((group) => group.items ?? []));
   }
