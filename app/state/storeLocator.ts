@@ -34,7 +34,7 @@ export const loadMoreStoreLocator = getStoreLocator.loadMore;
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;
 
-/** Don't use this selector, because `useLoad` doesn't store responses in the state. */
+/** Don't use this selector, because `useLoad` and `usePages` don't store responses in the state. */
 export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;
