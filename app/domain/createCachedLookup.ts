@@ -1,6 +1,6 @@
 /**
- * Finds the first entry with a key. Each list is indexed only once, because a product listing looks up hundreds of
- * labels among thousands of brands and categories. The lists must never be changed in place.
+ * Returns a function that finds the first entry with a key. The function indexes each list only once, because a product
+ * listing looks up hundreds of labels among thousands of brands. Never change such a list in place.
  */
 export function createCachedLookup<Entry>(getKey: (entry: Entry) => string) {
   const indexes = new WeakMap<readonly Entry[], Map<string, Entry>>();

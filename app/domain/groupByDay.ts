@@ -1,4 +1,4 @@
-/** Groups the items in the order in which their days first occur. Times are texts such as "2023-05-01 09:05". */
+/** Each time is a text such as "2023-05-01 09:05". The days keep the order in which they first occur. */
 export function groupByDay<Item>(items: readonly Item[], getTime: (item: Item) => string | undefined) {
   const days = new Map<string, Item[]>();
   for (const item of items) {

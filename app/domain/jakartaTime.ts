@@ -1,18 +1,18 @@
-// The file extension lets Node run this file directly, which the test does in several time zones.
+// With the file extension, Node can run this file directly. The test does so in several time zones.
 import { dayjs } from "./dayjs.ts";
 
 const HOURS_AHEAD_OF_UTC = 7;
 
 /**
- * Converts a UTC time of the back end to Western Indonesian Time on every device. In Bali and Papua, the local time
- * would make payment deadlines look later than they are. The calculation stays in UTC, because a local time can fall
- * into the hour that is skipped when summer time begins.
+ * Uses Western Indonesian Time on every device. In Bali and Papua, the local time would make payment deadlines look
+ * later than they are.
  */
 export function formatUtcInJakartaTime(text: string | undefined, pattern: string, daysLater = 0): string {
+  // Calculate in UTC, because a local time can fall into the hour that is skipped when summer time begins.
   return formatIfValid(dayjs.utc(text || null).add(HOURS_AHEAD_OF_UTC + 24 * daysLater, "hour"), pattern);
 }
 
-/** For times that the back end already sends in Western Indonesian Time. */
+/** Formats a time that the back end already sends in Western Indonesian Time. */
 export function formatJakartaTime(text: string | undefined, pattern: string): string {
   return formatIfValid(dayjs.utc(text || null), pattern);
 }

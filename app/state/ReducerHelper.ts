@@ -11,7 +11,7 @@ export type Action = { type: string; payload?: unknown; error?: unknown; params?
 export type SliceState<Data = unknown, Params = unknown> = {
   isFetching: boolean;
   params?: Params;
-  /** The last successful response. It stays while the next request is running, and if that request fails. */
+  /** The last successful response. It stays until another request succeeds. */
   data?: Data;
   error?: APIError;
   success: boolean;
@@ -20,7 +20,7 @@ export type SliceState<Data = unknown, Params = unknown> = {
   canLoadMore?: boolean;
 };
 
-/** All loaded pages of a list. The fields other than the items come from the newest page. */
+/** All loaded pages of a list. The other fields, such as `total_count`, come from the newest page. */
 export type ListPages<Item> = ListData<Item> & Omit<Page<Item>, "items">;
 
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
@@ -62,13 +62,13 @@ export const ReducerHelper = {
     ...state,
     status: ActionStatus.DONE,
     isFetching: false,
-    // Epics turn every failure into an `APIError`.
+    // The cast is safe, because epics turn every failure into an `APIError`.
     error: action.error as APIError | undefined,
     success: false,
     actionType: action.type,
   }),
 
-  /** Replaces or extends the list, and keeps the other fields of `data`. */
+  /** Adds the page to the list, or replaces the list with the page. Keeps the other fields of `data`. */
   baseProcessForListSuccess: (state: SliceState, action: Action, isAppend: boolean): SliceState => {
     const previous = (state.data ?? createEmptyList()) as ListData<unknown>;
     const page = (action.payload ?? createEmptyList()) as ListData<unknown>;

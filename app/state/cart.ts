@@ -1,7 +1,7 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
 import { createFeature, defineMemberRequest } from "./feature";
 
-/** Screens leave out `quote_id`, the id of the cart, which the epic adds. */
+/** `quote_id` is the id of the cart. Screens leave it out, because the epic adds it. */
 export type NewCartItem = {
   sku: string;
   qty: number;
@@ -29,11 +29,11 @@ export const cart = createFeature("cartReducers", {
     clearOnNotFound: true,
   }),
   /**
-   * Moves a member's items to the wishlist, and deletes those of a guest. Returns the error messages of the items that
-   * stay in the cart.
+   * Moves sold-out items to the member's wishlist, or deletes them if the shopper is a guest. Returns the error
+   * messages of items that couldn't be removed.
    */
   removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
-  /** Returns whether items of the guest's cart are in the member's cart, also if an earlier attempt moved them. */
+  /** Returns `true` if items of the guest's cart have been moved to the member's cart, also by an earlier attempt. */
   mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
 });
 

@@ -30,7 +30,7 @@ export const {
 export const clearGetCategoryById = getCategoryById.reset;
 export const clearGetFeatureCategory = getFeatureCategory.reset;
 
-/** No slice stores the tree: the epic keeps it in `MemoryGateway`. */
+/** The epic stores the category tree in `MemoryGateway`, not in the state. */
 export const getCategoryTree = defineRequest<void, unknown>("GET_CATEGORY_TREE");
 
 export const {
@@ -40,5 +40,5 @@ export const {
   getKlevuSearchBanner: selectKlevuSearchBannerData,
 } = category.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
 export const { getCategoryById: selectGetCategoryById, getFeatureCategory: selectGetFeatureCategory } = category.select;

@@ -25,37 +25,39 @@ import { createFeature, defineLocalState, defineMemberRequest, defineRequest } f
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
 
 /**
- * With a `storeCode`, the shopper collects the order in that store. Without an address, only the totals can be
+ * If `storeCode` is set, the shopper collects the order in that store. Without an address, only the totals can be
  * calculated.
  */
 export type Destination = { address?: CheckoutAddress; storeCode?: string };
 
-/** The cart that becomes an order. `cartId` comes from `CartHelper.cartId()`. */
+/** The cart that is ordered. `cartId` comes from `CartHelper.cartId()`. */
 export type OrderedCart = { cartId?: string; memberId?: string; guestEmail?: string };
 
 export type OrderRequest = {
-  /** The order's screens and the purchase reports need these details later, when the cart is gone. */
+  /** The screens and the purchase reports need these details after the order, when the cart is gone. */
   order: PlacedOrder & OrderedCart;
   address: CheckoutAddress;
   storeCode?: string;
-  /** What the checkout showed. The shopper must not be charged for anything else. */
+  /** The cart as the checkout showed it. If the cart has changed since then, the order isn't placed. */
   shownCart: { fingerprint: string; amount: number };
-  /** The back end's code of the payment method. */
   method: string;
-  /** A function, because no action may contain the card number and security code from which it gets a token. */
+  /**
+   * A function, so that the action doesn't contain the card number and the security code. The function exchanges them
+   * for a token.
+   */
   createPaymentData: () => Promise<object | undefined>;
 };
 
 export type PlaceOrderResult =
-  /** The order number is missing if the response got lost and the order wasn't found in the member's list. */
+  /** `orderId` is missing if the response got lost and the order wasn't found in the member's list. */
   | { outcome: "placed"; orderId?: OrderId }
   | { outcome: "unknown" }
   /** An earlier attempt had already turned the cart into this order. */
   | { outcome: "placedBefore"; order: PlacedOrder & OrderedCart };
 
 /**
- * `ongoing` from the tap on the pay button until the next screen opens. `unanswered` if the outcome is unknown: the order
- * may still be created.
+ * `ongoing` lasts from the tap on the pay button until the next screen opens. `unanswered` means that the outcome is
+ * unknown, so the order may still be created.
  */
 type OrderProgress = "ongoing" | "unanswered";
 
@@ -75,12 +77,9 @@ export const checkout = createFeature("checkoutReducers", {
   ),
   /** Takes the cart's id. */
   getUserSavedPaymentMethod: defineMemberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
-  /** Takes the order's total, on which the offered plans depend. */
+  /** Takes the order's total, because the offered plans depend on it. */
   getKredivoPaymentOptions: defineMemberRequest<number, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
-  /**
-   * No screen sends this request, because `orderCart` places orders. It also fetches the page on which the order
-   * `orderId` is paid with Atome.
-   */
+  /** No screen sends this request, because `orderCart` places the orders. */
   placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
@@ -98,7 +97,9 @@ export const checkout = createFeature("checkoutReducers", {
       isSecret: true,
     },
   ),
-  /** Checks whether the order can be delivered to the destination, and saves the delivery. */
+  /**
+   * Checks whether the order can be delivered to the destination. If so, saves the destination and returns the totals.
+   */
   prepareDelivery: defineMemberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
   saveDelivery: defineMemberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
   updateBillingAddress: defineMemberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
@@ -115,16 +116,16 @@ export const checkout = createFeature("checkoutReducers", {
   setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
     isMemberData: true,
   }),
-  /** `undefined` until the choices have been read from the device. */
+  /** The slice is empty until the choices have been restored from the device. */
   setSavedCheckoutChoices: defineLocalState(
     "SET_SAVED_CHECKOUT_CHOICES",
     "savedCheckoutChoicesReducer",
     (plans: SavedCheckoutChoices) => plans,
   ),
-  /** Sends OVO's authorization code to the back end, which needs it to collect the payment. */
+  /** Sends OVO's authorization code to the back end, which collects the payment with it. */
   sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   getPayAccount: defineMemberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
-  /** Takes a product's id and returns its monthly installments, like `getAtomeDetail`. */
+  /** Takes a product's id, and returns its monthly installments. */
   getKredivoDetail: defineRequest<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
   getAtomeDetail: defineRequest<number, AtomeOffer[]>("GET_ATOME_DETAIL"),
 });
@@ -160,7 +161,7 @@ export const {
 
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** The URL of Atome's payment page. This request has no epic of its own: `placeOrder` fetches the URL. */
+/** Returns the URL of Atome's payment page. `getAtomeUrlEpic` fetches it when `placeOrder` is sent. */
 export const getAtomeUrl = defineRequest<void, string>("GET_ATOME_URL");
 
 export const {
@@ -178,5 +179,5 @@ export const {
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use this selector, because `useLoad` doesn't store responses in the state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

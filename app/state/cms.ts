@@ -3,7 +3,8 @@ import { createFeature, defineRequest } from "./feature";
 
 export const cms = createFeature("cmsReducers", {
   /**
-   * Takes the identifier of the block. All blocks share one slice, so loading another block replaces the current one.
+   * Takes the identifier of a content block. Loading another block replaces the current one, because all blocks share
+   * one slice.
    */
   getCmsBlock: defineRequest<string, PageNode>("GET_CMS_BLOCK", "getCmsBlockReducer", { clearOnNewPayload: true }),
 });

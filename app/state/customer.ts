@@ -28,11 +28,9 @@ const secretRequest = { isSecret: true } as const;
 
 export const customer = createFeature("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
-  // The social sign-ins return the member's token itself instead of a `CustomerToken`.
+  // Unlike `signIn`, the social sign-ins return the token itself instead of a `CustomerToken`.
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
-  /**
-   * With `isReloadProfile`, only the profile is loaded. Otherwise, the cart and all other data of the member follow.
-   */
+  /** Unless `isReloadProfile` is set, the cart and the member's other data are loaded after the profile. */
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
     "GET_PROFILE",
     "profileReducer",
@@ -60,7 +58,7 @@ export const customer = createFeature("customerReducers", {
     "GET_ORDER_BY_ID",
     "getOrderByIdReducer",
   ).withArguments((orderId: number | string, email?: string) => ({ orderId, email })),
-  /** Takes the order number that the shopper was shown, not the order's id. */
+  /** `orderNumber` is the number that the shopper was shown, not the order's id. */
   trackOrder: defineRequest<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
   registerTavoCustomer: defineMemberRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
@@ -103,7 +101,7 @@ export const customer = createFeature("customerReducers", {
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
   ),
-  /** Must only be sent after the shopper has confirmed the deletion. */
+  /** Only send this request after the shopper has confirmed the deletion. */
   deleteAccount: defineMemberRequest<void, unknown>("DELETE_ACCOUNT"),
   getLoyaltyPoint: defineMemberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
   registerSocial: defineRequest<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secretRequest),
@@ -119,7 +117,7 @@ export const customer = createFeature("customerReducers", {
     { list: { loadMoreType: "LOAD_MORE_ORDER_LISTING_REFUNDS", idField: "entity_id" } },
   ).withArguments((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
   activateSocial: defineRequest<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secretRequest),
-  /** Returns how many seconds the shopper has to wait before requesting each further code. */
+  /** Returns the waiting times in seconds before the shopper can request the second code, the third code, and so on. */
   getOtpCountDown: defineRequest<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
   unLinkGoPay: defineMemberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", {
     resetType: "CLEAR_UNLINK",
@@ -162,7 +160,7 @@ export const {
 export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, registerSocial, mapSocial } =
   customer.creators;
 
-/** Ends the member's session: every slice with data of the member is emptied. */
+/** Ends the member's session. All slices with data of the member are emptied. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
 export const loadMoreOrderListing = getOrderListing.loadMore;
 export const loadMoreOrderListingRefunds = getOrderListingRefunds.loadMore;
@@ -199,7 +197,7 @@ export const {
   unLinkOvo: selectUnLinkOvo,
 } = customer.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
 export const {
   getOrderListing: selectOrderListing,
   getOrderById: selectOrderById,
@@ -211,7 +209,8 @@ export const {
 export const orderDataToArray = dataToArray;
 
 /**
- * After a sign-in, also in another browser tab, the state still holds the previous cart until the profile is loaded.
+ * Returns `true` while the first profile after a sign-in is loading. Until then, the state may contain the previous
+ * cart.
  */
 export function isCartOwnerUnknown(state: Parameters<typeof selectCustomer>[0]): boolean {
   const { data, isFetching } = selectCustomer(state);

@@ -3,7 +3,7 @@ import { DataListTransformation, type ListData } from "../gateway/DataListTransf
 const cache = new WeakMap<object, unknown[]>();
 const EMPTY: never[] = [];
 
-/** Returns the same array for the same list, so that components don't render again. */
+/** Always returns the same array for the same list, so that components don't render again. */
 export function dataToArray<Item>(list?: ListData<Item>): Item[] {
   if (!list) return EMPTY;
   const cached = cache.get(list) as Item[] | undefined;

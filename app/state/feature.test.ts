@@ -79,7 +79,8 @@ test("doesn't store the fields of a card in any slice", () => {
   expect(JSON.stringify(reduceActions(checkout, getCardToken(card)))).not.toContain("4811");
 });
 
-// The slices that keep their data after a sign-out. The next person who uses the device can still see that data.
+// The last column lists the slices that keep their data after a sign-out. Don't add slices with data of the member,
+// because the next person who uses the device can see it.
 const slicesKeptAfterSignOut: [string, Feature, string[]][] = [
   ["cart", cart, []],
   ["wishlist", wishlist, []],

@@ -15,16 +15,16 @@ type TransitionHandler = (state: SliceState, action: Action) => SliceState;
 export type ListOptions = {
   loadMoreType: string;
   idField: string;
-  /** Fields of the newest page that the slice stores beside the records. The default is `PAGE_FIELDS`. */
+  /** The fields of the newest page that `data` also contains, beside the list. The default is `PAGE_FIELDS`. */
   pageFields?: readonly string[];
   /** Before the first response, `data` is an empty list instead of `undefined`. */
   startsEmpty?: boolean;
 };
 
 type RequestOptions = {
-  /** The default is `X_FAILURE`, where X is the request's type. */
+  /** The default is `X_FAILURE` for a request with the type `X`. */
   failureType?: string;
-  /** The type of the action that empties the slice. The default is `CLEAR_X`. */
+  /** The type of the action that empties the slice. The default is `CLEAR_X` for a request with the type `X`. */
   resetType?: string;
   /** Signing out empties the slice and cancels pending requests. */
   isMemberData?: boolean;
@@ -46,7 +46,7 @@ type SliceDefinition = {
 };
 
 /**
- * Creates the action of a request. `slice` never has a value, and only gives the compiler the types of payload and
+ * Creates the action that starts a request. `slice` is never set, and only declares the types of the payload and the
  * response.
  */
 export type RequestCreator<Args extends unknown[], Payload, Result> = {
@@ -55,10 +55,7 @@ export type RequestCreator<Args extends unknown[], Payload, Result> = {
   readonly slice?: SliceState<Result, Payload>;
 };
 
-/**
- * A kind of request. Calling it creates the action that starts the request. Epics create the success and failure
- * actions.
- */
+/** Calling the definition creates the action that starts the request. Epics create the success and failure actions. */
 export type RequestDefinition<Args extends unknown[], Payload, Result> = RequestCreator<Args, Payload, Result> &
   SliceDefinition & {
     readonly successType: string;
@@ -67,7 +64,7 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
     failure(error: unknown): Action;
     reset(): Action;
     loadMore: Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
-    /** Returns the same request with other arguments, from which `getPayload` builds the payload. */
+    /** Returns the same request with other arguments. `getPayload` builds the payload from them. */
     withArguments<NewArgs extends unknown[]>(
       getPayload: (...args: NewArgs) => Payload,
     ): RequestDefinition<NewArgs, Payload, Result>;
@@ -75,7 +72,7 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
 
 type PayloadArguments<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
-/** Without a `sliceKey`, no slice stores the response. */
+/** If `sliceKey` is missing, the response isn't stored in the state. */
 export function defineRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return createRequestDefinition<PayloadArguments<Payload>, Payload, Result>(
     type,
@@ -85,12 +82,12 @@ export function defineRequest<Payload, Result>(type: string, sliceKey?: string, 
   );
 }
 
-/** The response belongs to the member or to the current cart, so signing out deletes it. */
+/** Signing out deletes the response, because it belongs to the member or to the current cart. */
 export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/** State without a request: the action's payload becomes the slice's `data`. */
+/** Defines state that doesn't come from a request. The action's payload becomes the slice's `data`. */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,
@@ -101,7 +98,7 @@ export function defineLocalState<Args extends unknown[], Data>(
   return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: transition } });
 }
 
-/** `path` is where the feature's slices are in the state, such as "catalogReducers.productReducers". */
+/** `path` is the path of the feature's slices in the state, such as "catalogReducers.productReducers". */
 export function createFeature<const Path extends string, Rows extends Record<string, SliceDefinition>>(
   path: Path,
   rows: Rows,
@@ -164,7 +161,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     success: (payload: Result, params?: ListParams) => ({ type: successType, payload, ...(params && { params }) }),
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),
-    // The cast is needed because only lists have a next page, and the compiler only allows `loadMore` for lists.
+    // The cast is needed, because the compiler doesn't know here that only lists have `loadMore`.
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as RequestDefinition<
       Args,
       Payload,

@@ -5,7 +5,7 @@ import { createFeature, defineLocalState, defineRequest } from "./feature";
 
 export const general = createFeature("generalReducers", {
   getStoreConfig: defineRequest<void, ShopConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
-  /** Whether the tab bar is hidden. */
+  /** Hides or shows the tab bar. */
   dispatchBlurBottomNav: defineLocalState(
     "DISPATCH_BLUR_BOTTOM_NAVIGATION",
     "blurBottomNavReducer",
@@ -25,7 +25,7 @@ export const general = createFeature("generalReducers", {
   getProvinces: defineRequest<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
   getCities: defineRequest<number | string, City[]>("GET_CITIES", "getCitiesReducer"),
   getDistricts: defineRequest<number | string, District[]>("GET_DISTRICTS", "getDistrictsReducer"),
-  /** The route of the selected tab. Only the tab navigator may change it. */
+  /** Stores the route of the selected tab. Only the tab navigator may send this action. */
   selectTabBar: defineLocalState("SELECT_TAB_BAR", "selectTabBarReducer", (stack: string) => stack),
 });
 
@@ -51,5 +51,5 @@ export const {
   selectTabBar: selectSelectTabBar,
 } = general.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
 export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

@@ -4,10 +4,10 @@ import type { PointExchange } from "../domain/member/accountRecords";
 import { createFeature, defineMemberRequest, defineRequest } from "./feature";
 
 export const home = createFeature("homeReducers", {
-  /** Takes the id of the home page, or of the page that is shown instead. */
+  /** Takes the id of the content page that the home screen shows. */
   getCMS: defineRequest<string, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: defineRequest<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),
-  /** Exchanges the member's points for a voucher. The back end decides how many. */
+  /** Exchanges the member's points for a voucher. The back end decides how many points it takes. */
   exchangePoint: defineMemberRequest<void, PointExchange | undefined>("EXCHANGE_POINT"),
 });
 

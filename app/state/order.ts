@@ -6,7 +6,7 @@ import type { ListPages } from "./ReducerHelper";
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
 
 export const order = createFeature("orderReducers", {
-  /** `email` is needed to load the order of a guest. */
+  /** `email` is only needed for a guest's order. */
   createFormReturnRefund: defineMemberRequest<
     { form: ReturnRequest; email?: string } & ReturnFormState,
     SavedReturnRequest
@@ -45,5 +45,5 @@ export const {
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use this selector, because `usePages` doesn't store responses in the state. */
 export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

@@ -18,7 +18,7 @@ import type { ListPages } from "./ReducerHelper";
 
 type Id = number | string;
 
-/** Selects the products of a category, or all products of the shop that match the keyword `q`. */
+/** Selects the products of a category. With a keyword `q`, selects all matching products of the shop. */
 export type ListingPageParams = {
   catId?: number;
   currentPage: number;
@@ -38,7 +38,7 @@ export type KeywordPageParams = {
   keyword: string;
   currentPage: number;
   pageSize: number;
-  /** The response goes into the slice of `getProductFromCatId`. */
+  /** If this is set, the response goes into the slice of `getProductFromCatId`. */
   inProductListing?: boolean;
   query?: FilterSelection;
 };
@@ -69,7 +69,7 @@ export const product = createFeature("catalogReducers.productReducers", {
       q,
     }),
   ),
-  /** The filters of the product listing on the screen, or the id of a category that has just been opened. */
+  /** Stores the filters of the visible product listing, or the id of a category that has just been opened. */
   getListFilterFromCatId: defineLocalState(
     "GET_LIST_FILTER_FROM_CAT_ID",
     "listFilterFromCatIdReducer",
@@ -103,7 +103,7 @@ export const product = createFeature("catalogReducers.productReducers", {
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).withArguments((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
-  /** This slice also receives the pages of `getProductFromCatId`. */
+  /** The slice of this request also receives the pages of `getProductFromCatId`. */
   searchProductIds: defineRequest<KeywordPageParams, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
     list: { loadMoreType: "LOAD_MORE_SEARCH_PRODUCT_IDS", idField: "id", startsEmpty: true },
     extraTransitions: {
@@ -124,14 +124,14 @@ export const product = createFeature("catalogReducers.productReducers", {
   getSuggestSearchs: defineRequest<string, { title?: string }[]>("GET_SUGGESTION_SEARCHS", "suggestSearchReducer", {
     resetType: "REFRESH_SUGGESTION_SEARCHS",
   }),
-  /** Takes the id of the variant in the chosen colour, and returns the URLs of its pictures. */
+  /** Takes the id of a variant, and returns the URLs of the pictures in its colour. */
   getProductImageById: defineRequest<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
   getChildrenProducts: defineRequest<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
   /** Takes the SKU of a simple product. A negative `qty` means that the product is sold out. */
   getProductStock: defineRequest<string, { qty?: number }>("GET_PRODUCT_STOCK"),
   /** Returns a JSON text with `sizechart` and `brand_popular`. */
   getProductSizeChart: defineRequest<Id, string>("GET_PRODUCT_SIZE_CHART"),
-  /** Takes the type of page for which the search service recommends products. */
+  /** Takes the type of the current page, and returns the products that the search service recommends there. */
   getRecommendations: defineRequest<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
   /** Takes a product's id, and returns the products that the search service recommends with it. */
   getRecommendedGroups: defineRequest<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
@@ -200,7 +200,7 @@ export const {
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
 } = product.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
 export const {
   getListFilterFromCatId: selectListFilterFromCatId,
   findProductsBySkus: selectFindProductsBySkus,
@@ -218,5 +218,4 @@ const noProducts: Product[] = [];
 export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
 export const reviewDataToArray = dataToArray<ProductReviewItemModel>;
 
-/** A clearer name for the same selector. */
 export { getRecentProductsData as selectRecentProducts };

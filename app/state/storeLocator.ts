@@ -17,7 +17,7 @@ export const storeLocator = createFeature("storeLocationReducers", {
     location,
   })),
   getStoreLocatorFilter: defineRequest<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
-  /** Takes the shopper's location, to which the distances are calculated. */
+  /** Takes the shopper's location, and returns the stores with their distances from it. */
   getAllStoreLocator: defineRequest<Location | undefined, StoreList>(
     "GET_ALL_STORE_LOCATOR",
     "getAllStoreLocatorReducer",
@@ -34,7 +34,7 @@ export const loadMoreStoreLocator = getStoreLocator.loadMore;
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;
 
-/** Don't use these selectors: `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use this selector, because `useLoad` and `usePages` don't store responses in the state. */
 export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;

@@ -12,14 +12,14 @@ export const wishlist = createFeature("wishlistReducers", {
   ),
   /** Takes the SKU of the product. For a variant, this is the SKU of its parent. */
   addItemToWishlist: defineMemberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
-  /** Whether the member is selecting entries to remove. */
+  /** Starts or ends the selection of entries to remove. */
   selectToRemoveItem: defineLocalState(
     "SELECT_TO_REMOVE_ITEM",
     "selectToRemoveItemReducer",
     (isSelected: boolean) => ({ isSelected }),
     { isMemberData: true },
   ),
-  /** The entry that was tapped last during the selection. */
+  /** Stores the entry that was tapped last during the selection. */
   clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
   unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
     transition: "failure",
@@ -30,8 +30,8 @@ export const { getWishlist, deleteItemFromWishlist, addItemToWishlist, selectToR
   wishlist.creators;
 export const resetWishList = getWishlist.reset;
 
-// The selectors `wishlist.select.selectToRemoveItem` and `.clickItem` are missing here, because creators have the same
-// names.
+// Use `wishlist.select.selectToRemoveItem` and `wishlist.select.clickItem` directly, because creators already have
+// these names.
 export const {
   getWishlist: selectGetWishlist,
   deleteItemFromWishlist: selectDeleteItemFromWishlist,

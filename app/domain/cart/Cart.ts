@@ -10,7 +10,7 @@ export type CartTotalSegment = RecordType<typeof cartTotalSegment>;
 export const discountRecord = {
   coupon_code: "",
   coupon_amount: unchecked<string | number>(),
-  /** An amount, or the voucher's title. */
+  /** The discount in a cart or checkout, but the voucher's title in an order. */
   coupon_value: unchecked<string | number>(),
 };
 export type Discount = RecordType<typeof discountRecord>;
@@ -18,11 +18,14 @@ export type Discount = RecordType<typeof discountRecord>;
 export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
 export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
-/** A group of products. The grouped cart totals contain blocks, and each block contains such groups. */
+/**
+ * In the totals for the cart screen, `items` contains sections. A section contains these groups, and a group contains
+ * products.
+ */
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
-/** A cart item. In the grouped cart totals, a block of items. */
+/** A cart item. In the totals for the cart screen, a section with groups of products. */
 export class CartItem {
   static readonly members = () => ({
     items: [cartGroup],
@@ -44,7 +47,8 @@ export class CartItem {
   extension_attributes: Record<string, unknown> = {};
   category_path = "";
 
-  // Fields of a block.
+  // Only sections of the cart screen have these fields.
+
   /** Shown when a bundle offer is complete. */
   complete_title = "";
   /** Invites the shopper to add more items to the bundle. */
@@ -75,7 +79,7 @@ export class Cart {
   items: CartItem[] = [];
   grand_total = 0;
   subtotal = 0;
-  /** Negative. */
+  /** Negative, unlike `shipping_discount_amount`. */
   discount_amount = 0;
   base_subtotal = 0;
   base_grand_total = 0;
@@ -88,7 +92,6 @@ export class Cart {
   items_qty = 0;
   base_subtotal_with_discount = 0;
   extension_attributes: Record<string, unknown> = {};
-  /** Positive. */
   shipping_discount_amount = 0;
   original_subtotal = 0;
   discount_detail: DiscountDetail[] = [];

@@ -11,10 +11,7 @@ import { parseVouchersByItemId, type VouchersByItemId } from "./parseVouchers";
 
 export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
 
-/**
- * The static methods manage the current cart. Every cart, voucher and checkout request uses its `cartId()`. An instance
- * formats the amounts of a cart for the screens.
- */
+/** The static methods manage the current cart. An instance formats the amounts of a cart for the screens. */
 export class CartHelper {
   static setCart(cart: Cart): void {
     MemoryGateway.set(MEMORY_GATEWAY.CART, cart);
@@ -29,17 +26,14 @@ export class CartHelper {
     else CartHelper.setGuestCartId(id);
   }
 
-  /**
-   * The device stores the id, so that a guest has the same cart after a restart and in other browser tabs. After a
-   * sign-in, the id stays until all items have been moved to the member's cart.
-   */
+  /** Saves the id on the device, so that a guest has the same cart after a restart and in other browser tabs. */
   static setGuestCartId(id: string | number): void {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
     MemoryGateway.set(key, "");
     try {
       keyValueStorage.set(key, String(id));
     } catch {
-      // The storage is full, so the cart only lasts until the application ends.
+      // If the storage is full, the guest only has this cart until the application ends.
       MemoryGateway.set(key, id);
     }
   }
@@ -53,6 +47,7 @@ export class CartHelper {
     return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
 
+  /** For a member, this id is set until all items of the guest's cart have been moved to the member's cart. */
   static guestCartId(): string {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
     return String(MemoryGateway.get(key) ?? keyValueStorage.getString(key) ?? "");
@@ -66,7 +61,7 @@ export class CartHelper {
     return CartHelper.cartId() !== "";
   }
 
-  /** The next product that is added creates a new cart. */
+  /** Deletes the cart's id, so that the next added product creates a new cart. */
   static resetCart(): void {
     CartHelper.setQuoteId("");
     if (!CustomerHelper.isSignedIn()) CartHelper.setGuestCartId("");
@@ -76,7 +71,7 @@ export class CartHelper {
     return formatRupiah(Math.max(before - after, 0));
   }
 
-  /** Returns the products of the grouped cart totals, which contain blocks with groups of products. */
+  /** Returns the products in the sections of the cart screen. Each section contains groups of products. */
   static getProductInCartItemList(blocks?: Partial<CartItem>[] | null): ProductRecord[] {
     return (blocks ?? []).flatMap((block) => (block.items ?? []).flatMap((group) => group.items ?? []));
   }
@@ -148,7 +143,7 @@ export class CartHelper {
     this.totalSaved = formatRupiah(this.totalPromoAmount + shippingDiscount);
   }
 
-  /** Returns the discount divided by the number of products, as a text of digits. */
+  /** Returns the average discount for each product, such as "10000". */
   getCouponAmount(): string {
     const { items, discount_amount = 0 } = this.cart;
     const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];

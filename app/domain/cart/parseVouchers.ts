@@ -4,7 +4,7 @@ import { type Discount, discountRecord } from "./Cart";
 
 export type VouchersByItemId = Record<string, Discount[] | undefined>;
 
-/** The back end sometimes writes a "," before and after the JSON text. */
+/** Removes the "," that the back end sometimes writes before and after the JSON text. */
 const parseVoucherJson = (text?: string | null) => parseJson(text?.replace(/^,|,$/g, ""));
 
 export const parseVouchers = (text?: string | null): Discount[] =>

@@ -7,10 +7,7 @@ const isSameCode = (one: string, other: string) => one.toLowerCase() === other.t
 export const includesCode = (codes: readonly string[], code: string) =>
   codes.some((chosen) => isSameCode(chosen, code));
 
-/**
- * Lists the cart's vouchers first. A typed code needs a card too, because shoppers remove a voucher by tapping its
- * card.
- */
+/** Also lists applied vouchers that aren't on offer, because shoppers remove a voucher by tapping its card. */
 export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
   const offersWithCode = (offers ?? []).filter(({ code }) => code);
   const appliedVouchers = applied.map(
@@ -20,7 +17,7 @@ export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, 
   return [...appliedVouchers, ...otherOffers];
 }
 
-/** A chosen `discard` voucher blocks all others, except for other `discard` vouchers, which replace it. */
+/** A chosen `discard` voucher blocks all others, but another `discard` voucher can replace it. */
 export function isVoucherBlocked(
   { code, discard }: Coupon,
   offers: readonly Coupon[],
@@ -32,26 +29,24 @@ export function isVoucherBlocked(
 
 export function toggleVoucher({ code, discard }: Coupon, chosen: readonly string[], applied: readonly string[]) {
   if (!includesCode(chosen, code)) return discard ? [code] : [...chosen, code];
-  // Without the `discard` voucher, the cart can have its other vouchers again.
+  // Deselecting a `discard` voucher restores the vouchers that the cart had before.
   const remaining = discard ? applied : chosen;
   return remaining.filter((other) => !isSameCode(other, code));
 }
 
-/**
- * Has the same effect as tapping the voucher's card. Returns `undefined` if the card is blocked. A code that isn't on
- * offer is always added, because only the back end knows its rules.
- */
+/** Returns `undefined` if another voucher blocks the typed one. */
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
   if (includesCode(chosen, typed)) return chosen;
   const offer = offers.find(({ code }) => isSameCode(code, typed));
+  // Only the back end knows whether a code that isn't on offer can be combined, so always add it.
   if (!offer) return [...chosen, typed];
   return isVoucherBlocked(offer, offers, chosen) ? undefined : toggleVoucher(offer, chosen, []);
 }
 
-/** `previouslyApplied` are the vouchers that the cart had when the shopper chose. */
+/** `previouslyApplied` are the cart's vouchers before the shopper changed them. */
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
-/** Keeps the vouchers that were added on another device meanwhile. */
+/** Keeps vouchers that were added on another device while the shopper was choosing. */
 export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
   const addedElsewhere = applied.filter((code) => !includesCode([...previouslyApplied, ...chosen], code));
   return [...addedElsewhere, ...chosen];

@@ -1,8 +1,8 @@
 import { type RecordType, unchecked } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
-// A page of the back end's page builder is a tree of nodes. The `children` of a node and of its text become `CMSItem`s.
-// The other parts of a node, such as `image` and `slide`, stay plain records, in which any field can be missing.
+// A content page is a tree of nodes. Each node becomes a `CMSItem`. Its parts, such as `image` and `slide`, stay plain
+// records in which any field can be missing.
 
 const childNodes = unchecked<PageNode[]>([]);
 
@@ -62,7 +62,7 @@ const countdown = {
   title: "",
   subtitle: "",
   active: false,
-  /** In seconds. A node without a countdown has -999. */
+  /** The remaining seconds, or -999 if the node has no countdown. */
   time_left: -999,
   start_time: "",
   end_time: "",
@@ -73,7 +73,7 @@ export type Countdown = RecordType<typeof countdown>;
 
 const product: ProductRecord = new Product();
 
-/** Nodes share these defaults for the parts that they lack. */
+/** All nodes share these default parts, so that `toJSON` can recognize and leave out unchanged ones. */
 const defaultParts = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {
@@ -99,11 +99,11 @@ export class CMSItem {
   recommendation = "";
   position_GA = "";
   event_label = "";
-  /** The type of page for which the search service recommends products. */
+  /** A page type such as "home", for which the search service recommends products. */
   klevu_id = "";
   video?: { video?: { media?: string } };
 
-  /** Leaves out the defaults. The device stores whole pages, which would otherwise consist mostly of defaults. */
+  /** Leaves out the defaults, which would otherwise fill most of a page that the device stores. */
   toJSON(): PageNode {
     const hasOwnValue = ([name, value]: [string, unknown]) =>
       value !== "" && value !== defaultParts[name as keyof typeof defaultParts];

@@ -12,7 +12,7 @@ const category = { id: "", name: "", shortDesc: "", url: "" };
 export type KlevuCategory = RecordType<typeof category>;
 
 /**
- * A product in a response of the search service. Some fields have other names for popular products, such as
+ * A product in a response of the search service. Popular products have some fields under other names, such as
  * `brand_label`.
  */
 const product = {
@@ -76,7 +76,7 @@ function prepareKlevuSearchRequest(query: string) {
 
 type OptionalResponse = KlevuResponse | null | undefined;
 
-/** Returns an empty list if the response lacks the result, but `undefined` if the result lacks its list. */
+/** Returns an empty list if there is no result with this id, and `undefined` if that result has no `records`. */
 function getResultRecords(response: OptionalResponse, id: string) {
   const result = response?.queryResults?.find((each) => each.id === id);
   return result ? result.records : [];

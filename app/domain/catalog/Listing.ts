@@ -34,7 +34,7 @@ export class FilterItemModel {
   field = "";
   title = "";
   values: FilterItemValueModel[] = [];
-  /** The id of the content block with the time slots of a flash sale. The back end spells the name like this. */
+  /** The id of the content block with the time slots of a flash sale. The back end misspells the name. */
   falshSegmentTime?: number;
 }
 
@@ -66,7 +66,7 @@ export class ProductLabelItemModel {
   /** The ids of the labelled products, joined by ",". */
   products = "";
   label_id = 0;
-  /** The priority among the rules for the same product. */
+  /** The priority if several rules label the same product. A lower value comes first. */
   pos = 0;
   is_single = 0;
   name = "";
@@ -133,7 +133,7 @@ export class ProductReviewRatingItemsModel {
   vote_id = 0;
   rating_id = 0;
   rating_name = "";
-  /** 20 for each star. */
+  /** 20 percent for each star. */
   percent = 0;
   value = 0;
 }

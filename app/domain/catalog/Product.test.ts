@@ -43,6 +43,5 @@ test("keeps the records inside the nodes of a content page", async () => {
   expect(leaf).toBeInstanceOf(CMSItem);
   expect(leaf?.image).toEqual(image);
   expect(leaf?.countdown.time_left).toBe(-999);
-  // The JSON text leaves out the defaults.
   expect(JSON.parse(JSON.stringify(page))).toEqual(response);
 });

@@ -1,5 +1,5 @@
-// Fields that the back end leaves out keep the defaults below. `members` names the types of list items. It is a
-// function, because the classes refer to each other.
+// A field that the back end leaves out gets the default value below. `members` describes fields whose type isn't clear
+// from the default value, such as empty lists. It is a function, because the classes refer to each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 
@@ -32,7 +32,7 @@ export class RecommendationCampaign {
 
 export class CustomAttributeModel {
   attribute_code = "";
-  /** Some attributes that nobody reads, such as `category_ids`, contain a list of texts. */
+  /** Some attributes that the application doesn't use, such as `category_ids`, contain a list instead. */
   value = "";
 }
 
@@ -159,7 +159,7 @@ export class Product {
   tier_prices: TierPriceModel[] = [];
   custom_attributes: CustomAttributeModel[] = [];
 
-  // Fields of cart and order items.
+  // Only cart and order items have these fields.
   item_id = 0;
   qty = 0;
   image = "";
@@ -169,11 +169,11 @@ export class Product {
   product_id = 0;
   /** The SKU of the configurable product to which this variant belongs. */
   parent_sku = "";
-  /** A free gift has either this flag or `free_item`. */
+  /** A free gift has either `is_free` or `free_item`. */
   is_free = false;
   free_item = false;
   category_id = "";
-  /** The remaining stock as a text, if the shopper should see a warning about it. */
+  /** The remaining stock, such as "3". Empty unless the shopper should be warned that few are left. */
   alert_qty = "";
   brand_id = "";
   size_id = "";
@@ -183,7 +183,7 @@ export class Product {
   promo_options: string[] = [];
   product_labels: ProductBadge[] = [];
 
-  // Some responses contain these fields here instead of in `extension_attributes`.
+  // Some responses contain these fields here, others in `extension_attributes`.
   description?: string;
   configurable_product_options?: ProductOption[];
   show_promo?: number;

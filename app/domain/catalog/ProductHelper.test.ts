@@ -17,7 +17,7 @@ const { endpoint, mediaSuffix, mediaDetailSuffix } = getAppConfig();
 
 beforeEach(() => {
   MemoryGateway.clear();
-  // 09:00 in Jakarta.
+  // This is 09:00 in Jakarta.
   jest.setSystemTime(new Date("2026-12-22T02:00:00Z"));
 });
 

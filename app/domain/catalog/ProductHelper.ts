@@ -50,10 +50,10 @@ export class ProductHelper {
 
   readonly size: ProductOptionValue[];
   readonly color: ProductOptionValue[];
-  /** The ids of the two attributes. The cart needs them together with the chosen options. */
+  /** The attribute ids of size and colour. A cart item contains them together with the selected option ids. */
   readonly sizeId: string;
   readonly colorId: string;
-  /** The option ids of the product's own size and colour. */
+  /** If the product is a variant, the option ids of its size and colour. */
   readonly orderSizeId: string;
   readonly orderColorId: string;
 
@@ -143,9 +143,7 @@ export class ProductHelper {
     return [root, ...links.map((link) => link.category_id)].map(ProductHelper.getCategoryNameById);
   }
 
-  /**
-   * Joins the category names for analytics, which limits the length. Names that would exceed the limit are left out.
-   */
+  /** Joins the category names for analytics. Leaves out names that would make the text too long for analytics. */
   getCategoryName(): string {
     let path = "";
     for (const name of this.getCategories()) {

@@ -1,7 +1,7 @@
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
-/** Use `getAttributeValue` to read an attribute. Some values aren't texts, but for example lists. */
+/** Read the value with `getAttributeValue`, because some values aren't texts. */
 export class CustomAttribute {
   static readonly members = () => ({ value: unchecked() });
 

@@ -12,7 +12,8 @@ export const createPageRecord = <Shape>(item: Shape) => ({
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
 /**
- * The id of a province, city or district. Some are numbers and others are texts, and the back end needs them unchanged.
+ * The id of a province, city or district. Don't convert it: the back end sends some ids as numbers and others as texts,
+ * and expects the same type again.
  */
 export const areaId = unchecked<number | string>();
 const areaNames = { code: "", name: "", default_name: "" };
@@ -59,7 +60,7 @@ export const promoRecord = withRequiredKey("promo_id", {
 });
 export type PromoRecord = RecordType<typeof promoRecord>;
 
-/** A banner above the search results for certain terms. */
+/** Shown above the search results for the terms in `showForTerms`. */
 const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };
 export type SearchBanner = RecordType<typeof searchBanner>;
 

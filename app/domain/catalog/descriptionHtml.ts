@@ -1,7 +1,7 @@
 import { settings } from "../../config/settings";
 
-// Builds HTML pages from fragments of the back end. The fragments aren't escaped, because the web view runs no scripts.
-// Text that a shopper has typed must be escaped with `escapeHtml` first.
+// Builds web pages from HTML that the back end sends. That HTML isn't escaped, because the web view runs no scripts.
+// Escape text that a shopper has typed with `escapeHtml` first.
 
 type Fragment = string | null | undefined;
 
@@ -53,7 +53,7 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
     fragment,
   );
 
-/** For texts that fill a whole screen. */
+/** Builds a page that fills a whole screen. */
 export const buildArticlePage = (html: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width">
 ${createFontLink("wght@300;600")}

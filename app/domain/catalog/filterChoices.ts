@@ -5,9 +5,7 @@ import { ALL_VALUES_TITLE, getFilterEntries } from "./filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-/**
- * A selected value. For a sub-category, `parent` is the category above it. For other values, it is the value itself.
- */
+/** A selected value. `parent` is the category of a sub-category. For all other values, `parent` equals `value`. */
 export type FilterChoice = { readonly value: string; readonly title: string; readonly parent: string };
 
 export type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
@@ -28,7 +26,7 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** Separates the shopper's choices from the fixed filters, which the filter screens don't change. */
+/** Separates the filters that the shopper can change from the fixed ones. */
 export function parseFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
@@ -52,7 +50,7 @@ function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterC
   });
 }
 
-/** The inverse of `parseFilterSelection`. */
+/** Reverses `parseFilterSelection`. */
 export function toFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
   const groups = Object.entries(choices).filter(([, group]) => group.length > 0);
   const entriesByField = Object.fromEntries(groups.map(([field, group]) => [field, toFilterEntries(group)]));
@@ -68,7 +66,7 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
   return [...childrenByParent].map(([parentValue, child]) => ({ parentValue, child }));
 }
 
-/** For the badge of a filter. All sub-categories of one category count as one choice. */
+/** Returns the number on a filter's badge. Several sub-categories of one category count as one choice. */
 export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
@@ -87,8 +85,7 @@ export function countActiveFilters(selection: FilterSelection, listing: ListingC
 }
 
 /**
- * Keeps a selected value in the list if other filters have left it without products. Otherwise, the shopper couldn't
- * deselect it.
+ * Also returns selected values that have no products because of other filters, so that the shopper can deselect them.
  */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const options = values
@@ -103,7 +100,7 @@ export function getFilterOptions({ field, values }: FilterItemModel, chosen: rea
 
 function toFilterOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
   const option = { value, title: toPlainText(title), count };
-  // A category without sub-categories can contain itself.
+  // Leave out the category itself, which the back end can list as its own sub-category.
   const subCategories = child.filter((category) => category.title && category.value !== value);
   if (subCategories.length === 0) return { ...option, children: [] };
 
@@ -120,7 +117,7 @@ function toFilterOption({ value, title, count, child = [] }: FilterItemValueMode
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
-/** For a category, returns the selected sub-categories. */
+/** If the option is a category, returns its selected sub-categories. */
 export const findSelectedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
   getLeafOptions(option).filter(({ value }) => ticked.has(value));
 

@@ -11,13 +11,13 @@ export function getFilterEntries(selection: FilterSelection, field: string): Fil
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
-/** The choice of all divisions doesn't count. */
+/** Returns `false` if no division is selected, or all of them. */
 export const hasSelectedDivision = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** The filter value of a brand also contains its banner and its story. */
+/** The brand's screen shows the banner and the story that the filter value contains. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")

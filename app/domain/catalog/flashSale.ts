@@ -4,7 +4,6 @@ import type { PageNode } from "./CMSItem";
 
 export type FlashSaleTimeSlot = { time: string; title: string };
 
-/** A countdown contains the seconds that were left when it was sent. `endsAt` is the resulting time. */
 export type FlashSale = { timeSlots: FlashSaleTimeSlot[]; endsAt?: number };
 
 const NONE: FlashSale = { timeSlots: [] };
@@ -35,7 +34,7 @@ export type FlashSaleRecord = PageNode & { arrivedAt?: number };
 
 export type RunningSale = { title: string; timeLeft: number };
 
-/** The device may have stored the record for a while, so the time since the response is subtracted. */
+/** Subtracts the time since the response, because the device may have stored the record for a while. */
 export function getRunningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
   const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
   const secondsSinceResponse = (now - (record?.arrivedAt ?? 0)) / 1000;

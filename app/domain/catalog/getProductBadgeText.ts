@@ -1,6 +1,6 @@
 import type { ProductRecord } from "./Product";
 
-/** Returns a text such as "NEW". Discounts have no badge, because the price shows them. */
+/** Returns a text such as "NEW". A discount gets no badge, because the price already shows it. */
 export function getProductBadgeText(
   { extension_attributes, product_labels }: ProductRecord,
   textField: "name" | "product_label_text" = "product_label_text",

@@ -6,7 +6,7 @@ function isWithinPeriod(from: string, to: string, now: number): boolean {
   return (!from || parseJakartaTime(from) <= now) && (!to || parseJakartaTime(to) >= now);
 }
 
-/** Returns the current price of one product, or `NaN` if the back end's price isn't a number. */
+/** Returns `NaN` if the back end's price isn't a number. */
 export function getSellingPrice({ custom_attributes, extension_attributes }: ProductRecord, now = Date.now()): number {
   const read = (code: string) => getAttributeValue(custom_attributes, code);
 

@@ -3,7 +3,7 @@ type FilterEntryValue = { value?: string | number; title?: string; valueSelected
 /** A selected filter. Its values are in `child`, or in `value` if the filter comes from a link. */
 export type FilterEntry = FilterEntryValue & { parentValue?: string; child?: FilterEntryValue[] };
 
-/** The selected filters by their field. `PLAIN_FIELDS` contain plain values instead of entries. */
+/** The selected filters by their field. The fields in `PLAIN_FIELDS` contain plain values instead of entries. */
 export type FilterSelection = { [field: string]: FilterEntry[] | (string | number)[] | string | number | undefined };
 
 const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];

@@ -4,7 +4,7 @@ import { getProductHelper } from "./ProductHelper";
 
 export type OptionKind = "color" | "size";
 
-/** Option ids, or an empty text for an option that hasn't been selected. */
+/** The ids of the selected options. An id is empty if the shopper hasn't selected that option. */
 export type OptionSelection = Readonly<Record<OptionKind, string>>;
 
 export const NO_OPTIONS_SELECTED: OptionSelection = { color: "", size: "" };
@@ -44,8 +44,8 @@ export function preselectFirstColor(product: ProductRecord, children: ProductRec
 }
 
 /**
- * Keeps the colour that was picked before if it can still be bought. Otherwise, only selects options without an
- * alternative.
+ * Selects `pickedColor`, the shopper's earlier choice, if that colour can still be bought. Otherwise, only selects a
+ * colour or size without an alternative.
  */
 export function preselectOnlyOptions(
   product: ProductRecord,
@@ -61,7 +61,7 @@ export function preselectOnlyOptions(
 
 const getOnlyValue = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
-/** Without a size, the first variant of the colour provides the price and the pictures. */
+/** If no size is selected, returns the first variant of the colour, because the screens need its price and pictures. */
 export function findSelectedVariant<Child extends ProductRecord>(
   children: readonly Child[],
   { color, size }: OptionSelection,

@@ -4,10 +4,7 @@ export type TextPart = { text: string; isBold: boolean };
 
 const BOLD_TAG = /(<\/?b ?\/?>)/i;
 
-/**
- * The search service marks the typed text with <b> tags. All other tags are shown as text, because suggestions aren't
- * trusted.
- */
+/** Makes the text inside <b> tags bold. All other tags are shown as text, because suggestions aren't trusted. */
 export function parseHighlightedText(marked = ""): TextPart[] {
   const parts: TextPart[] = [];
   let isBold = false;
@@ -18,7 +15,7 @@ export function parseHighlightedText(marked = ""): TextPart[] {
   return parts;
 }
 
-/** Highlights the typed text in titles that come without <b> tags. */
+/** Highlights the typed text in titles that contain no <b> tags. */
 export const SuggestionHighlighter = {
   /** Returns the typed text, and the title without it. */
   getRender(title = "", typed = ""): [bold: string, rest: string] {

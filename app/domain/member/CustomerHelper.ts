@@ -10,7 +10,7 @@ export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default
   region?: string;
 };
 
-/** The static methods know which member is signed in. An instance reads values from a customer's profile. */
+/** The static methods return who is signed in. An instance reads values from a customer's profile. */
 export class CustomerHelper {
   static isSignedIn(): boolean {
     return MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
@@ -65,11 +65,12 @@ export class CustomerHelper {
   }
 
   /**
-   * Returns the newest version of the picked address. If that address has been deleted, no other address replaces it,
-   * because the shopper might not notice. A guest's address isn't in any profile.
+   * Returns the newest version of the picked address. If it has been deleted, returns `undefined` instead of another
+   * address, because the shopper might not notice the change.
    */
   getAddressInUse(picked?: Address): Address | undefined {
     if (!picked) return this.getDefaultAddress();
+    // There is only a newer version if the address belongs to a profile that has been loaded.
     if (picked.id === undefined || !this.customer) return picked;
     return this.customer.addresses?.find(({ id }) => id === picked.id);
   }

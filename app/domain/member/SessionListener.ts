@@ -1,6 +1,9 @@
 type Listener = () => void;
 
-/** Announces whether a member is signed in: first after the app launch, then after every sign-in and sign-out. */
+/**
+ * Notifies listeners of whether a member is signed in: first after the app launch, then after every sign-in and
+ * sign-out.
+ */
 export class SessionListener {
   private static readonly instance = new SessionListener();
 
@@ -10,7 +13,7 @@ export class SessionListener {
 
   hasResolved = false;
   currentValue = false;
-  /** Changes with every sign-in and sign-out. `undefined` until the first decision after the app launch. */
+  /** Changes with every sign-in and sign-out. `undefined` until the application knows whether a member is signed in. */
   sessionId?: string;
   private sessionCount = 0;
   private resolve: (value: boolean) => void = () => {};
@@ -23,7 +26,7 @@ export class SessionListener {
 
   private constructor() {}
 
-  /** Waits for the first decision after the app launch. Later calls return the current value at once. */
+  /** Returns whether a member is signed in. After the app launch, waits until this is known. */
   getCurrentListener(): Promise<boolean> {
     return this.hasResolved ? Promise.resolve(this.currentValue) : this.promise;
   }

@@ -45,7 +45,7 @@ test("keeps the fields of an edited address that the form doesn't show", () => {
   expect(saved.region_id).toBe(11);
   expect(saved.extension_attributes).toEqual(home.extension_attributes);
   expect(toAddressFormValues(saved, countries)).toEqual(entry);
-  // The list of countries may still be loading when the address is saved.
+  // Saves the address without the list of countries, which may still be loading.
   expect(formatAddressPhone(applyFormValues(home, toAddressFormValues(home)), countries)).toBe("+6581234567");
 });
 

@@ -13,7 +13,7 @@ export const SUB_DISTRIC_KEY = "sub_district";
 
 type AnyAddress = Address | CheckoutAddress;
 
-/** Returns a text such as "+62". An address contains either this dial code or the id of the country. */
+/** Returns a text such as "+62". The saved prefix is either this dial code or the id of a country. */
 export function getDialCode({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
   const prefix = getAttributeValue(custom_attributes, PREFIX_KEY);
   const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
@@ -26,7 +26,7 @@ export function formatAddressPhone(address: AnyAddress, countries?: readonly Cou
   return (isLocal ? "" : dialCode) + (address.telephone ?? "");
 }
 
-/** The address form saves the whole name as the first name, and "." as the last name. */
+/** Leaves out the last name ".", which the address form saves because its name field contains the whole name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
@@ -53,7 +53,7 @@ export function formatAddressLines(
   ].filter(Boolean);
 }
 
-/** An address from the checkout has no id, so the contents are compared instead. */
+/** Compares the contents if `other` has no id, like an address from the checkout. */
 export function isSameAddress(address: Address, other: AnyAddress): boolean {
   if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);
   const getContent = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
@@ -62,17 +62,20 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
 }
 
 /**
- * Finds the saved version of a new address, in which the back end may have changed the text. If the address book has no
- * new entry, the shopper has entered an existing address.
+ * Finds the saved version of the entered address. Comparing the contents isn't enough, because the back end may have
+ * changed the text.
  */
 export function findAddedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
   const added = book.filter(({ id }) => !before.some((known) => known.id === id));
-  // Takes the newest address, because another device may have added one too.
+  // Take the newest address, because another device may have added one too.
   const [newest] = added.sort((one, other) => Number(other.id) - Number(one.id));
+  // Without a new entry, the shopper has entered an address that was already in the address book.
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-/** The default address follows the other ones. Addresses that lack `default_shipping` come last. */
+/**
+ * Sorts addresses by `default_shipping`: the default address after the others, and addresses without this field last.
+ */
 const DEFAULT_SHIPPING_ORDER = [false, true, null];
 
 const getSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
@@ -82,7 +85,7 @@ export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
 
 export type AreaOption = {
   key: string;
-  /** Some ids of the back end are numbers, others are texts. */
+  /** The back end sends some ids as numbers and others as texts. */
   id: number | string;
   label: string;
   code?: string;
@@ -108,9 +111,7 @@ export type AddressFormValues = {
   postcode: string;
 };
 
-/**
- * Addresses from other sources may have an area without an id, or with 0 or `null`. The shopper has to select it again.
- */
+/** Returns `null` if the area has no valid id, so that the shopper has to select the area again. */
 const toKnownAreaOption = (id: number | string | undefined, name?: string, code?: string) =>
   id && name ? toAreaOption(id, { name, code }) : null;
 
@@ -133,17 +134,14 @@ export function toAddressFormValues(address: AnyAddress = {}, countries?: readon
   };
 }
 
-/**
- * Returns a new address as a whole, but only the changed fields of an existing one. The location always changes as a
- * whole: otherwise the street of one town could end up with the postcode of another.
- */
+/** Returns all fields of a new address, but only the changed fields of an existing one. */
 export function toAddressRecord(
   entry: AddressFormValues,
   edited: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
   const { label, name, phone, street, province, city, district, postcode, ...unsent } = entry;
-  // A new field of the form causes a compiler error here until it is handled below.
+  // If the form gets a new field, the compiler reports an error here until the code below handles the field.
   unsent satisfies Record<string, never>;
   const id = "id" in edited ? edited.id : undefined;
   const previous = toAddressFormValues(edited, countries);
@@ -158,6 +156,8 @@ export function toAddressRecord(
     change.telephone = phone.number;
     custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, edited, countries) });
   }
+  // Save the whole location if a part of it changes. Otherwise, the street of one town could get the postcode of
+  // another.
   if (isChanged("street", "province", "city", "district", "postcode")) {
     Object.assign(change, toLocationFields({ street, province, city, district, postcode }, edited));
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
@@ -167,7 +167,7 @@ export function toAddressRecord(
 
 function getPhonePrefix({ dialCode }: PhoneNumber, edited: AnyAddress, countries: readonly CountryCode[]): string {
   const country = countries.find(({ dial_code }) => dial_code === dialCode);
-  // Without the list of countries, the shopper can't have selected another dial code.
+  // Keep the saved prefix if the list of countries is missing, because the shopper can't have changed the dial code.
   const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
   return prefix || dialCode;
 }

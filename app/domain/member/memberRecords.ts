@@ -52,7 +52,8 @@ export const notificationListRecord = {
       created_at: "",
       image_url: "",
       /**
-       * "order" for news about an order. Then `link_type_value` is the order's id, and `type_status` its status group.
+       * "order" if the notification is about an order. In this case, `link_type_value` is the order's id, and
+       * `type_status` is its status group.
        */
       link_type: "",
       link_type_value: "",

@@ -3,16 +3,16 @@ import { DEFAUT_PREFIX } from "../../config/memberConstants";
 /** Such as `{ dialCode: "+62", number: "081298765432" }`. */
 export type PhoneNumber = { dialCode: string; number: string };
 
-/** Address books group the digits, and add invisible characters that set the text direction. */
+/** Also removes the invisible characters with which address books set the text direction. */
 const removeSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
-/** What can precede the first 8 of an Indonesian mobile number: the dial code without its plus sign, and zeros. */
+/** Matches the dial code without its plus sign, and zeros, before the first 8 of an Indonesian mobile number. */
 const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
 
 /**
- * Phones fill in a number together with its dial code. If `dialCodes` contains that code, it replaces the selected one.
- * Foreign numbers lose their leading zero, which isn't dialled from abroad.
+ * Phones fill in a number together with its dial code. If `dialCodes` contains this dial code, it replaces the selected
+ * one.
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removeSeparators(phone.number);
@@ -21,5 +21,6 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const startsWithDialCode = dialCode.startsWith("+") && number.startsWith(dialCode);
   const localNumber = startsWithDialCode ? number.slice(dialCode.length) : number;
   const isIndonesian = dialCode === DEFAUT_PREFIX;
+  // Foreign numbers lose their leading zero, because it isn't dialled from abroad.
   return { dialCode, number: isIndonesian ? localNumber.replace(LOCAL_PREFIX, "0") : localNumber.replace(/^0/, "") };
 }

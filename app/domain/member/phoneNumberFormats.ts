@@ -1,10 +1,10 @@
-// The loyalty programme expects a different format of the phone number in each request.
+// The requests of the loyalty programme expect the phone number in different formats.
 
 import { DEFAUT_PREFIX } from "../../config/memberConstants";
 import type { OtpRequest } from "./accountRecords";
 import { normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
-/** Members with an Indonesian number sign in with the local number, all others with their dial code before it. */
+/** Returns the local number if it is Indonesian, and otherwise the dial code followed by the number. */
 export const toSignInIdentity = (phone: PhoneNumber): string =>
   phone.dialCode === DEFAUT_PREFIX ? phone.number : `${phone.dialCode}${normalizePhoneNumber(phone).number}`;
 

@@ -3,7 +3,7 @@ import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
-/** The back end only accepts whole profiles, so a change is applied to the newest profile before it is saved. */
+/** The back end only saves whole profiles. So each change is applied to the newest profile, which is then saved. */
 export type ProfileChange = {
   /** Whether the member receives the newsletter. */
   isSubscribed?: boolean;
@@ -14,8 +14,8 @@ export type ProfileChange = {
 };
 
 /**
- * Keeps all other fields exactly as the back end sent them, because saving a profile deletes everything that it lacks.
- * Returns `undefined` if the address to change doesn't exist any more.
+ * Keeps all other fields exactly as the back end sent them, because the back end deletes fields that are missing in a
+ * saved profile. Returns `undefined` if the changed address has been deleted.
  */
 export function applyProfileChange(profile: Customer, change: ProfileChange): Customer | undefined {
   const { isSubscribed, ...addressChange } = change;
@@ -39,7 +39,7 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
 }
 
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
-  // An earlier attempt may have saved the new address although its response got lost.
+  // Don't add an address twice. An earlier attempt may have saved it, although the response got lost.
   const existing = addresses.find((address) => isSameAddress(toRecord(address, addressRecord) ?? {}, change));
   if (existing) {
     return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
@@ -50,10 +50,7 @@ function addOrChangeAddress(addresses: readonly Address[], change: Address): Add
 
 const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
 
-/**
- * Saving a profile deletes everything that it lacks. So a profile without data that the shop already knows must not be
- * saved.
- */
+/** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
 export function isProfileComplete(profile: Customer, known: Customer): boolean {
   const values = getProfileValues(profile);
   const hasKnownValues = getProfileValues(known).every((knownValue, index) => !knownValue || values[index]);

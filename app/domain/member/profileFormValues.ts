@@ -15,7 +15,7 @@ export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
   email: customer.email ?? "",
   name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
   phone: getCustomerPhone(customer),
-  // The registration sends this date for members who don't enter one.
+  // Don't show `DEFAULT_DOB`, which the registration sends if the member enters no date of birth.
   birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
   gender: customer.gender,
 });
@@ -31,7 +31,7 @@ export const getChangedProfileValues = (
     }),
   );
 
-/** The loyalty programme needs all fields, also the unchanged ones. */
+/** The loyalty programme also needs the unchanged fields. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
   const { email, name, phone, birthDate, gender } = { ...toProfileFormValues(customer), ...change };
   return {

@@ -10,7 +10,7 @@ import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./
 
 /** The keys of an order's `payment_additional_info`. */
 export const KEY = {
-  /** The number of a virtual account, also at other banks than BCA. */
+  /** The virtual account number at any bank, not only BCA. */
   BCA_CODE_KEY: "va_number",
   PERMATA_CODE_KEY: "permata_va_number",
   /** For payments in a convenience store. */
@@ -65,7 +65,7 @@ export class OrderHelper extends OrderReader {
   readonly grand_total = formatRupiah(this.grandTotalAmount);
   readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
   readonly shippingDiscount = formatAmountOr("", this.order.base_shipping_discount_amount);
-  /** The discount on the products, without the one on the delivery. */
+  /** The discount on the products, without the discount on the delivery. */
   readonly discount = formatAmountOr(
     "",
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
@@ -83,7 +83,7 @@ export class OrderHelper extends OrderReader {
   readonly dateTime = formatUtcInJakartaTime(this.order.created_at, DATE_TIME_FORMAT);
   readonly date = formatUtcInJakartaTime(this.order.created_at, DateTimeFormat.DateOrder);
   readonly paytime = formatUtcInJakartaTime(this.getPaymentCode(KEY.PAY_TIME_KEY), DEADLINE_FORMAT);
-  /** A QRIS code expires after one day. */
+  /** A QRIS code expires one day after the order. */
   readonly payTimeNobu = formatUtcInJakartaTime(this.order.created_at, DEADLINE_FORMAT, 1);
 
   private readonly shipping = this.attributes?.shipping_assignments?.[0]?.shipping;
@@ -134,12 +134,12 @@ export class OrderHelper extends OrderReader {
     return this.productSimples?.find((item) => item.sku === sku);
   }
 
-  /** Adds up the prices of single products, without their quantities. */
+  /** Adds up the price of each item once, whatever its quantity. */
   getPriceShipment(shipment?: Shipment): string {
     return formatRupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
   }
 
-  /** The back end assigns vouchers to the configurable product, not to the chosen variant. */
+  /** For a variant, takes the id of its parent item, because the back end assigns the vouchers to that one. */
   getAppliedVoucherForProduct(itemId: string | number): Discount[] {
     return this.appliedCouponMap[itemId] ?? [];
   }
@@ -162,7 +162,7 @@ export class OrderHelper extends OrderReader {
     };
   }
 
-  /** For a variant, returns the parent's name with the size and the colour, which the back end lists in any order. */
+  /** For a variant, returns a name such as "Kemeja (M, Navy)". */
   static getProductName({ name = "", parent_item }: OrderItem): string {
     if (!parent_item) return name;
     const { name: parentName = "", product_option } = parent_item;
@@ -170,6 +170,7 @@ export class OrderHelper extends OrderReader {
     if (!first || !second) return parentName;
 
     const labels = new AttributeHelper();
+    // The back end lists the two options in any order.
     const [size, color] = labels.getSize(first.option_value) ? [first, second] : [second, first];
     return `${parentName} (${labels.getSize(size.option_value)}, ${labels.getColor(color.option_value)})`;
   }

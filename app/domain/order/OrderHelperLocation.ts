@@ -14,7 +14,7 @@ export class OrderHelperLocation {
     this.location = location;
     const assignment = order?.extension_attributes?.shipping_assignments?.[0];
     this.sourceCode = assignment?.shipping?.method?.split("_") ?? [];
-    // The carrier and the method come first. The store's code can contain "_" itself.
+    // The store's code follows the carrier and the method, and can contain "_" itself.
     const storeCode = this.sourceCode.slice(2).join("_");
     this.locationOrder = location?.find((store) => store.source_code === storeCode);
   }

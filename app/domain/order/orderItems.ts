@@ -39,8 +39,8 @@ export function getOrderItemRows(order: Order): OrderItemRow[] {
 }
 
 /**
- * Lists the shipments first, then the items that still have to be sent, then the cancelled ones. A new order has one
- * section.
+ * Lists the shipments first, then the items that still have to be sent, then the cancelled ones. If there are none of
+ * these, returns one section with all items.
  */
 export function getOrderSections(order: Order): OrderSection[] {
   const { shipments = [], remainder_item = [], canceled_order_item = [] } = order.extension_attributes ?? {};
@@ -80,7 +80,10 @@ export function getOrderSections(order: Order): OrderSection[] {
   return sections.length > 0 ? sections : [{ title: getString("processed"), rows: getOrderItemRows(order) }];
 }
 
-/** Older shipments don't contain quantities. If only one part of an item lacks its quantity, that part has all the rest. */
+/**
+ * Older shipments don't contain quantities. If the quantities of all other parts of the order item are known, the rest
+ * must be in this part.
+ */
 function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);
   const otherParts = parts.filter((other) => other !== part && findOrderItem(orderItems, other) === item);
@@ -89,13 +92,13 @@ function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], 
 }
 
 /**
- * Shipments and return requests can refer to a variant by the id of its parent. Without the check for a missing `id`,
- * items without a parent would match.
+ * Shipments and return requests can refer to a variant by the id of its parent. A missing `id` must not match an item
+ * without a parent.
  */
 export const matchesItemId = ({ item_id, parent_item_id }: OrderItem, id?: number) =>
   Boolean(id) && [item_id, parent_item_id].includes(id);
 
-/** The SKU alone could find a free gift instead of the same product that was paid for. */
+/** Only uses the SKU if no id matches, because a free gift can have the same SKU as a product that was paid for. */
 const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
   items.find((item) => matchesItemId(item, order_item_id)) ?? items.find((item) => Boolean(sku) && item.sku === sku);
 
@@ -104,14 +107,13 @@ export function getOrderItemPrice(item: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
   const isGift = getAttributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
   const isReduced = price > 0 && original_price > price;
-  // Multiplies before dividing, because rounding errors would otherwise add one percent.
+  // Multiply before dividing, because a rounding error could otherwise add one percent.
   const percent = Math.ceil(((original_price - price) * 100) / original_price);
   return {
     price: formatRupiah(price),
     originalPrice: isReduced ? formatRupiah(original_price) : "",
     discount: isReduced ? `${percent}%` : "",
     isFree: isGift || extension_attributes?.is_free === true,
-    /** Gifts have no product screen. */
     isGift,
   };
 }

@@ -32,7 +32,7 @@ const orderedItem = {
   product_type: "",
   sku: "",
   name: "",
-  /** For a single product. */
+  /** The price for a quantity of one. */
   price: 0,
   original_price: 0,
   qty_ordered: 0,
@@ -49,7 +49,7 @@ const orderItem = withRequiredKey("item_id", {
 });
 export type OrderItem = RecordType<typeof orderItem>;
 
-/** Refers to an order item. For a variant, this is the item of its parent. */
+/** Refers to an order item. For a variant, this can be the order item of its parent. */
 const itemReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
 
 const shipmentItem = { ...itemReference, name: "", price: 0, qty: 0 };
@@ -62,10 +62,10 @@ export type UnsentItem = RecordType<typeof unsentItem>;
 const trackingStep = {
   status: "",
   comment: "",
-  /** UTC. */
+  /** In UTC. */
   created_at: "",
   extension_attributes: {
-    /** Western Indonesian Time, because this time comes from the courier. */
+    /** In Western Indonesian Time, because this time comes from the courier. */
     time: "",
     status_label: "",
     order_status_label: "",
@@ -103,7 +103,7 @@ export const orderRecord = withRequiredKey("entity_id", {
   customer_id: 0,
   store_id: 0,
   status: "",
-  /** UTC. */
+  /** In UTC. */
   created_at: "",
   grand_total: 0,
   base_grand_total: 0,
@@ -168,7 +168,7 @@ export const returnRecord = withRequiredKey("entity_id", {
   order_increment_id: "",
   customer_id: 0,
   status: "",
-  /** Western Indonesian Time. */
+  /** In Western Indonesian Time. */
   date_requested: "",
   comments: [trackingStep],
   items: [returnItem],

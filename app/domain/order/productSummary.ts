@@ -3,7 +3,6 @@ import { getAttributeValue } from "../catalog/getAttributeValue";
 import { ProductHelper } from "../catalog/ProductHelper";
 import type { BoughtProduct, OrderItem } from "./orderRecords";
 
-/** `AttributeHelper` has the labels of the ids. */
 export type ProductSummary = { name: string; imageUrl: string; brandId: string; sizeId: string; colorId: string };
 
 export function toProductSummary(product?: BoughtProduct, name = product?.name ?? ""): ProductSummary {
@@ -18,11 +17,11 @@ export function toProductSummary(product?: BoughtProduct, name = product?.name ?
   };
 }
 
-/** A variant is shown with the name of its parent. */
+/** For a variant, uses the name of its parent. */
 export const summarizeOrderItem = (item?: OrderItem): ProductSummary =>
   toProductSummary(item?.extension_attributes?.product_info, item?.parent_item?.name ?? item?.name);
 
-/** A variant and its parent can lack different values, so the first known value is used. */
+/** Uses the first known value of each field, because a variant and its parent can lack different values. */
 export const mergeProductSummaries = (...summaries: readonly ProductSummary[]): ProductSummary => {
   const getFirst = (field: keyof ProductSummary) => summaries.map((summary) => summary[field]).find(Boolean) ?? "";
   return {

@@ -60,8 +60,8 @@ export type ReturnRequest = {
 };
 
 /**
- * The saved return request, with all items of its order. `remainingQuantities` is only set if the same request had
- * already been sent before the shopper opened the form.
+ * The saved return request, with all items of its order. `remainingQuantities` is only set if the back end already had
+ * the same request when the shopper opened the form.
  */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
@@ -75,10 +75,10 @@ export type ReturnItemChoice = {
   reason?: (typeof RETURN_RESOLUTION)[number];
 };
 
-/** How many of each order item can still be returned, by the id of the item. */
+/** Maps the id of an order item to the quantity that can still be returned. */
 export type QuantityByItemId = Partial<Record<number, number>>;
 
-/** When the shopper opened the return form, and which quantities could be returned then. */
+/** `available` contains the quantities that could be returned when the shopper opened the return form. */
 export type ReturnFormState = { openedAt?: number; available?: QuantityByItemId };
 
 /** Return requests refer to a variant by the order item of its parent. */
@@ -91,7 +91,9 @@ type ReturnRequestOptions = {
   districts?: readonly District[];
 };
 
-/** The back end expects the shopper's reason in `resolution`, and the city's id in `district_id`. */
+/**
+ * Despite their names, the back end expects the shopper's reason in `resolution` and the city's id in `district_id`.
+ */
 export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
   const order_id = order.entity_id;
   return {

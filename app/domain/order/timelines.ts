@@ -8,11 +8,11 @@ export type TimelineEntry = { title: string; time: string; text?: string };
 const DAY_FORMAT = "dddd, D MMM YYYY";
 const TIME_FORMAT = `${DateTimeFormat.TimeOrder} [WIB]`;
 
-/** Returns Western Indonesian Time in a format that can be sorted as text. */
+/** Returns a Western Indonesian Time that can be sorted as text. */
 const getStepTime = ({ extension_attributes, created_at }: TrackingStep) =>
   extension_attributes?.time || formatUtcInJakartaTime(created_at, "YYYY-MM-DD HH:mm:ss");
 
-/** If two steps have the same time, the back end lists the later one last. So sort first, and then reverse. */
+/** The back end lists steps with the same time oldest first. So sort all steps oldest first, and then reverse them. */
 const sortNewestFirst = (steps: readonly TrackingStep[]) =>
   [...steps].sort((one, other) => getStepTime(one).localeCompare(getStepTime(other))).reverse();
 
@@ -23,7 +23,9 @@ export const getShipmentTimeline = ({ comments }: Shipment): TimelineEntry[] =>
     text: step.comment,
   }));
 
-/** For orders that are collected in a store. The back end lists their newest step first. */
+/**
+ * For orders that are collected in a store. The steps need no sorting, because the back end lists the newest one first.
+ */
 export const getOrderTimeline = ({ status_histories }: Order): TimelineEntry[] =>
   (status_histories ?? []).map(({ created_at, extension_attributes }) => ({
     title: `${extension_attributes?.order_status_label ?? ""} - ${formatUtcInJakartaTime(created_at, DAY_FORMAT)}`,

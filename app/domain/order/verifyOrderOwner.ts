@@ -2,8 +2,8 @@ import { getString } from "../../theme/getString";
 import type { Order } from "./orderRecords";
 
 /**
- * An order contains a name, an address and a phone number. Only people who know its number and its e-mail address may
- * see it, so both are checked here, whatever the back end returns.
+ * Throws an error unless the order number and the e-mail address match. The order contains personal data, so check this
+ * even if the back end should have done so.
  */
 export function verifyOrderOwner(order: Partial<Order> | undefined | null, orderNumber: string, email: string): Order {
   if (order?.entity_id === undefined || order.increment_id !== orderNumber) {

@@ -1,18 +1,16 @@
-// What a shopper has chosen in the checkout for the next order.
-
 import { type RecordType, unchecked } from "../../gateway/transformClass";
 import { addressRecord } from "../member/memberRecords";
 import type { PaymentMethod, PaymentType } from "./paymentMethods";
 
 export const checkoutChoicesRecord = {
   type: unchecked<PaymentType>(),
-  /** Contains only the id of a saved address, because the member can edit that address in the address book. */
+  /** For a saved address, this is only its id, because the member can edit the address in the address book. */
   address: addressRecord,
   storeCode: "",
-  /** Only for guests. */
+  /** Only set for a guest. */
   email: "",
   method: { title: "", expireDate: "" },
-  /** Only for members, until they leave the checkout. */
+  /** Whether the member pays with points. Reset when the member leaves the checkout. */
   usesPoints: false,
   /** The member who made the choices, or an empty text for a guest. */
   memberId: "",
@@ -20,17 +18,14 @@ export const checkoutChoicesRecord = {
 };
 export type CheckoutChoices = RecordType<typeof checkoutChoicesRecord>;
 
-/** The choices of a guest and of a member, by the keys under which the device stores them. */
+/** The device stores the choices of a guest and of a member under different keys. */
 export type SavedCheckoutChoices = Partial<Record<string, CheckoutChoices>>;
 
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 export const areChoicesFresh = ({ since = 0 }: CheckoutChoices) => Date.now() - since < LIFETIME_MS;
 
-/**
- * Identifies the method by the text that shoppers see. For a saved card, these are its last digits and its expiry date,
- * because the device must not store its token.
- */
+/** The title and the expiry date are enough to recognize a saved card. The device must not store the card's token. */
 export const toSavedPaymentMethod = ({ title, additionalData }: PaymentMethod): CheckoutChoices["method"] => ({
   title,
   expireDate: additionalData?.expireDate,

@@ -24,7 +24,7 @@ export class CheckoutHelper {
   rawFinalAmount = 0;
   totalBasePrice = "";
   totalWithDiscount = "";
-  /** The discounts on the products, without the one on the delivery. */
+  /** The discounts on the products, without the discount on the delivery. */
   totalPromoAmount = 0;
   totalPromo = "";
   discountShipping = "";
@@ -38,7 +38,7 @@ export class CheckoutHelper {
   completedCoupons?: string[] = [];
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  /** The codes of the applied vouchers that are also on offer. */
+  /** The codes of those applied vouchers that are also on offer. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponMap: VouchersByItemId = {};
 
@@ -103,7 +103,7 @@ export class CheckoutHelper {
     return this.ruleAmount.flatMap((text) => parseJson<Discount>(text) ?? []);
   }
 
-  /** Returns the discount divided by the number of products, as a text of digits. */
+  /** Returns the average discount for each product, such as "10000". */
   getCouponAmount(): string {
     const { items = [], discount_amount = 0 } = this.cart;
     const quantity = items.reduce((sum, { qty = 0 }) => sum + qty, 0);
@@ -118,7 +118,6 @@ export class CheckoutHelper {
     return this.discountDetails.length > 0 && this.totalPromoAmount > 0;
   }
 
-  /** Whether a part of the order is paid with the member's points. */
   hasTavoPointApplied(): boolean {
     return this.getPointsAmount() > 0;
   }

@@ -31,7 +31,6 @@ const CARD_TYPES = new Map([
 const getCardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
 
 export const PaymentHelper = {
-  /** Returns the methods that the back end accepts for the current cart. */
   getValidPaymentMethods(offers?: readonly PaymentMethodRecord[] | null): readonly PaymentSection[] {
     if (!offers?.length) return PAYMENT_METHOD_DATA;
 
@@ -53,7 +52,7 @@ export const PaymentHelper = {
     return sections;
   },
 
-  /** Adds the saved cards to the sections. An order that is collected in a store can't be paid on delivery. */
+  /** Adds the saved cards. Removes cash on delivery if the shopper collects the order in a store. */
   calculatePaymentData(
     paymentType: PaymentType,
     sections: readonly PaymentSection[],
@@ -73,8 +72,8 @@ export const PaymentHelper = {
   },
 
   /**
-   * Finds the method to preselect. With `isBankCode`, `code` can also be the bank of a virtual account, and a wallet
-   * that isn't linked isn't preselected.
+   * Finds the method to preselect. If `isBankCode` is set, `code` can also be the bank of a virtual account, and a
+   * wallet is only preselected if it is linked.
    */
   async getDefaultPayment(
     sections: readonly PaymentSection[],
@@ -114,7 +113,6 @@ export const PaymentHelper = {
     return methods.find(isWanted) ?? null;
   },
 
-  /** Saves the chosen method on the device, without the token of a saved card. */
   saveDefaultPayemnt(method?: PaymentMethod | null): void {
     if (!method?.code) return;
     new StorageGateway()
@@ -143,7 +141,7 @@ export const PaymentHelper = {
 
   getCardIcon: (type?: string) => getCardType(type).icon,
 
-  /** Returns the payment provider's public key for the card data. */
+  /** Returns the public key that is sent to the payment gateway together with the card. */
   getPaymentToken(offers: readonly PaymentMethodRecord[] | null | undefined, code: string): string | null {
     const offer = offers?.find((each) => each.code === code && each.extension_attributes);
     return offer?.extension_attributes?.public_key ?? null;
@@ -151,7 +149,6 @@ export const PaymentHelper = {
 
   formatNumberCard: (last4: string): string => `**** **** **** ${last4}`,
 
-  /** Turns "2027-09-30" into "09/27". Other texts stay as they are. */
   formatExpiryDate(date: string): string {
     const [year = "", month] = date.split("-");
     return month ? `${month}/${year.slice(2, 4)}` : date;

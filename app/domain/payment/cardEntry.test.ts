@@ -60,7 +60,6 @@ test("formats the card number and the year while the shopper is typing", () => {
   expect(formatTypedCardNumber("48111", "4811")).toBe("4811 1");
   expect(formatTypedCardNumber("4811 1111 ", "4811 1111 1")).toBe("4811 1111");
   expect(formatTypedCardNumber("4811 111 1111 1114", card.cardNumber)).toBe("4811 111 1111 1114");
-  // Phones fill in the year with four digits, and some shoppers type it like this.
   expect(["27", "2027", "202", "20"].map(formatTypedYear)).toEqual(["27", "27", "2", "20"]);
 });
 

@@ -9,7 +9,10 @@ export const EMPTY_CARD = { saveData: true, expireDate: { month: "", year: "" } 
 export type ExpireDate = NonNullable<CardEntry["expireDate"]>;
 export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
 
-/** Phones fill in several fields at once. Each change is added to the newest card, so that none undoes another. */
+/**
+ * Phones fill in several fields at once, so apply each change to the newest card. Otherwise, one change would undo
+ * another.
+ */
 export const applyCardChange = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
   ...card,
   ...change,
@@ -22,13 +25,16 @@ export const removeNonDigits = (text = ""): string => text.replace(/\D/g, "");
 
 export const formatCardNumber = (text: string): string => removeNonDigits(text).replace(/\d{4}(?=\d)/g, "$& ");
 
-/** A change in the middle gets no new spaces yet, because they would move the cursor to the end. */
+/**
+ * Only adds spaces if the shopper types at the end. New spaces after a change in the middle would move the cursor to
+ * the end.
+ */
 export function formatTypedCardNumber(text: string, previous = ""): string {
   const isChangedAtEnd = text.startsWith(previous) || previous.startsWith(text);
   return isChangedAtEnd ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
 }
 
-/** Phones can fill in the year with four digits. */
+/** Removes the first two digits of a year such as "2027", because some phones fill it in like this. */
 export const formatTypedYear = (text: string): string =>
   removeNonDigits(text)
     .replace(/^20(?=\d)/, "")
@@ -39,10 +45,7 @@ export function formatTypedMonth(text: string): string {
   return Number(month) > 12 ? "12" : month;
 }
 
-/**
- * American Express codes have four digits. A saved card contains its type, and for a new one it follows from the
- * number.
- */
+/** Only the codes of American Express cards have four digits. */
 export function getSecurityCodeLength({ cardNumber = "" }: CardEntry, saved?: PaymentMethod): number {
   const type = saved?.additionalData?.savedCard ? saved.additionalData.type : Utilities.getCardTypeShort(cardNumber);
   return type === "AE" ? 4 : 3;
@@ -59,7 +62,7 @@ export function buildNewCardFields(card: CardEntry = {}): NewCardFields | undefi
   return { card_number: number, card_exp_month: month.padStart(2, "0"), card_exp_year: `20${year}`, card_cvv: cvv };
 }
 
-/** Returns `undefined` without a complete security code, or if the saved card can't be used any more. */
+/** Returns `undefined` if the security code is incomplete, or if the saved card lacks its token or its expiry date. */
 export function buildSavedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry = {}): SavedCardFields | undefined {
   const { gateway_token, expireDate } = method.additionalData ?? {};
   if (!gateway_token || !expireDate || cvv.length !== getSecurityCodeLength({}, method)) return undefined;
@@ -71,7 +74,10 @@ export const isCardComplete = (method: PaymentMethod, card?: CardEntry): boolean
 
 export type CardErrors = { cardNumber?: string; expireDate?: string; cvv?: string };
 
-/** Only incomplete fields prevent the payment. The other errors are hints, because the card's bank decides. */
+/**
+ * The errors are only hints. The shopper can pay as soon as all fields are complete, because the bank decides whether
+ * the card is valid.
+ */
 export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardErrors {
   const length = getSecurityCodeLength(card, saved);
   const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
@@ -88,12 +94,13 @@ export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = ne
 
 function isExpired({ month, year }: ExpireDate, today: Date): boolean {
   if (!Number(month) || year.length < 2) return true;
-  // The card is valid until the end of the month. JavaScript counts months from 0, so this is the first day after it.
+  // The card is valid until the end of the month. `Date` counts months from 0, so this is the first day of the next
+  // month.
   const firstInvalidDay = new Date(2000 + Number(year), Number(month));
   return firstInvalidDay <= today;
 }
 
-/** Checks the number with the Luhn algorithm, which finds most typing errors. */
+/** Uses the Luhn algorithm, which finds most typing errors. */
 function isValidCardNumber(digits: string): boolean {
   const sum = [...digits].reverse().reduce((total, digit, index) => {
     const isDoubled = index % 2 === 1;

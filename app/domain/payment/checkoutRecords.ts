@@ -84,7 +84,10 @@ export class KredivoPlan {
   interest_rate = 0;
   monthly_installment = 0;
 }
-/** A response contains several lists of plans, but only the first one counts. It is empty if there is no offer. */
+/**
+ * The plans for a product, or an empty list if there is no offer. A response contains several such lists, but only the
+ * first one counts.
+ */
 export type KredivoOffer = KredivoPlan[];
 
 export const atomeOfferRecord = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
@@ -92,7 +95,7 @@ export type AtomeOffer = RecordType<typeof atomeOfferRecord>;
 
 export const payAccountRecord = {
   status: false,
-  /** JSON text of a `goPayResponseRecord`, or "PENDING" until the member has confirmed the link to GoPay. */
+  /** A JSON text with a `goPayResponseRecord`, or "PENDING" until the member has confirmed the link to GoPay. */
   response: "",
   ovo_response: { balance_point: 0, mobile: "" },
   ovo_response_error: "",

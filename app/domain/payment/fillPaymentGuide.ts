@@ -6,7 +6,7 @@ export function fillPaymentGuide(
   steps: string,
   { accountNumber = "", billerCode = "", orderCode = "" }: PaymentNumbers,
 ): string {
-  // These are replacement functions, because "$" has a special meaning in a replacement text.
+  // Pass functions to `replace`, because "$" has a special meaning in a replacement text.
   const getAccountNumber = () => escapeHtml(accountNumber);
   const getBillerCode = () => escapeHtml(billerCode);
   const getOrderCode = () => escapeHtml(orderCode);

@@ -6,13 +6,13 @@ export type PayAccountOption = WalletOption & { displayName: string };
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/** Without an OVO account, the back end can send an empty record. */
+/** The back end can send an empty record if the member has no OVO account. */
 export const getOvoAccount = ({ ovo_response }: PayAccount) =>
   ovo_response && Object.keys(ovo_response).length > 0 ? ovo_response : undefined;
 
 export function getLinkedWallets(account: PayAccount = {}): PayAccountOption[] {
   const { status, response } = account;
-  // Until the member has confirmed the link to GoPay, `response` isn't JSON.
+  // `options` is `undefined` if `response` is "PENDING", because the member hasn't confirmed the link to GoPay yet.
   const options = status ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)

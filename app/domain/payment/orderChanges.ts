@@ -1,11 +1,11 @@
-// Detects whether the cart has changed since the shopper saw it in the checkout.
+// Finds out whether the cart has changed since the checkout showed it.
 
 import { getString } from "../../theme/getString";
 import { CartHelper, type CartRecord } from "../cart/CartHelper";
 import { formatRupiah } from "../formatRupiah";
 import type { CheckoutTotals } from "./checkoutRecords";
 
-/** Carts with the same products in stock and the same vouchers have the same fingerprint. */
+/** The fingerprint changes if the products in stock, their quantities or the vouchers change. */
 export const getCartFingerprint = ({ items, coupon_applied }: CartRecord = {}) =>
   JSON.stringify([CartHelper.getItemsInStock(items).map(({ item_id, qty }) => [item_id, qty]), coupon_applied ?? []]);
 
@@ -15,6 +15,5 @@ export function getOrderChangeMessage({ items }: CartRecord, amount: number): st
   return getString(isSoldOut ? "orderItemSoldOut" : "orderTotalChanged", { amount: formatRupiah(amount) });
 }
 
-/** Returns whole rupiah. */
 export const getAmountToPay = (totals?: Pick<CheckoutTotals, "grand_total" | "base_grand_total">) =>
   Math.round(totals?.grand_total ?? totals?.base_grand_total ?? 0);

@@ -13,7 +13,7 @@ export type CardEntry = {
 
 export type PaymentChoice = {
   method?: PaymentMethod;
-  /** Only contains the security code if the shopper pays with a saved card. */
+  /** If the shopper pays with a saved card, this only contains the security code. */
   card?: CardEntry;
   /** The id of the chosen Kredivo plan. */
   installmentOption?: string;

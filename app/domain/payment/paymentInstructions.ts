@@ -14,14 +14,13 @@ export function getPaymentInstructions(order: Order) {
   const code = order.payment?.method || inferPaymentMethod(helper);
   const details = getPaymentMethodDetails(code, helper.getBankCode());
   const orderState = getPaymentState(order.status);
-  /** An order that is paid on delivery doesn't wait for a payment. */
+  /** An order with cash on delivery counts as paid, because it is sent before the payment. */
   const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
   const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
     ...details,
     code,
     state,
-    /** After the shopper has reported a bank transfer, the screen must not ask for the payment again. */
     isTransferReported,
     isPaymentDue: state === "waiting" && !isTransferReported,
     paymentNumber: details.getPaymentNumber?.(helper),
@@ -36,7 +35,7 @@ function formatDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, h
   return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
 }
 
-/** If an order doesn't contain its payment method, its payment numbers show which one it is. */
+/** Finds the payment method of an order that doesn't contain it. */
 function inferPaymentMethod(helper: OrderHelper): string {
   if (helper.getNobuQRCode()) return NOBU;
   if (helper.billNumber) return CONVENIENCE_STORE;

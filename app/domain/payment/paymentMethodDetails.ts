@@ -18,40 +18,40 @@ import { virtualAccountBanks } from "./virtualAccountBanks";
 
 type PaymentMethodDetails = {
   /**
-   * The payment data of the order, if the method needs more than its `additionalData`. A card is exchanged for a token
-   * instead.
+   * Builds the payment data that is sent with the order. The default is the method's `additionalData`, or a token if
+   * the shopper pays by card.
    */
   buildPaymentData?: (choice: PaymentChoice) => object;
   /**
-   * Where the shopper pays after the order has been placed: on a web page inside the application, or in the wallet's
-   * own application. If this is missing, the shopper pays later.
+   * The shopper pays on a web page inside the application, or in the wallet's own application. If this is missing, the
+   * shopper pays later.
    */
   paidVia?: "page" | "wallet";
   parseResult?: ResultParser;
-  /** The URL schemes of the provider's own application, which the provider's pages may open. */
+  /** The URL schemes with which the provider's pages may open the provider's own application. */
   walletSchemes?: readonly string[];
   /** The provider needs to know who the customer is. */
   isMembersOnly?: boolean;
 
-  // For orders that are paid later.
+  // Only methods that are paid later need these fields.
+
   /** The number that the shopper enters or shows to pay. */
   getPaymentNumber?: (order: OrderHelper) => string | undefined;
   logo?: Picture;
   /** "payTime" is the deadline that the back end sends. "oneDay" is one day after the order. */
   deadline?: "payTime" | "oneDay";
   guideBlockId?: string;
-  /** Shown above the payment number or the QR code. */
+  /** This text is shown above the payment number or the QR code. */
   introduction?: StringKey;
 
-  /** Replaces the usual title of a successful order. */
+  /** The default is the usual title of a successful order. */
   title?: StringKey;
-  /** The end of the sentence that says where the e-mail is sent. */
+  /** Completes the sentence that says where the e-mail is sent. */
   emailNote?: StringKey;
 };
 
 /**
- * A method with a provider's page needs `parseResult`. Otherwise, the shop would never notice that the shopper has
- * paid.
+ * `parseResult` is required if the shopper pays on a web page. Otherwise, the application wouldn't notice the payment.
  */
 type CompleteMethodDetails = PaymentMethodDetails &
   ({ paidVia?: "wallet" } | { paidVia: "page"; parseResult: ResultParser });
@@ -61,7 +61,7 @@ const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_
 const { CC_VAULT, CHECK_MONEY_ORDER } = PAYMENT_METHOD_CODE;
 
 const paymentMethodDetails = {
-  // `virtualAccountBanks` contains the details of each bank.
+  // `virtualAccountBanks` contains the other details, which depend on the bank.
   [BANK_TRANSFER_MIDTRANS]: {
     getPaymentNumber: ({ vaNumber }) => vaNumber,
     deadline: "payTime",
@@ -134,7 +134,7 @@ export type ProviderMethodCode = {
   [Code in keyof MethodDetailsTable]: MethodDetailsTable[Code] extends { paidVia: string } ? Code : never;
 }[keyof MethodDetailsTable];
 
-/** An order can have a payment method that the application doesn't know. */
+/** Also allows unknown codes, because an order can have a payment method that the application doesn't know. */
 const detailsByCode: Record<string, PaymentMethodDetails | undefined> = paymentMethodDetails;
 
 /** Banks can have their own card methods, such as "midtrans_creditcard_bca". */

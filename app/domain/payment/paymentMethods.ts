@@ -5,17 +5,17 @@ import { virtualAccountBanks } from "./virtualAccountBanks";
 
 export const PAYMENT_METHOD_CODE = {
   OVO: "ovolinkage_payment",
-  /** QRIS. */
+  /** Payment by QRIS code. */
   NOBU: "nobu_payment",
   /** BCA KlikPay. */
   DIRECT_DEBIT: "midtrans_direct_debit",
   CC_VAULT: "midtrans_cc_vault",
   CONVENIENCE_STORE: "midtrans_convenience_store",
-  /** Used for all virtual accounts. `bank_code` says which bank it is. */
+  /** Used for the virtual accounts of all banks. `bank_code` contains the bank. */
   BANK_TRANSFER_MIDTRANS: "midtrans_bank_transfer",
   CHECK_MONEY_ORDER: "checkmo",
   KREDIVO: "kredivopayment",
-  /** A bank transfer that the shop checks by hand. */
+  /** A bank transfer that the shop's staff checks. */
   BANK_TRANSFER: "banktransfer",
   CREDIT_CARD: "midtrans_creditcard",
   CASH_ON_DELIVERY: "cashondelivery",
@@ -26,7 +26,7 @@ export const PAYMENT_METHOD_CODE = {
 
 export type PaymentMethodCode = (typeof PAYMENT_METHOD_CODE)[keyof typeof PAYMENT_METHOD_CODE];
 
-/** The titles that the shopper sees, which also identify the sections. */
+/** The titles also identify the sections. */
 export const PAYMENT_SECTION = {
   COD_SECTION: getString("payAtStores"),
   VISA_SECTION: getString("creditCard"),
@@ -50,13 +50,13 @@ export const PAYMENT_ACCOUNT_OPTION = {
   OVO_WALLET: "OVO_WALLET",
 } as const;
 
-/** Sent to the back end together with the payment method when the order is placed. */
+/** Sent to the back end when the order is placed. */
 export type PaymentAdditionalData = {
   readonly bank_code?: string;
   readonly message?: string;
   readonly is_app?: number;
 
-  // For a saved card.
+  // Only a saved card has these fields.
   readonly savedCard?: boolean;
   readonly gateway_token?: string;
   readonly public_hash?: string;
@@ -74,7 +74,8 @@ export type PaymentMethod = {
   readonly code: string;
   readonly additionalData?: PaymentAdditionalData;
 
-  // From the back end's response for the current cart.
+  // The back end sends these fields for the current cart.
+
   /** The smallest order total that can be paid with this method. */
   readonly minimumValue?: number;
   readonly minPriceTotal?: number;

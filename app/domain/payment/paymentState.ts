@@ -3,8 +3,8 @@ import { ORDER_STATUS } from "../../config/orderConstants";
 export type PaymentState = "paid" | "waiting" | "failed";
 
 /**
- * The shop only sends orders that are paid, or that are paid on delivery. An order under review is waiting, because it
- * may still be charged.
+ * An order that is being sent counts as paid, even if the shopper pays on delivery. An order under review counts as
+ * waiting, because the shopper may still be charged.
  */
 const statesByName: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   Pending: "waiting",
@@ -42,7 +42,7 @@ for (const [name, status] of Object.entries(ORDER_STATUS)) {
 }
 
 /**
- * Only uses the order's status, because anybody can open a link that claims a payment. An unknown status counts as
- * waiting.
+ * Only trust the order's status, because a link to the application can falsely claim a payment. An unknown status
+ * counts as waiting.
  */
 export const getPaymentState = (status = ""): PaymentState => statesByStatus.get(status) ?? "waiting";

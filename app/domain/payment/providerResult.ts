@@ -1,4 +1,5 @@
-// Reads the outcome of a payment from the provider's page. `undefined` means that the shopper hasn't finished there.
+// Each parser reads the result of a payment from the provider's web page, and returns `undefined` until the shopper has
+// finished there.
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { parseJson } from "../../gateway/parseJson";
@@ -10,7 +11,7 @@ export type ProviderResult = "paid" | "rejected";
 
 export type ResultParser = (page: WebPageState) => ProviderResult | undefined;
 
-/** Ignores the query, which can contain the URL of a later page. */
+/** Ignores the query, because it can contain the URL of a later page. */
 export const createPathResultParser =
   (paidPath: string, rejectedPath?: string): ResultParser =>
   ({ url }) => {
@@ -19,7 +20,7 @@ export const createPathResultParser =
     return rejectedPath && path.includes(rejectedPath) ? "rejected" : undefined;
   };
 
-/** The page contains JSON with the gateway's status code. A script that only mentions `status_code` doesn't count. */
+/** Finds the gateway's status code in JSON on the page. Ignores scripts that only mention `status_code`. */
 export const parseStatusCodeResult: ResultParser = ({ text = "" }) => {
   const code = /status_code(?:"|&quot;)\s*:\s*(?:"|&quot;)?(\d{3})(?!\d)/.exec(text)?.[1];
   if (!code) return undefined;

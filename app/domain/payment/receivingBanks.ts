@@ -13,5 +13,5 @@ const cimbNiaga = { id: 4, name: "CIMB Niaga", logo: Cimbniaga, accountNumber: b
 /** The shop's accounts for manual bank transfers, in the order of the confirmation form. */
 export const RECEIVING_BANK_LIST = [nobu, bni, bri, cimbNiaga];
 
-/** The same accounts in the order of the payment instructions. */
+/** The same accounts, in the order of the payment instructions. */
 export const INSTRUCTION_BANK_LIST = [nobu, cimbNiaga, bni, bri];

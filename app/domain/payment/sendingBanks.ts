@@ -1,6 +1,6 @@
 /**
- * The banks from which a shopper can send a manual transfer, in the order of the picker. Orders contain the `id`.
- * `bank` is written exactly as in the back end, and `commonName` is set if people use a name that isn't part of it.
+ * The banks from which a shopper can send a manual transfer, in the order of the picker. `bank` is the back end's name
+ * of the bank. `commonName` is set if most people know the bank by another name.
  */
 export const SENDING_BANK_LIST: readonly { id: string; bank: string; commonName?: string }[] = [
   { id: "182", bank: "HDFC" },

@@ -1,5 +1,4 @@
-// The banks with virtual accounts, in the order of the payment list. The stand-in back end imports this file too, which
-// requires file extensions in the imports.
+// The stand-in back end also imports this file, so the imports need file extensions.
 
 import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants.ts";
 import { METHOD_PAYMENT } from "../../config/paymentConstants.ts";

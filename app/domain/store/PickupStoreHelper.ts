@@ -1,6 +1,6 @@
 import type { PickupStore } from "./storeRecords";
 
-/** Checkout sends the store's address if the shopper collects the order there. */
+/** If the shopper collects the order in a store, the checkout sends the store's address. */
 export class PickupStoreHelper {
   readonly pickupStore: PickupStore;
 
@@ -8,7 +8,7 @@ export class PickupStoreHelper {
     this.pickupStore = pickupStore;
   }
 
-  /** The back end rejects addresses with missing fields, so placeholders fill the gaps. */
+  /** Fills missing fields with placeholders, because the back end rejects incomplete addresses. */
   getAddress() {
     const store = this.pickupStore;
     return {

@@ -4,7 +4,7 @@ import type { OpeningHours, StoreAttributes } from "./storeRecords";
 
 const open = { from: "10:00", to: "22:00" };
 
-/** A time on Wednesday, 25 December 2030, in Western Indonesian Time. */
+/** Returns a time on Wednesday, 25 December 2030, in Western Indonesian Time. */
 const christmas = (hours: number, minutes = 0) => new Date(Date.UTC(2030, 11, 25, hours - 7, minutes));
 
 const weekly: StoreAttributes = { business_hours: JSON.stringify({ Wednesday: open, Thursday: open }) };

@@ -37,7 +37,7 @@ export function formatStoreAddress({ city, region = "", postcode = "" }: Partial
 
 /** The opening hours of all stores are in Western Indonesian Time. */
 export const StoreLocationHelper = {
-  /** Changes the given records, so don't pass records that are already in the state. */
+  /** Changes the given records. Don't pass records from the Redux state. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
     for (const store of stores ?? []) {
       const { extension_attributes } = store;
@@ -65,7 +65,7 @@ export const StoreLocationHelper = {
   isValidBusinessData: (attributes?: StoreAttributes): boolean =>
     Boolean(attributes?.days_off?.length || attributes?.business_hours),
 
-  /** Whether the store is open now. */
+  /** Returns whether the store is open now. */
   getOpeningStore(attributes?: StoreAttributes): boolean {
     const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off);
     if (special !== undefined) return special;
@@ -74,7 +74,7 @@ export const StoreLocationHelper = {
     return StoreLocationHelper.processOpeningHour(today?.from, today?.to);
   },
 
-  /** Whether the store is open now according to its special hours. `undefined` if today has no special hours. */
+  /** Returns whether the store is open now, or `undefined` if today has no special opening hours. */
   processSpecialOpeningHour(daysOff?: string[] | null): boolean | undefined {
     const today = daysOff?.filter(StoreLocationHelper.isMatchWithToDay).at(-1);
     return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
@@ -82,7 +82,7 @@ export const StoreLocationHelper = {
 
   isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
 
-  /** An entry without hours means that the store is closed all day. */
+  /** If the entry contains no hours, the store is closed all day. */
   getSpecialOpeningHour(entry: string): boolean {
     const [, ...hours] = entry.split(" ");
     const [from, to] = hours.join("").split("-");

@@ -17,7 +17,7 @@ export const pickupStoreRecord = withRequiredKey("source_code", {
   contact_name: "",
   latitude: 0,
   longitude: 0,
-  /** From when the order can be collected on the next day, such as "08:00 WIB". */
+  /** The time from which the order can be collected on the next day, such as "08:00 WIB". */
   description: "",
 });
 export type PickupStore = RecordType<typeof pickupStoreRecord>;
@@ -25,7 +25,9 @@ export type PickupStore = RecordType<typeof pickupStoreRecord>;
 const storeAttributes = {
   /** JSON text of `OpeningHours`. */
   business_hours: "",
-  /** Dates on which the store is closed, or only open at certain hours ("2030-12-31 10:00-15:00"). */
+  /**
+   * Dates on which the store is closed, such as "2030-12-31", or has special hours, such as "2030-12-31 10:00-15:00".
+   */
   days_off: [""],
   description_app: "",
 };
@@ -53,7 +55,7 @@ export const storeListRecord = {
 export type StoreList = RecordType<typeof storeListRecord>;
 
 export type Store = NonNullable<StoreList["items"]>[number] & {
-  // The application adds these fields for the list of stores.
+  // The application adds these fields for the store list.
   displayName?: string;
   displayAddress?: string;
   isOpening?: boolean;
@@ -67,7 +69,7 @@ export type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday"
 
 export type OpeningHours = Partial<Record<Weekday, TimeRange>>;
 
-/** Switches such as `enable_coupon_code` are 0 or 1. */
+/** Flags such as `enable_coupon_code` are 0 or 1. */
 export const shopConfigRecord = {
   id: 0,
   extension_attributes: {
@@ -86,5 +88,8 @@ export const shopConfigRecord = {
     is_burning_enabled: 0,
   },
 };
-/** The device stores the configuration. `answered_at` is the time of the response, from which `time_left` counts. */
+/**
+ * `answered_at` is the time of the response. The device stores the configuration, so `time_left` has to be reduced by
+ * the time since then.
+ */
 export type ShopConfig = RecordType<typeof shopConfigRecord> & { answered_at?: number };
