@@ -1,4 +1,4 @@
-// Web pages that the application shows inside itself.
+// Web pages that the application embeds in its screens.
 
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { renderArticlePage } from "./content/blog.ts";
