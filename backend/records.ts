@@ -94,7 +94,7 @@ export type Order = {
   grand_total: number;
   subtotal: number;
   discount_amount: number;
-  /** A product with variants takes two items: the product itself, and then the ordered variant. */
+  /** Contains two items for a product with variants: the product itself, and then the ordered variant. */
   items: OrderItem[];
   payment: { method: string };
   status_histories: JsonObject[];
@@ -143,7 +143,7 @@ export type Shop = {
   refunds: Refund[];
   /** Reviews that members have written. Each product also has generated reviews, which aren't saved. */
   reviews: Review[];
-  /** If the catalogue has fewer brands, the list of brands also contains made-up ones. */
+  /** The list of brands is filled up to this number with made-up brands. */
   minBrandCount: number;
   nextId: () => number;
 };

@@ -19,7 +19,7 @@ const companyPage = renderPlainPage(
 );
 
 export function addWebPages(server: FastifyInstance) {
-  /** If a browser tab opens such a page directly, `callNotFound` returns the application, which then shows the page. */
+  /** If a browser tab opens the page directly, `callNotFound` returns the application, which then shows the page. */
   const sendPage = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
     if (request.headers["sec-fetch-dest"] === "document") return reply.callNotFound();
     return page ? reply.type("text/html; charset=utf-8").send(page) : reply.code(404).send();
