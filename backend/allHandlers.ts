@@ -22,7 +22,7 @@ type NamesOfSentRoutes<Rows> = {
 }[keyof Rows];
 export type SentRouteName = { [Group in keyof RouteGroups]: NamesOfSentRoutes<RouteGroups[Group]> }[keyof RouteGroups];
 
-/** The type makes the compiler report requests of the application that have no handler. */
+/** The type check fails here if the application sends a request that has no handler. */
 export const allHandlers: Record<SentRouteName, Handler> = {
   ...generalHandlers,
   ...contentHandlers,

@@ -1,10 +1,10 @@
-// Web servers compress their responses. Without this, content pages would be ten times larger than in production.
+// Compresses responses, as the production server does. Otherwise, content pages would be ten times larger here.
 
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 
-/** Shorter responses fit into one network packet anyway. */
+/** Shorter responses aren't compressed, because they fit into one network packet anyway. */
 const minCompressedLength = 1000;
 
 const brotli = promisify(brotliCompress);

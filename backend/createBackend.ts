@@ -16,7 +16,7 @@ import { addShopControl } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
 export type BackendOptions = {
-  /** Adds routes with which tests and developers read and change data and make requests fail. */
+  /** Adds the routes below `/_control`, with which tests and developers change data and make requests fail. */
   control?: boolean;
   /** Also serves the browser build in this folder. */
   page?: string;
@@ -33,7 +33,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const server = fastify({
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
-    // Browsers send a single "%" unescaped, as in "/promo/diskon50%". Fastify would reject such an address.
+    // Escape a single "%", as in "/promo/diskon50%". Browsers don't, and Fastify would reject the URL.
     rewriteUrl: ({ url = "/" }) => url.replace(/%(?![\da-f]{2})/gi, "%25"),
     forceCloseConnections: true,
   });
@@ -41,13 +41,13 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const getShop = () => shop;
 
   server.addHook("onRequest", async (request, reply) => {
-    // Pages of other origins may use the shop, but must not read the requests that the control routes have recorded.
+    // Let pages of other origins use the shop, but not read the requests that the control routes have recorded.
     if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(corsHeaders);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });
   addCompression(server);
   server.register(multipart, { attachFieldsToBody: "keyValues" });
-  // The application sends "content-type: application/json" even without a body, which Fastify would reject.
+  // Fastify's own parser would reject an empty body, but the application sends this content type even without a body.
   server.addContentTypeParser("application/json", { parseAs: "string" }, (_request, text, done) => {
     try {
       done(null, text === "" ? undefined : JSON.parse(String(text)));

@@ -1,4 +1,4 @@
-// All data is kept in memory. A restart begins with the data that is created here.
+// All data is kept in memory, so each restart begins with the data that is created here.
 
 import { seedCart } from "./cart/carts.ts";
 import { restock } from "./catalog/products.ts";

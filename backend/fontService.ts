@@ -14,7 +14,7 @@ const toFontFaceRule = (weight: string) =>
 const immutableCacheControl = "public, max-age=31536000, immutable";
 
 export function addFontService(server: FastifyInstance) {
-  /** Always returns all weights, because HTML from the back end uses more weights than the page requests. */
+  /** Returns all font weights, even if the URL requests fewer, because the back end's HTML uses all of them. */
   server.get("/css2", (_request, reply) =>
     reply.type("text/css").header("cache-control", immutableCacheControl).send(weights.map(toFontFaceRule).join("\n")),
   );

@@ -5,12 +5,12 @@ export type HandlerRequest = {
   method: string;
   /** The address of this server, for links to its pictures and pages. */
   origin: string;
-  /** Links into the application start with this: its address in the browser, or "kelvanti://" on a phone. */
+  /** The start of links into the application: its address in the browser, or "kelvanti://" on a phone. */
   appBaseUrl: string;
   params: Record<string, string>;
   query: Record<string, string>;
   body: JsonObject;
-  /** The signed-in member. */
+  /** The signed-in member, or undefined for guests. */
   member?: Member;
 };
 
@@ -49,7 +49,7 @@ export function paginate<Item>(items: Item[], query: Record<string, string>) {
   };
 }
 
-/** Reads a filter such as `…[0][field]=status&…[0][value]=complete,closed`, or returns undefined if there is none. */
+/** For the field "status", returns ["complete", "closed"] from `…[0][field]=status&…[0][value]=complete,closed`. */
 export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
   const fieldKey = Object.keys(query).find(
     (key) => key.endsWith("[field]") && key.includes("filter") && query[key] === field,

@@ -2,7 +2,7 @@ import type { PayQuery, Provider } from "./payProviders.ts";
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** Browsers don't let the shop read a page of another origin in its frame, so the page sends its address and text. */
+/** Sends the page's URL and HTML to the application, which shows the page in a frame and can't read it itself. */
 const reportLocationScript = `if (parent !== window) {
   const text = document.documentElement.innerHTML;
   parent.postMessage(JSON.stringify({ url: location.href, text }), "*");

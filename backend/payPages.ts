@@ -9,7 +9,7 @@ import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
-/** In the browser, the application shows provider pages in a frame, which can't open links into the application. */
+/** In the browser, the application shows the providers' pages in a frame. */
 const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
@@ -37,7 +37,6 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     return reply.type(html).send(renderProviderPage(provider, params.provider, query, amount));
   });
 
-  // Not below "/pay/:provider/", where the providers have addresses of their own.
   server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
     const { params, query } = request;
     const provider = providers[params.provider];
@@ -50,11 +49,12 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const isPaid = paid === "1";
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPay(getShop(), Number(query.member));
+    // A frame can't open links into the application. Without `app`, the return URL is a path of this server.
     const returnQuery = isFramed(request) ? { ...query, app: "" } : query;
     return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
   });
 
-  // The application recognises the result of a payment by the path or the text of these pages.
+  // Don't change the paths and texts of these three pages. The application reads the result of the payment from them.
   server.get("/pay/onepage/:result", (_request, reply) =>
     reply.type(html).send(renderPage("Kredivo", "<p>Selesai.</p>")),
   );
@@ -65,8 +65,8 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     reply.type(html).send(renderPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
-  // Providers redirect to these paths. In a frame, the page reports its address to the application around it. In a
-  // browser tab, `callNotFound` returns the application itself.
+  // Providers redirect to these paths. In a frame, return a page that sends its URL to the application. In a browser
+  // tab, return the application itself, which `callNotFound` does.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFramed(request)

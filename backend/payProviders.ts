@@ -1,4 +1,4 @@
-// The application recognises the result of a payment by the return addresses, so they must not change.
+// Don't change the return URLs: the application reads the result of the payment from them.
 
 export type PayQuery = Record<string, string | undefined>;
 
@@ -8,9 +8,9 @@ export type Provider = {
   secret?: { label: string; example: string };
   acceptLabel?: string;
   declineLabel?: string;
-  /** Otherwise the order keeps waiting for its payment after the shopper has declined. */
+  /** If not set, the order still waits for its payment after the shopper has declined. */
   declineCancelsOrder?: boolean;
-  /** The order is only paid when the application has sent the provider's code to the back end. */
+  /** If set, the order isn't paid until the application has sent the provider's code to the back end. */
   isPaidOnConfirmation?: boolean;
   getReturnUrl: (query: PayQuery, isPaid: boolean) => string;
 };
@@ -71,7 +71,6 @@ const knownProviders = {
   "ovo-link": { name: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
 } satisfies Record<string, Provider>;
 
-/** The compiler rejects payment addresses of providers that have no page here. */
 export type ProviderName = keyof typeof knownProviders;
 
 export const providers: Record<string, Provider> = knownProviders;

@@ -42,7 +42,7 @@ export type Member = {
   isSubscribed: boolean;
   addresses: JsonObject[];
   wishlist: { wishlist_item_id: number; product_id: number }[];
-  /** Newest first. */
+  /** The last viewed product comes first. */
   viewedProductIds: number[];
   cards: SavedCard[];
   messages: Message[];
@@ -56,7 +56,7 @@ export type CartItem = { item_id: number; product: Product; variant?: Variant; q
 export type Cart = {
   /** Called `quoteId` in the routes. */
   id: number;
-  /** Requests of guests use this id instead, because it can't be guessed. */
+  /** Guests' requests contain this id instead of `id`, because it can't be guessed. */
   guestCartId: string;
   memberId?: number;
   items: CartItem[];
@@ -94,7 +94,7 @@ export type Order = {
   grand_total: number;
   subtotal: number;
   discount_amount: number;
-  /** A configurable product is followed by the variant that was ordered. */
+  /** Contains two items for a product with variants: the product itself, and then the ordered variant. */
   items: OrderItem[];
   payment: { method: string };
   status_histories: JsonObject[];
@@ -135,15 +135,15 @@ export type Shop = {
   memberIdsByToken: Map<string, number>;
   /** The purpose and the phone number of each one-time password that is still valid. */
   sentCodes: Set<string>;
-  /** Registrations that still need their one-time password, by phone number. */
+  /** Registrations that wait for their one-time password, by phone number. */
   pendingRegistrations: Map<string, JsonObject>;
   carts: Cart[];
   orders: Order[];
   returnRequests: ReturnRequest[];
   refunds: Refund[];
-  /** Only reviews that members have written since the restart. */
+  /** Reviews that members have written. Each product also has generated reviews, which aren't saved. */
   reviews: Review[];
-  /** Lets tests request more brands than the catalogue has. */
+  /** The list of brands is filled up to this number with made-up brands. */
   minBrandCount: number;
   nextId: () => number;
 };

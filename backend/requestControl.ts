@@ -1,4 +1,4 @@
-// Lets tests read the recorded requests and the shopper's data, and delay or break the next requests.
+// Records all requests for tests. Tests can also read the shopper's data, and delay requests or make them fail.
 
 import { Readable } from "node:stream";
 import { setTimeout as wait } from "node:timers/promises";
@@ -9,7 +9,7 @@ import type { Shop } from "./records.ts";
 export type RecordedRequest = {
   method: string;
   path: string;
-  /** The path with placeholders, such as "/rest/V1/carts/:quoteId", which is the same for all carts. */
+  /** The path with placeholders, such as "/rest/V1/carts/:quoteId". */
   route: string;
   query: string;
   headers: Record<string, unknown>;
@@ -22,13 +22,13 @@ export type RecordedRequest = {
 };
 
 export type InterceptionRule = {
-  /** Undefined matches all methods. */
+  /** If undefined, the rule matches all methods. */
   method?: string;
-  /** Matches all paths that start with this text. */
+  /** The beginning of the paths that the rule matches. */
   path?: string;
-  /** Matches the whole path with its placeholders. */
+  /** The only route that the rule matches, such as "/rest/V1/carts/:quoteId". */
   route?: string;
-  /** How many matching requests remain undisturbed before the rule applies. */
+  /** The number of matching requests that are handled normally before the rule applies. */
   skip?: number;
   times?: number;
   /** Milliseconds to wait before the request is handled. */
@@ -50,9 +50,9 @@ function splitUrl({ url }: FastifyRequest) {
 
 const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
 
-/** Data that must not be lost or duplicated when a request fails. */
+/** Tests compare this data to find out whether a request has changed anything that matters to the shopper. */
 export const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
-  // Leaves out what changes whenever a member views a product or reads a message.
+  // Leave out what changes when a member only looks at a product or a message.
   members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
   carts: carts
     .filter(({ items }) => items.length > 0)
@@ -112,7 +112,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   function takeMatchingRule(method: string, path: string, route: string) {
     const matchingRules = rules.filter((rule) => isRuleMatching(rule, method, path, route));
     const appliedRule = matchingRules.find(({ skip }) => skip === 0);
-    // Count the request for all rules that match it, even if another rule applies.
+    // Count the request in all matching rules, even if another rule is applied to it.
     for (const rule of matchingRules) if (rule.skip > 0) rule.skip--;
     if (!appliedRule) return undefined;
     appliedRule.times--;

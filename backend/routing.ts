@@ -4,7 +4,7 @@ import { allHandlers } from "./allHandlers.ts";
 import { type HandlerRequest, requireMember, toJsonObject } from "./handler.ts";
 import type { Shop } from "./records.ts";
 
-/** The application also sends these requests for guests, who have no customer token. */
+/** `backendRoutes` marks these requests as "Customer", but the application also sends them for guests. */
 const routesOpenToGuests = new Set<string>([
   "getQuantityRefundProduct",
   "addConfirmationPayment",
@@ -44,7 +44,7 @@ export function getSentRoutes(): SentRoute[] {
   });
 }
 
-/** Browsers may omit the Origin header if this server also serves the page. A relative link is enough then. */
+/** Browsers can omit the Origin header if this server also serves the page. Then links don't need a host. */
 function getAppBaseUrl({ headers }: FastifyRequest) {
   const isBrowser = headers["user-agent"]?.includes("Mozilla");
   return isBrowser ? `${headers.origin ?? ""}/` : "kelvanti://";
@@ -81,7 +81,7 @@ export function addRoutes(server: FastifyInstance, getShop: () => Shop) {
         const handlerRequest = createHandlerRequest(request, getShop());
         if (requiresMember) requireMember(handlerRequest);
         const response = handle(handlerRequest) ?? null;
-        // Fastify would send a string as it is, but the application expects JSON.
+        // Serialize strings too. Fastify would send them without quotes, which isn't JSON.
         return reply.type("application/json; charset=utf-8").send(JSON.stringify(response));
       },
     });

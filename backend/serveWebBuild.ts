@@ -1,4 +1,4 @@
-// Serves the browser build. Links open the application because all their paths return index.html.
+// Serves the browser build. Paths without a file return index.html, so that links open the application.
 
 import { readdirSync, readFileSync, statSync } from "node:fs";
 import { extname, join, posix, sep } from "node:path";
@@ -35,7 +35,7 @@ function readFiles(folder: string): FilesByPath {
 /** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
 const isImmutable = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
-/** Missing files in these folders must not return index.html, because the application only retries failed requests. */
+/** Requests for missing files in these folders must fail, because the application only retries failed requests. */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {
@@ -59,7 +59,7 @@ function sendFile(files: FilesByPath, path: string, request: FastifyRequest, rep
 }
 
 export function serveWebBuild(server: FastifyInstance, folder: string) {
-  // Keeps all files in memory, so that open pages can still load their scripts after a newer build.
+  // Keep all files in memory, so that open pages can still load their scripts after a new build has replaced them.
   const files = readFiles(folder);
   server.setNotFoundHandler((request, reply) => {
     const path = findFilePath(files, request);

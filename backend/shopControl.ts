@@ -9,7 +9,7 @@ import type { Order, Shop } from "./records.ts";
 const isOrderStatus = (status: string): status is OrderStatus => status in orderStatusLabels;
 
 export function addShopControl(server: FastifyInstance, getShop: () => Shop) {
-  /** The body is `{order, status}`. `order` is an id or a number, by default the newest order. */
+  /** The body is `{order, status}`. `order` is the order's id or number. Without it, the newest order changes. */
   server.post("/_control/order", (request) => {
     const { order: requestedId, status: requestedStatus = "processing" } = toJsonObject(request.body);
     const status = toText(requestedStatus);
@@ -24,18 +24,18 @@ export function addShopControl(server: FastifyInstance, getShop: () => Shop) {
     return { entity_id: order.entity_id, increment_id: order.increment_id, status };
   });
 
-  /** The body is `{rise}`, the amount by which all products in the carts become more expensive. */
+  /** The body is `{rise}`, an amount that is added to the prices of all products in the carts. */
   server.post("/_control/price", (request) => {
     const rise = toNumber(toJsonObject(request.body).rise);
     for (const item of getShop().carts.flatMap(({ items }) => items)) {
       const { price, finalPrice } = item.product;
-      // Changes a copy, because all shops in this process share the catalogue.
+      // Change a copy of the product. In the catalogue itself, the new price would remain after a reset.
       item.product = { ...item.product, price: price + rise, finalPrice: finalPrice + rise };
     }
     return true;
   });
 
-  /** The body is `{count}`, the smallest number of brands that the shop offers from now on. */
+  /** The body is `{count}`, the new value of `minBrandCount`. */
   server.post("/_control/brands", (request) => {
     getShop().minBrandCount = toNumber(toJsonObject(request.body).count);
     return true;

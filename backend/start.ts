@@ -7,7 +7,7 @@ import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
 const port = Number(process.env.PORT) || 8080;
-/** Only this machine can connect by default, because the members' passwords are no secret. */
+/** The default lets only this machine connect, because everybody can look up the members' passwords. */
 const host = process.env.LISTEN_ON || "localhost";
 
 const { values } = parseArgs({

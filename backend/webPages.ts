@@ -1,4 +1,4 @@
-// Web pages that the application shows inside itself.
+// Web pages that the application embeds in its screens.
 
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { renderArticlePage } from "./content/blog.ts";
@@ -19,7 +19,7 @@ const companyPage = renderPlainPage(
 );
 
 export function addWebPages(server: FastifyInstance) {
-  /** If a browser tab opens such a page directly, `callNotFound` returns the application, which then shows the page. */
+  /** If a browser tab opens the page directly, `callNotFound` returns the application, which then shows the page. */
   const sendPage = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
     if (request.headers["sec-fetch-dest"] === "document") return reply.callNotFound();
     return page ? reply.type("text/html; charset=utf-8").send(page) : reply.code(404).send();

@@ -75,7 +75,6 @@ export const cartHandlers = {
   DeleteItemFromCartMine: removeCartItem,
   DeleteItemFromGuestCart: removeCartItem,
 
-  /** The guest's vouchers replace the member's, because they were chosen last. */
   MergeCart: (request) => {
     const member = requireMember(request);
     const { shop } = request;
@@ -84,6 +83,7 @@ export const cartHandlers = {
     if (!guestCart) throw new RequestError(404, "Keranjang tidak ditemukan.");
     const memberCart = getOrCreateMemberCart(shop, member);
     for (const item of guestCart.items) addItemUpToStock(memberCart, item, shop);
+    // Replace the member's vouchers, because the guest's vouchers were chosen last.
     if (guestCart.coupons.length > 0) memberCart.coupons = guestCart.coupons;
     shop.carts = shop.carts.filter((cart) => cart !== guestCart);
     return true;

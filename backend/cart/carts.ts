@@ -118,7 +118,7 @@ export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
 
 export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
-  // Picks products that are far apart in the catalogue, so that the cart contains different kinds.
+  // Pick products that are far apart in the catalogue, so that the cart contains different kinds of products.
   const seedProducts = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);
   seedProducts.forEach((product, index) => {
     const variant = product.variants.find(({ stock }) => stock > 2);

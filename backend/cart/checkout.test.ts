@@ -34,7 +34,7 @@ const fetchOrderStatus = async (token: string, id: number) =>
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
-/** Enters the code, or declines the payment if there is none. Returns the address that the provider redirects to. */
+/** Enters the code, or declines the payment if `code` is undefined. Returns the URL of the redirect. */
 async function completeProviderPage(provider: string, query: string, code?: string) {
   const result = code === undefined ? "paid=" : `paid=1&code=${code}`;
   const { headers } = await server.inject({ url: `/pay-done/${provider}?${query}&${result}` });

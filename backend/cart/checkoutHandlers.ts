@@ -18,10 +18,10 @@ import { buildCheckoutTotals, isPickup } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
-/** Returns the totals. The request only contains a shipping method if the shopper has already given an address. */
 const saveShippingMethod: Handler = (request) => {
   const cart = getCart(request);
   const { shipping_method_code } = toJsonObject(request.body.addressInformation);
+  // The request contains no shipping method if the shopper hasn't given an address yet.
   cart.shippingMethod = toText(shipping_method_code) || cart.shippingMethod;
   return buildCheckoutTotals(cart, request.member);
 };
@@ -31,7 +31,7 @@ const saveShippingInformation: Handler = (request) => {
   const { shipping_address } = toJsonObject(request.body.addressInformation);
   cart.address = toJsonObject(shipping_address);
   const totals = saveShippingMethod(request);
-  // The courier collects the cash, so orders that are collected in a store can't be paid this way.
+  // Leave out cash on delivery if the order is picked up in a store, because only couriers accept the cash.
   const availableMethods = isPickup(cart.shippingMethod)
     ? paymentMethods.filter(({ code }) => code !== "cashondelivery")
     : paymentMethods;
@@ -62,11 +62,11 @@ const getPickupStores: Handler = () =>
     contact_name: store.name,
     district_id: String(index + 100),
     city_id: String(index + 10),
-    // The application shows this as the time from which an order can be collected.
+    // The application shows this text as the time from which the order can be picked up.
     description: getPickupTime(store.region),
   }));
 
-/** This request never carries a customer token, so the cart is found by the id in the body. */
+/** Finds the cart by the id in the body, because this request never contains a customer token. */
 function selectPaymentMethod(request: HandlerRequest) {
   const cartId = toText(request.body.cart_id);
   const cart = request.shop.carts.find(({ id, guestCartId }) => guestCartId === cartId || String(id) === cartId);

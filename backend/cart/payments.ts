@@ -40,7 +40,7 @@ export const paymentMethods = paymentMethodTitles.map(([code, title]) => ({
 export const getPaymentMethodTitle = (code: string) =>
   paymentMethodTitles.find(([known]) => known === code)?.[1] ?? code;
 
-/** Returns full hundreds of rupiah. The interest rate is in percent per month. */
+/** Rounds up to hundreds of rupiah. The interest rate is in percent per month. */
 function calculateMonthlyInstallment(amount: number, months: number, interestRate: number) {
   const amountWithInterest = amount * (1 + (interestRate / 100) * months);
   return Math.ceil(amountWithInterest / months / 100) * 100;
@@ -61,7 +61,7 @@ const getProductInstallmentPlans = (price: number) =>
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
-/** A `message` disables a plan. Requests of guests don't name their cart, so guests see no amounts. */
+/** `total` is undefined for guests, because their requests don't contain the id of their cart. */
 export const getCheckoutInstallmentPlans = (total?: number) =>
   installmentPlans.map(({ id, name, tenure, interest_rate, minTotal }) => {
     const interest = interest_rate ? `Bunga ${interest_rate.toLocaleString("id-ID")}% per bulan` : "";
@@ -71,6 +71,7 @@ export const getCheckoutInstallmentPlans = (total?: number) =>
       id,
       title: `${name}: ${formatRupiah(installment)}`,
       interest_rate: interest,
+      // The application disables plans that have a message.
       message: total < minTotal ? `Minimum belanja ${formatRupiah(minTotal)}` : "",
     };
   });

@@ -18,13 +18,13 @@ export type DiscountDetail = { rule_id: number; code: string; title: string; amo
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** Points pay the whole price, or leave an amount that is large enough for another payment method. */
+/** If the points don't cover the whole price, the rest must be large enough for another payment method. */
 function calculatePointsPayment(price: number, pointsInRupiah: number) {
   if (pointsInRupiah >= price) return price;
   return Math.max(0, Math.min(pointsInRupiah, price - minPaymentAmount));
 }
 
-/** Vouchers stay in the cart while the subtotal is below their minimum, but have no effect. */
+/** If the subtotal is below a voucher's minimum, the voucher stays in the cart, but gives no discount. */
 function getVoucherDiscounts({ coupons }: Cart, subtotal: number): DiscountDetail[] {
   const activeVouchers = allVouchers.filter(({ code, minimum }) => coupons.includes(code) && subtotal >= minimum);
   return activeVouchers.map(({ rule_id, code, title, getDiscount, shippingDiscount = 0 }) => ({
@@ -166,19 +166,19 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
   };
 }
 
-/** Offers that need no voucher have no code. */
+/** Leaves out offers that apply without a voucher, because their code is empty. */
 const getVoucherCodes = (details: DiscountDetail[]) => details.map(({ code }) => code).filter(Boolean);
 
 export const toCouponValues = (details: DiscountDetail[]) =>
   details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
-/** For the checkout. Unlike on the cart page, `discount_amount` includes the discount on the delivery. */
+/** For the checkout, where `discount_amount` also includes the discount on the delivery. */
 export function buildCheckoutTotals(cart: Cart, member?: Member) {
   const totals = calculateTotals(cart, member);
   const { items, subtotal, shipping, discountDetails, discount, shippingDiscount, fee, paidWithPoints, total } = totals;
   const [firstItem] = items;
   const couponValues = toCouponValues(discountDetails);
-  // The back end assigns discounts to cart items. Here, the first item gets all of them.
+  // The real back end divides the discounts among the cart items. Here, the first item gets all of them.
   const couponValuesByItemId = firstItem && couponValues.length > 0 ? { [firstItem.item_id]: couponValues } : {};
   return {
     grand_total: total,

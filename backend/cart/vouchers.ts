@@ -49,9 +49,9 @@ export const publicVouchers: Voucher[] = [
   },
 ];
 
-/** Includes a voucher that the shop doesn't list: shoppers get its code from somebody else and type it. */
 export const allVouchers: Voucher[] = [
   ...publicVouchers,
+  // The shop doesn't show this voucher in its list. Shoppers must know the code and type it.
   { rule_id: 5, code: "KAWAN", title: "Dari kawan", description: "", minimum: 0, getDiscount: () => 10_000 },
 ];
 

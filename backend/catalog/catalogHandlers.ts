@@ -33,7 +33,7 @@ import {
 const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
-/** Adds made-up brands if a test needs more brands than the catalogue has. */
+/** Adds made-up brands if a test needs more than the catalogue has. */
 function getBrandOptions(count: number): Option[] {
   const missingCount = Math.max(0, count - brands.length);
   const madeUpBrands = Array.from({ length: missingCount }, (_none, index) => {
@@ -48,7 +48,7 @@ function toCategoryTree({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(toCategoryTree) };
 }
 
-/** If a category has no banner, its listing shows a strip of sibling categories instead. */
+/** Some categories have no banner. The application shows a strip of sibling categories there instead. */
 function hasBanner(id: number) {
   if (id === rootCategoryId || id === campaigns.sale.id) return false;
   const { level, parentId } = findCategoryById(id) ?? { level: 1 };
@@ -171,7 +171,7 @@ export const catalogHandlers = {
     const product = findProductBySku(sku);
     if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
     const stock = findVariantBySku(sku)?.stock ?? product.stock;
-    // The application treats only negative quantities as sold out, because 0 can mean that the stock is unknown.
+    // Return -1 for a product that is sold out, because the application takes 0 for an unknown stock.
     return { qty: stock === 0 ? -1 : stock };
   },
   /** Returns large pictures, because the product screen shows them at full width and can enlarge them. */

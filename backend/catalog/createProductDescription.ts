@@ -1,7 +1,7 @@
 import type { Product } from "./products.ts";
 
 type DescriptionTexts = {
-  /** Label for the product's material if it isn't a real material, such as "Aroma" for candles. */
+  /** Replaces the label "Bahan" (material) if `material` contains something else, such as the scent of a candle. */
   materialLabel?: string;
   points: [string, string];
   care: string;

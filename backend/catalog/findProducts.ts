@@ -6,7 +6,7 @@ import { hasVariantInStock, type Product, products } from "./products.ts";
 
 const splitIntoWords = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
 
-/** The catalogue's words with the other words that shoppers use for them. */
+/** Words of the catalogue, each with other words that shoppers use for it. */
 const synonyms: Record<string, string[]> = {
   dress: ["gaun"],
   kaus: ["kaos"],

@@ -33,7 +33,7 @@ const sortComparators: Record<string, (one: Product, other: Product) => number> 
 /** The content block with the time slots of the flash sale. */
 export const flashSaleBlockId = "90";
 
-/** Mixes the products in a fixed order, so that similar products aren't listed next to each other. */
+/** Sorting by this key separates similar products, and always results in the same order. */
 const getShuffleKey = ({ id }: Product) => (id * 7919) % 10_007;
 
 /** Ranges have the form "100000-250000". Either limit can be missing. */
@@ -88,7 +88,7 @@ const toCategoryChoices = (categories: Category[]) =>
 
 const getChildrenOrSelf = (category: Category) => (category.children.length > 0 ? category.children : [category]);
 
-/** Offers two levels of subcategories. */
+/** The group offers two levels of subcategories. */
 function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
   const category = findCategoryById(categoryId);
   const subcategories = category ? getChildrenOrSelf(category) : departments;

@@ -34,7 +34,10 @@ export function getColorByName(name: ColorName): Color {
   return color;
 }
 
-/** Some systems share labels. The system with the smaller labels must come first, so that all sizes stay sorted. */
+/**
+ * The order of the systems matters, because `sizes` contains each label only once, where it occurs first. If `waists`
+ * came before `kidsShoes`, the size 26 would be listed after 34.
+ */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
   kidsShoes: ["26", "28", "30", "32", "34"],

@@ -6,7 +6,7 @@ export type Look = { drawing: string; [trait: string]: string };
 
 export const hasBackView = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);
 
-/** The catalogue contains `count` products of each kind, which combine its materials and details. */
+/** The catalogue contains `count` products of each kind, with different combinations of `materials` and `details`. */
 export type ProductKind = {
   name: string;
   look: Look;
@@ -19,7 +19,7 @@ export type ProductKind = {
   sizes?: SizeSystem;
   colors: ColorName[];
   materials: string[];
-  /** The last part of the product's name, with the drawing parameters for it. */
+  /** Possible endings of the product's name, each with its drawing parameters. */
   details: Record<string, Record<string, string>>;
 };
 

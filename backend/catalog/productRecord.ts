@@ -11,7 +11,7 @@ const day = 86_400_000;
 export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
 export const parseBackEndTime = (text: string) => Date.parse(`${text.replace(" ", "T")}Z`);
 
-/** The file name contains all that is needed to draw the picture. */
+/** The file name contains the ids that `drawPicture` needs to draw the picture. */
 export function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
   return `/${name[0]}/${name[1]}/${name}`;

@@ -14,7 +14,7 @@ export type Product = {
   look: Look;
   material: string;
   price: number;
-  /** Lower than `price` if the product is reduced. */
+  /** Lower than `price` if the product has a discount. */
   finalPrice: number;
   colors: Color[];
   sizes: Option[];
@@ -34,10 +34,10 @@ export type Product = {
   promo?: string;
 };
 
-/** Product cards of narrow phones would cut off longer texts. The vouchers must exist in `vouchers.ts`. */
+/** Longer texts would be cut off on narrow product cards. The voucher codes must exist in `vouchers.ts`. */
 const promos = ["Kode ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
 
-/** Materials that are visible in the picture, with the drawing parameters for them. */
+/** Drawing parameters for the materials that are visible in the picture. */
 const materialLooks: Record<string, Record<string, string>> = {
   Kawung: { pattern: "kawung" },
   Parang: { pattern: "parang" },
@@ -155,7 +155,7 @@ export const isSoldOut = ({ variants, stock }: Product) =>
 const matchesOptionIds = (option: Option | undefined, ids = "") =>
   ids === "" || ids.split(",").includes(String(option?.id));
 
-/** The filters are option ids, separated by commas. An empty filter matches everything. */
+/** `size` and `color` are option ids, separated by commas. An empty text matches all options. */
 export function hasVariantInStock(
   { variants, colors, stock }: Product,
   { size, color }: { size?: string; color?: string },
@@ -169,7 +169,7 @@ export function hasVariantInStock(
 const productsAndVariants = products.flatMap((product) => [product, ...product.variants]);
 const initialStocks = productsAndVariants.map((item) => ({ item, stock: item.stock }));
 
-/** Orders change the stock in the catalogue itself, so it must be reset for a new shop. */
+/** Resets the stock for a new shop, because the orders of the previous shop have changed it in the catalogue. */
 export function restock() {
   for (const { item, stock } of initialStocks) item.stock = stock;
 }

@@ -1,4 +1,4 @@
-// The back end forwards these requests to an external search service, which has a record format of its own.
+// The real back end forwards these requests to an external search service, which sends records in another format.
 
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
@@ -25,7 +25,6 @@ function toSearchRecord(product: Product, origin: string) {
 
 const defaultLimit = 8;
 
-/** The first suggestion query contains the typed text. Each record query has a limit of its own. */
 function parseSearchRequest(body: JsonObject) {
   const suggestionQuery = toJsonObject(toArray(body.suggestions)[0]);
   const recordQueries = toArray(body.recordQueries).map(toJsonObject);
@@ -88,7 +87,7 @@ export const searchHandlers = {
   },
 } satisfies Handlers;
 
-/** The application shows these banners above the search results for the terms. */
+/** The application shows these banners above the search results for `showForTerms`. */
 export const getSearchBanners = (origin: string) => ({
   klevu_banner: [
     {

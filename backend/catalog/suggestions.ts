@@ -44,7 +44,7 @@ export function highlightTypedText(suggestion: string, typed: string) {
   return `${escapeHtml(suggestion.slice(0, index))}${bold}${escapeHtml(suggestion.slice(end))}`;
 }
 
-/** Returns the categories with a matching name. If there are none, returns the categories of the products found. */
+/** Returns the categories with a matching name. If there are none, returns the categories of matching products. */
 export function findCategories(typed: string) {
   const words = correctTypos(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];

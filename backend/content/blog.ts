@@ -74,7 +74,7 @@ export const blogHandlers = {
     })),
 } satisfies Handlers;
 
-/** The application removes the site's navigation by these class names and ids, so they must stay as they are. */
+/** Don't change the class names and ids: the application uses them to find and remove the web site's navigation. */
 export function renderArticlePage(file: string): string | undefined {
   const article = articles.find(({ key }) => `${key}.html` === file);
   if (!article) return undefined;

@@ -38,7 +38,7 @@ function createBrandSlider(origin: string, from: number, to: number) {
 
 const { sale, flashSale } = campaigns;
 
-/** The application finds some parts of these blocks by their position, so the order of the children matters. */
+/** Don't change the order of nodes: the application finds some parts of these blocks by their position. */
 const blockBuilders: Record<string, BlockBuilder> = {
   popular_brands_mobile: (origin) => root(row(createBrandSlider(origin, 0, 10))),
   favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),

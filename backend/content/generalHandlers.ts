@@ -37,7 +37,7 @@ export const generalHandlers = {
       },
     },
   ],
-  /** The application expects a string that contains JSON. */
+  /** The application expects a string that contains JSON, not an object. */
   GetPlayStoreVersion: () => JSON.stringify({ version: "1.0.0", isForceUpdate: false }),
   GetAppStoreVersion: () => JSON.stringify({ version: "1.0.0", isForceUpdate: false }),
   GetFacebookConfig: () => false,

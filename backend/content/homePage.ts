@@ -99,7 +99,7 @@ function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[
   );
 }
 
-/** The first three rows have fixed meanings: the notice, the main banners and the recently viewed products. */
+/** The application expects the notice, the main banners and the recently viewed products in the first three rows. */
 export function buildHomePage(origin: string) {
   const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;

@@ -114,6 +114,6 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       ["Gratis ongkir", "Tanpa minimum belanja", "shipping"],
       ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "shopping"],
     ]),
-  // The empty cart loads the recommendations with this id.
+  // This block contains the id of the recommendations that the application shows in an empty cart.
   "klevu-products-for-cartpage-mobile": () => textBlock("rec-1"),
 };

@@ -46,7 +46,6 @@ export const linkToContentPage = (pageId: string, title: string): Link => ({
   link_title: title,
 });
 
-/** Analytics identify a banner by `image_name` and `slide_position`. */
 export function slides(
   name: string,
   entries: ({ media: string; caption?: string; tab?: string } & Link)[],
@@ -62,6 +61,7 @@ export function slides(
         subtitle: caption,
         slide_name: "",
         event_label: caption || link.link_title,
+        // Analytics identify the banner by its name and position.
         image_name: `HP_${name}_${index + 1}`,
         slide_position: index + 1,
         banner_id: tab,
@@ -107,7 +107,7 @@ export function productCarousel(products: Product[]) {
   return node("products", productNodes, { options: { appearance: "carousel" } });
 }
 
-/** The application reads `time_left` in the flash sale blocks, and the start and end times in content pages. */
+/** Contains the end twice: the application reads `time_left` in flash sale blocks, but `end_time` in content pages. */
 export function countdown(title: string, start: number, end: number) {
   return node("countdown", [], {
     countdown: {

@@ -14,7 +14,7 @@ const clothesChart: Chart = {
   getMeasurements: (index) => [92 + index * 6, 74 + index * 6, 64 + index * 2],
 };
 
-/** The size of trousers is the waist measurement in inches. */
+/** The size label of trousers is the waist measurement in inches. */
 const trousersChart: Chart = {
   isSuitable: (label, { look }) => look.drawing === "trousers" && /^\d\d$/.test(label),
   columns: ["Lingkar pinggang (cm)"],
@@ -34,7 +34,7 @@ const childrenChart: Chart = {
   getMeasurements: (index) => [`${92 + index * 12} - ${103 + index * 12}`],
 };
 
-// Trousers come before shoes, because the sizes of both have two digits.
+// The first suitable chart is used. Trousers must come before shoes, because `shoesChart` also accepts their sizes.
 const charts = [clothesChart, trousersChart, shoesChart, childrenChart];
 
 const renderCells = (tag: string, values: (string | number)[]) =>

@@ -64,20 +64,20 @@ const rows: [
   ["MKS01", "Kelvanti Losari", "Makassar", "Sulawesi Selatan", "90111", "Jl. Penghibur No. 10", -5.1436, 119.4078],
 ];
 
-/** The back end also lists stores that are closed for now, and the application hides them. */
+/** Stores that are closed for now. The back end lists them too, and the application hides them. */
 const closedStoreCodes = ["JKT03"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
 const hasCentralTime = (region: string) => centralTimeRegions.includes(region);
 
-/** All stores open at 8:00 local time. The application expects Western Indonesian Time, which is an hour behind. */
+/** All stores open at 8:00 local time. The application expects Western Indonesian Time, which is 7:00 in Bali. */
 function getBusinessHours(region: string) {
   const [from, to] = hasCentralTime(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
   return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
 }
 
-/** Orders can be collected everywhere from the same moment, which the application's texts call 08:00 WIB. */
+/** The moment is the same everywhere: 08:00 in Western Indonesia (WIB) is 09:00 in Central Indonesia (WITA). */
 export const getPickupTime = (region: string) => (hasCentralTime(region) ? "09:00 WITA" : "08:00 WIB");
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({

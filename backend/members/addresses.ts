@@ -131,7 +131,7 @@ export const createSeedAddresses = (id: number, owner: Owner) => [
 
 const idFields = ["region_id", "city_id", "sub_district_id"];
 
-/** The lists of regions contain ids as strings, but saved addresses contain them as numbers. */
+/** The application sends the ids as strings, as in the lists of regions, but expects numbers in saved addresses. */
 function convertIdsToNumbers(fields: JsonObject): JsonObject {
   const convert = (name: string, value: unknown) => (idFields.includes(name) && value ? toNumber(value) : value);
   return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, convert(name, value)]));

@@ -1,5 +1,3 @@
-// Addresses refer to a country by its `value`.
-
 const rows: [name: string, dialCode: string, code: string][] = [
   ["Indonesia", "+62", "ID"],
   ["Malaysia", "+60", "MY"],
@@ -21,6 +19,7 @@ export const countries = rows.map(([name, dial_code, code], index) => ({
   name,
   dial_code,
   code,
+  // The `prefix_phone` of an address contains this value instead of the dial code.
   value: String(101 + index),
 }));
 

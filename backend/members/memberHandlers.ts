@@ -52,7 +52,7 @@ function toProfileRecord(shop: Shop, member: Member) {
   };
 }
 
-/** The application sends the whole profile, but this request only changes names, addresses and the newsletter. */
+/** The request contains the whole profile, but only changes the name, the addresses and the newsletter subscription. */
 function saveProfile(request: HandlerRequest) {
   const member = requireMember(request);
   const profile = toJsonObject(request.body.customer);
@@ -98,7 +98,7 @@ export const memberHandlers = {
     const { pointChanges } = requireMember(request);
     return pointChanges.map(({ points, time }, index) => ({
       transaction_id: pointChanges.length - index,
-      // Unlike most of the back end, the loyalty programme doesn't use UTC.
+      // The loyalty programme sends Western Indonesian Time, although most of the back end sends UTC.
       transaction_date: formatJakartaTime(time),
       loyalty_value: points,
     }));

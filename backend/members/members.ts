@@ -125,7 +125,7 @@ export function seedMessages(member: Member, orders: Order[]) {
     content,
     image_url: order ? getOrderPicture(order) : getProductPicture(products[(index + 1) * 101]),
     status: index === 0 ? 1 : 0,
-    // The application shows this date without converting it from UTC.
+    // Send Western Indonesian Time, because the application doesn't convert this date from UTC.
     created_at: formatJakartaTime(Date.now() - daysAgo * day),
     link_type: order ? "order" : "",
     link_type_value: String(order?.entity_id ?? ""),

@@ -11,7 +11,7 @@ export function changePoints(member: Member, points: number, time = Date.now()) 
   member.pointChanges.unshift({ points, time });
 }
 
-/** Adds a history of changes that results in this number of points. */
+/** Adds several changes of the member's points, which add up to `points`. */
 export function seedPoints(member: Member, points: number) {
   const changes: [points: number, daysAgo: number][] = [
     [points - 800, 40],
@@ -39,7 +39,7 @@ export function refundUsedPoints(shop: Shop, order: Order) {
 
 const unpaidOrReturnedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];
 
-/** Decides whether the member has a Red Card or a Diamond Card. */
+/** This amount decides whether the member has a Red Card or a Diamond Card. */
 export const getAmountSpent = ({ orders }: Shop, member: Member) =>
   orders
     .filter(({ customer_id, status }) => customer_id === member.id && !unpaidOrReturnedStatuses.includes(status))

@@ -139,7 +139,7 @@ export const signInHandlers = {
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
   CountryCode: () => countries,
 
-  // The next two requests report unknown numbers and wrong codes in the body, with status 200.
+  // For an unknown number or a wrong code, the next two handlers return an error in the body, with status 200.
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
     const member = findMember(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
@@ -179,7 +179,6 @@ export const signInHandlers = {
   SocialLoginCustomer: (request) => signInMember(request, getSocialMember(request)),
   MapSocial: (request) => signInMember(request, getSocialMember(request)),
   RegisterSocialCustomer: startRegistration,
-  /** Completes the pending registration and links the social network's account to the new member. */
   ActivateSocial: (request) => {
     const activation = toJsonObject(request.body.activation_request);
     const number = getPhoneNumber(activation);

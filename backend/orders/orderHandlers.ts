@@ -63,7 +63,7 @@ export const orderHandlers = {
   },
   CustomerOrderDetail: (request) => {
     const order = getAccessibleOrder(request, request.params.orderId);
-    // Guest orders can only be read with their e-mail address: see `getGuestOrder`.
+    // Reject guest orders here, because they require an e-mail address, which only `getGuestOrder` checks.
     if (order.customer_id === null) throw new RequestError(404, "Pesanan tidak ditemukan.");
     return order;
   },

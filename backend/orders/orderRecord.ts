@@ -28,7 +28,7 @@ function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
   };
 }
 
-/** A variant becomes two order items: the configurable product and, below it, the variant itself. */
+/** For a product with variants, returns two order items: the product itself, and then the ordered variant. */
 function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
   const { product, variant, qty } = item;
   const createItem = (product_type: ProductType): OrderItem => ({
@@ -96,7 +96,7 @@ function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: s
   return Object.entries(info).map(([key, value]) => ({ key, value }));
 }
 
-/** The back end assigns discounts to order items. Here, the first item gets all of them. */
+/** The real back end divides the discounts among the order items. Here, the first item gets all of them. */
 function getDiscountTitlesByItemId([firstItem]: OrderItem[], discounts: DiscountDetail[]) {
   if (!firstItem || discounts.length === 0) return {};
   const titles = discounts.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));

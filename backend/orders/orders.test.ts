@@ -102,7 +102,7 @@ const [soldOutProduct, availableProduct] = products.filter(
   ({ variants, stock, price }) => variants.length === 0 && stock > 0 && price < 140_000,
 );
 
-/** The order empties the stock of the first product by default. */
+/** Orders the whole stock of `soldOutProduct`, unless the test sets a quantity. */
 async function orderAsGuest(email: string, quantity = soldOutProduct?.stock) {
   const cartPath = `/rest/V1/guest-carts/${await sendRequest<string>("POST", "/rest/V1/guest-carts")}`;
   await sendRequest("POST", `${cartPath}/items`, { cartItem: { sku: soldOutProduct?.sku, qty: quantity } });

@@ -69,13 +69,13 @@ const earlierStatuses: Record<OrderStatus, OrderStatus[]> = {
 
 const availableProducts = products.filter((product) => !isSoldOut(product));
 
-/** If an order is collected in a store, the application sends the store's address as the delivery address. */
+/** If an order is picked up in a store, its delivery address is the address of the store. */
 function getStoreAddress(code: string): JsonObject {
   const { name, street, city, region, postcode, phone } = stores.find(({ source_code }) => source_code === code) ?? {};
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
 }
 
-/** Picks one to three products, which differ from order to order. */
+/** Picks one to three products, and different ones for each order. */
 function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
   const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
   const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));
@@ -93,7 +93,7 @@ function createSeedOrder(
   index: number,
 ): Order {
   const cart = createCart(shop, member.id);
-  // The cart is only needed to create the order.
+  // Remove the cart again, because it is only needed to create the order.
   shop.carts = shop.carts.filter((other) => other !== cart);
   cart.address = store ? getStoreAddress(store) : (member.addresses[0] ?? {});
   if (store) cart.shippingMethod = `clickncollect_${store}`;
@@ -128,7 +128,7 @@ function seedReturnRequest(shop: Shop, order: Order, status: string, comment: st
 export function seedOrders(shop: Shop, member: Member) {
   const orders = [...recentOrders, ...completedOrders]
     .map((seedOrder, index) => ({ seedOrder, index, hoursAgo: seedOrder[1] }))
-    // Creates the oldest order first, so that the newest one gets the highest number.
+    // Create the oldest order first, so that the newest one gets the highest number.
     .sort((one, other) => other.hoursAgo - one.hoursAgo)
     .map(({ seedOrder, index }) => createSeedOrder(shop, member, seedOrder, index));
   shop.orders.unshift(...orders.reverse());

@@ -48,7 +48,7 @@ function createShipment(order: Order, index: number, steps: number, items: Shipp
   };
 }
 
-/** Large orders are split into two shipments. Orders that are collected in a store have none. */
+/** Large orders are split into two shipments. Orders that are picked up in a store have none. */
 export function createShipments(order: Order): JsonObject[] {
   const { status, extension_attributes: details } = order;
   const steps = completedSteps[status];

@@ -1,5 +1,3 @@
-// Banners of the content pages. The names are part of the pictures' URLs.
-
 import { publicVouchers } from "../cart/vouchers.ts";
 import type { Look } from "../catalog/productKinds.ts";
 import { createButton, drawWall, getTextColor, type PlacedProduct, type Scene, type SceneText } from "./scenes.ts";
@@ -51,7 +49,7 @@ const skirt = createProduct("skirt", "#dba6a5", { cut: "pleat" });
 
 /** Creates the scene for each kind of banner. Sizes are in pixels, two for each point on the phone's screen. */
 const layouts = {
-  /** The first picture of the home page. */
+  /** The large banner at the top of the home page. */
   tall: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const lastTitleY = 172 + (banner.title.length - 1) * 78;
@@ -71,7 +69,7 @@ const layouts = {
       ],
     };
   },
-  /** Fills the width of a page. */
+  /** A low banner that fills the width of the page. */
   wide: (banner: Banner): Scene => createWideScene(banner, 780, 264, 46),
   /** A single line of text with a button. */
   strip: (banner: Banner): Scene => {
@@ -85,9 +83,9 @@ const layouts = {
       texts: [{ x: 32, y: 61, size: 29, text: banner.title.join(" "), ink, weight: 600 }, button.label],
     };
   },
-  /** The header of the promotions. */
+  /** The banner at the top of the promotion screen. */
   top: (banner: Banner): Scene => createWideScene(banner, 780, 408, 58),
-  /** Placed between the rows of products in the clearance sale. */
+  /** A large banner between the products of the clearance sale. */
   poster: (banner: Banner): Scene => {
     const ink = getTextColor(banner.color);
     const [first, second] = banner.products;
@@ -105,7 +103,7 @@ const layouts = {
   },
   /** A card in the list of promotions. */
   card: (banner: Banner): Scene => createWideScene(banner, 560, 290, 40),
-  /** The blog shows the whole picture, but the home page only its middle. So this card has wide margins. */
+  /** The home page shows only the middle of this picture, so the texts and products need wide margins. */
   news: (banner: Banner): Scene => {
     const { products = [], texts = [] } = layouts.card(banner);
     return {
@@ -130,7 +128,7 @@ const layouts = {
       ],
     };
   },
-  /** The first tile of the flash sale stays in place behind the others, and shows the background colour of its row. */
+  /** The first tile of the flash sale, over which the others scroll. The row's colour is visible behind this tile. */
   saleGround: (banner: Banner): Scene => ({
     ...layouts.tile(banner),
     background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',
@@ -217,6 +215,7 @@ const voucherBanners = Object.fromEntries(
   }),
 );
 
+/** Banners of the content pages. The keys are part of the pictures' URLs. */
 export const banners: Record<string, Banner> = {
   ...voucherBanners,
   "akhir-tahun": {

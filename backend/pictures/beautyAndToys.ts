@@ -162,7 +162,6 @@ const drawWheel = (x: number, y: number, radius: number, color: string) =>
   fillPath(circlePath(x, y, radius), darken(color, 0.35)) +
   fillPath(circlePath(x, y, radius * 0.45), lighten(color, 0.3));
 
-/** Returns the colour of one part of a toy. */
 type GetPartColor = (index: number) => string;
 
 function drawToyCar(color: string, getPartColor: GetPartColor): Drawing {

@@ -8,7 +8,7 @@ export const benefitDrawings: Record<string, () => string> = {
   shopping: drawBag,
 };
 
-/** The application crops the picture to a circle, so the object is in the middle. */
+/** The object must be in the middle, because the application crops the picture to a circle. */
 export const createBenefitScene = (drawBenefit: () => string): Scene => ({
   width: 200,
   height: 200,

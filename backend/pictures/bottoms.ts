@@ -4,7 +4,7 @@ import { fillPath, strokePath } from "./garmentParts.ts";
 import { foldPath, mirroredLines, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-/** The bottom edge of a trouser leg: the distance of its outer and inner end from the vertical axis, and its y. */
+/** `outer` and `inner` are the distances of a leg's two edges from the vertical axis, at the height `bottom`. */
 const trouserCuts: Record<string, [outer: number, inner: number, bottom: number]> = {
   wide: [112, 14, 442],
   straight: [78, 18, 446],

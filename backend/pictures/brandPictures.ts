@@ -99,7 +99,7 @@ export const createBrandBanner = (brand: Brand): Scene => {
   };
 };
 
-/** The application writes the brand's name on this picture. */
+/** Contains no text, because the application shows the brand's name on this picture. */
 export const createBrandCard = (brand: Brand): Scene => ({
   width: 240,
   height: 400,

@@ -138,7 +138,6 @@ const faintPatterns = new Set(["knit", "cable", "denim"]);
 
 export type Cloth = { defs: string; paint: (path: string, attributes?: string) => string };
 
-/** The pattern is painted over the plain colour. Otherwise, thin gaps would be visible between the pattern's tiles. */
 export function createCloth(color: string, pattern?: string): Cloth {
   const paintPlain = (path: string, attributes = "") => `<path d="${path}" fill="${color}" ${attributes}/>`;
   const tile = patternTiles[pattern ?? ""];
@@ -149,6 +148,7 @@ export function createCloth(color: string, pattern?: string): Cloth {
   const defs = `<pattern id="cloth" width="${tile.width}" height="${tile.height}" patternUnits="userSpaceOnUse"${transform}>${tileArt}</pattern>`;
   return {
     defs,
+    // Paint the plain colour below the pattern. Otherwise, thin gaps would be visible between the pattern's tiles.
     paint: (path, attributes) => `${paintPlain(path, attributes)}<path d="${path}" fill="url(#cloth)"/>`,
   };
 }

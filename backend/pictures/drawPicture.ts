@@ -11,7 +11,7 @@ import { getCachedPicture } from "./pictureCache.ts";
 import { renderProductPicture } from "./productPictures.ts";
 import { renderScene } from "./scenes.ts";
 
-/** Paths of product pictures contain a cache folder. The back end has one such folder for each size. */
+/** The real back end has a cache folder for each size of its product pictures. The folder's name is part of the URL. */
 const widthByCacheFolder: Record<string, number> = {
   "7f988686ae92f738a61b8c5f7cbb3af3": 360,
   bab90ea924d2169442c3d90b18a8dd80: 360,
@@ -23,7 +23,7 @@ const defaultWidth = 480;
 const minWidth = 16;
 const maxWidth = 1600;
 
-/** `groups` are the texts that the groups of the path's pattern have matched. */
+/** `groups` are the parts of the path that the groups of the regular expression have matched. */
 type PictureRenderer = (width: number | undefined, ...groups: string[]) => Promise<Buffer> | undefined;
 
 const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [

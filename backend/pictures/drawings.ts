@@ -28,7 +28,7 @@ import type { Drawing } from "./rendering.ts";
 import { shoes } from "./shoes.ts";
 import { drawTop } from "./tops.ts";
 
-/** The keys are the values of `drawing` in the looks of the products. */
+/** The keys are the possible values of `drawing` in a product's look. */
 export const drawings: Record<string, (look: Look, color: string) => Drawing> = {
   top: drawTop,
   dress: drawDress,

@@ -1,5 +1,3 @@
-// Dresses are drawn larger than the picture, and then scaled down.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { createCloth, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import {
@@ -19,6 +17,7 @@ import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };
 
+/** A dress is drawn longer than the picture, which has a height of 500, and then scaled down. */
 const midi: DressLength = { bottom: 600, halfHem: 142, scale: 0.78, offsetY: -12 };
 
 const lengths: Record<string, DressLength> = {

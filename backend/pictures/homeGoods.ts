@@ -197,7 +197,7 @@ export function drawPan(look: Look, color: string): Drawing {
 
 type Layer = [x: number, y: number, width: number, height: number];
 
-/** The layers come from top to bottom. */
+/** `layers` contains the folded pieces from top to bottom. */
 function drawFoldedPile(look: Look, color: string, layers: Layer[]): Drawing {
   const { paint, defs } = createCloth(color, look.pattern);
   const paths = layers.map(([x, y, width, height]) => boxPath(x, y, width, height, height / 2.4));

@@ -40,7 +40,7 @@ function drawButtonRow(count: number, firstY: number, lastY: number, fill: strin
   return drawButtons(points, fill);
 }
 
-/** What a style adds to the body of the jacket: shapes at the neck, such as lapels, and the lines on top of everything. */
+/** What a style adds to the body of the jacket: shapes at the neck, such as lapels, and lines on top of everything. */
 type JacketParts = { neckwear: [path: string, fill: string][]; lines: string };
 
 function drawBlazer(look: Look, color: string, bottom: number): JacketParts {

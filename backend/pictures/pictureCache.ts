@@ -1,4 +1,4 @@
-// Drawing a picture is slow. So finished pictures are cached in memory, and on disk for the next start.
+// Drawing a picture is slow, so finished pictures are cached in memory and on disk.
 
 import { createHash } from "node:crypto";
 import { globSync, readFileSync } from "node:fs";
@@ -7,7 +7,7 @@ import { join } from "node:path";
 
 const backendFolder = join(import.meta.dirname, "..");
 
-/** Names the cache folder, so that pictures are drawn again when the drawings or the products change. */
+/** The hash is the name of the cache folder, so that all pictures are drawn again after their code has changed. */
 function hashSources() {
   const hash = createHash("sha1");
   const sources = "{{catalog,pictures}/*,cart/vouchers,../scripts/pictures/scenery}.ts";
@@ -25,7 +25,7 @@ async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
   const savedPicture = await readFile(file).catch(() => undefined);
   if (savedPicture) return savedPicture;
   const picture = await draw();
-  // If the disk is full, the picture must be drawn again after a restart.
+  // Ignore errors, such as a full disk. The picture is then drawn again after a restart.
   await mkdir(cacheFolder, { recursive: true })
     .then(() => writeFile(file, picture))
     .catch(() => undefined);

@@ -1,4 +1,4 @@
-// Each product has four pictures: 1 is the front, 2 the back, 3 a detail, and 4 has a coloured background.
+// Pictures of a product. View 1 is the front, 2 the back and 3 a close-up. View 4 has a coloured background.
 
 import { hasBackView, type Look } from "../catalog/productKinds.ts";
 import { lighten, mixColors } from "./colorsAndPatterns.ts";
@@ -12,7 +12,7 @@ const daylightColors = ["#f7f4f0", "#e8e2da"] as const;
 
 type PictureScene = [topColor: string, bottomColor: string, art: string];
 
-/** Removes what only the front of a garment has. */
+/** Leaves out the parts that only the front of a garment has, such as pockets. */
 function toBackView(look: Look): Look {
   const { pocket: _pocket, print: _print, front: _front, ...rest } = look;
   return { ...rest, neck: "back", ...(look.drawing === "jacket" ? { style: "back" } : {}) };
@@ -29,7 +29,7 @@ async function createPictureSvg(look: Look, color: string, view: number) {
   const product = await renderWithLighting(drawing);
   const paleColor = mixColors("#ffffff", color, 0.16);
   const detailY = hasBackView(look) ? 195 : 250;
-  // Standing products must not be tilted.
+  // Don't tilt products with a `ground`, because these would seem to fall over.
   const rotation = drawing.ground ? 0 : -7;
   const front: PictureScene = [...daylightColors, product];
   const otherViews: Record<number, PictureScene> = {

@@ -62,7 +62,7 @@ export async function renderScene(
   return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
-/** The wall has a lighter arch or circle behind the products. `position` moves it from the left (0) to the right (1). */
+/** The wall has a lighter arch or circle behind the products. `position` is 0 at the left edge and 1 at the right. */
 export function drawWall(
   width: number,
   height: number,

@@ -48,7 +48,7 @@ export function drawTop(look: Look, color: string): Drawing {
   const hasNeckSeam = neck === "round" || neck === "v";
   const neckSeam = strokePath(createNeckSeam(neckline, 6), line, isKnitted ? 7 : 1.2, isKnitted ? 0.16 : 0.4);
   const pocket = `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`;
-  // The yellow of most prints can't be seen on mustard.
+  // Most prints are yellow, which can't be seen on mustard.
   const printColor = color === mustard ? "#fff6e0" : "#e6b450";
   const collar = createCollar(frame, neck, color, collarColor);
   const art = [
