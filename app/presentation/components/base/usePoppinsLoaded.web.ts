@@ -1,2 +1,2 @@
-/** `public/index.html` loads the fonts, without waiting for this code. */
+/** Browsers don't wait for the fonts, which `public/index.html` loads. */
 export const usePoppinsLoaded = () => true;

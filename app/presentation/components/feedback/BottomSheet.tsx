@@ -15,9 +15,9 @@ import { OutsideTapArea } from "./OutsideTapArea";
 type Props = {
   title: string;
   onClose: () => void;
-  /** Called when the header is tapped. The sheet then has a cross instead of the drag handle. */
+  /** Called when the header is tapped. If set, the sheet has a close button instead of the drag handle. */
   onPressHeader?: () => void;
-  /** Ignores taps next to the sheet, because the shopper would lose what they have entered. */
+  /** Set this if the shopper would lose what they have entered when a tap next to the sheet closes it. */
   ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };

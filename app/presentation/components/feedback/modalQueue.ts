@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useState } from "react";
 import { Platform } from "react-native";
 
-/** After this time, a closed layer has disappeared. */
+/** How long a layer takes to disappear after it is closed. */
 const CLOSE_ANIMATION_MS = 500;
 
 type EnterQueue = (onActive: () => void) => () => void;
@@ -34,8 +34,8 @@ export function createModalQueue(): EnterQueue {
 export const ModalQueueContext = createContext(createModalQueue());
 
 /**
- * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another one, iOS silently
- * ignores the new sheet until the old one has disappeared, so it has to wait.
+ * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another sheet, iOS silently
+ * ignores the new one until the old one has disappeared. So the new sheet has to wait.
  */
 export const useCanShowModal = Platform.OS === "ios" ? useQueuedModal : (isOpen: boolean) => isOpen;
 

@@ -17,7 +17,10 @@ const PROMOTIONS_NAMES = [
   getString("allOfCategory", { name: "PROMO" }),
 ];
 
-/** The first name comes from the back end. The shop adds the second one itself, above the brands of a menu. */
+/**
+ * The back end sends the first name. The second one belongs to the entry that `SubCategoryModalScreen` adds above the
+ * brands.
+ */
 const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
 
 export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
@@ -61,6 +64,6 @@ function navigateToEntry(entry: MegaMenuNode): void {
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // `openProductListing` has already requested this page. Only the response to the latest request is used.
+  // Requests the page a second time, after `openProductListing`. Only the response to the latest request is used.
   dispatch(getCMS(link_type_data));
 }

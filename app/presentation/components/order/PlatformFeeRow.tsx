@@ -9,7 +9,8 @@ import { DetailRow } from "./OrderParts";
 export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
   const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
   const [isExplained, setExplained] = useState(false);
-  // Orders without a fee can have an empty fee record. A fee without a label is shown, because the total includes it.
+  // Hide the row only if the fee has neither a value nor a label, as in orders without a fee. A fee without a label
+  // must be visible, because the total includes it.
   if (!platformFee?.value && fee.platformFeeLabel === "") return null;
   const label = fee.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;

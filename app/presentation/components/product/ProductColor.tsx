@@ -25,7 +25,7 @@ const MIN_TOUCH_SIZE = 44;
 const MARGIN = 2;
 
 const WHITE = "#ffffff";
-/** Colours that are only visible with an outline on a white card. */
+/** Colours that need an outline to be visible on a white card. */
 const LIGHT_COLOURS = ["WHITE", "MULTI COLOR", WHITE];
 
 export const ProductColor = memo(function ProductColor(props: Props) {
@@ -79,7 +79,6 @@ export const ProductColor = memo(function ProductColor(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  // The touchable area includes the vertical margins.
   ring: { marginVertical: MARGIN, marginRight: 6 },
   dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
   outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },

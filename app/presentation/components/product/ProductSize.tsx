@@ -8,9 +8,9 @@ type Props = {
   sizeLabel: string;
   isChosen?: boolean;
   isDisabled?: boolean;
-  /** Text colour without `onPress`. */
+  /** The text colour if `onPress` is missing. */
   color?: string;
-  /** Omit it to render plain text. */
+  /** If missing, the size is plain text and not a button. */
   onPress?: () => void;
 };
 

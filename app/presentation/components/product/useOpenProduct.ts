@@ -15,7 +15,7 @@ export function useOpenProduct() {
   const { send, isBusy } = useSend(getProductsByIds, {
     success({ items: [productItem] }) {
       if (!productItem) return showProductGone();
-      // The shopper may have opened another screen meanwhile.
+      // Don't open the product if the shopper has opened another screen meanwhile.
       if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
