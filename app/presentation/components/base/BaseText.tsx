@@ -9,7 +9,7 @@ export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const isWebLink = Platform.OS === "web" && rest.accessibilityRole === "link";
   const keyboardProps = isWebLink ? { onKeyDown: clickOnEnter } : undefined;
-  // Allow more lines if the browser is set to a larger font, because the same text then needs more of them.
+  // If the browser is set to a larger font, the same text needs more lines.
   const scaledLineCount = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
   return (
     <Text

@@ -36,7 +36,6 @@ export function useImpression({ key, report, isPerVisit = false, alwaysReportsFi
   });
 }
 
-/** Returns false if an impression with this key was already recorded. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

@@ -1,2 +1,2 @@
-/** Browsers don't wait for the fonts, which `public/index.html` loads. */
+/** Always true, because `public/index.html` loads the fonts in the browser. */
 export const usePoppinsLoaded = () => true;

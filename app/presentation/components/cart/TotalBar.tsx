@@ -72,8 +72,8 @@ const styles = StyleSheet.create({
   totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
   outdated: { flexShrink: 1, opacity: 0.4 },
-  // The negative margin reserves no space for the spinner. Otherwise the button could move to another line when the
-  // spinner appears.
+  // Because of the negative margin, the spinner takes no space. Otherwise the button could move to another line when
+  // the spinner appears.
   spinner: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

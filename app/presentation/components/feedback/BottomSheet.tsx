@@ -17,7 +17,10 @@ type Props = {
   onClose: () => void;
   /** Called when the header is tapped. If set, the sheet has a close button instead of the drag handle. */
   onPressHeader?: () => void;
-  /** Set this if the shopper would lose what they have entered when a tap next to the sheet closes it. */
+  /**
+   * Set this if the sheet contains a form. Otherwise a tap next to the sheet closes it, and the shopper's input is
+   * lost.
+   */
   ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };

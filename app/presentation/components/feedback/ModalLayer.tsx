@@ -66,8 +66,8 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
 }
 
 /**
- * Returns the focus to the last focused element when the layer closes. `Modal` only does so if this element still had
- * the focus when the layer opened. A disabled button, for example, has already lost it.
+ * Returns the focus when the layer closes. `Modal` only returns it to an element that still had the focus when the
+ * layer opened, which a disabled button has already lost.
  */
 function FocusRestorer() {
   useEffect(() => focus.createRestorer(), []);

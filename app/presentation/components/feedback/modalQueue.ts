@@ -4,12 +4,10 @@ import { Platform } from "react-native";
 /** How long a layer takes to disappear after it is closed. */
 const CLOSE_ANIMATION_MS = 500;
 
+/** Adds an entry, and calls `onActive` when the entry becomes active. The returned function removes the entry. */
 type EnterQueue = (onActive: () => void) => () => void;
 
-/**
- * Creates a queue in which only one entry is active at a time. `onActive` is called when an entry becomes active. The
- * returned function removes the entry.
- */
+/** Creates a queue in which only one entry is active at a time. */
 export function createModalQueue(): EnterQueue {
   const waiting = new Set<() => void>();
   let isOccupied = false;

@@ -8,7 +8,7 @@ import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 
 type Props = {
   inputAliasSearch?: (text: string) => void;
-  /** Called with the text by the search key of the keyboard, and without it by the magnifier. */
+  /** The search key of the keyboard passes the text. The magnifier passes no text. */
   pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };

@@ -13,7 +13,8 @@ const createTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
 
-// The heights include the status bar. Its height is fixed on iPhones, and reported by all other devices.
+// These heights include the status bar. On iPhones, they are fixed. Other devices report the height of their status
+// bar.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
 const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);

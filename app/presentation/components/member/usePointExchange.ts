@@ -20,7 +20,7 @@ export function usePointExchange(isOffered: boolean) {
   const { acceptedTerm = false, time } = params ?? {};
   const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
   const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
-  // The member reads and accepts the terms on a separate screen, which then returns another `time`. Open the sheet
+  // When the member accepts the terms on their separate screen, this route receives another `time`. Open the sheet
   // again.
   if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
   const updateSheet = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));

@@ -73,7 +73,7 @@ const { Tiny, Small } = appDimension.Spacing;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", gap: appDimension.Spacing.Large },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
-  // Leaves the label little space on narrow phones, so that the label wraps before an amount does.
+  // On narrow phones, the label wraps and the amount stays on one line.
   value: { maxWidth: "65%" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },

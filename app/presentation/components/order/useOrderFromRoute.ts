@@ -14,7 +14,7 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
  */
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
-  // Ignore an `order` with another id. It is the previous order, if an open screen has received a new `orderId`.
+  // When an open screen receives a new `orderId`, `order` can still be the previous order, which must be ignored.
   const isRequestedOrder = orderId === undefined || String(orderId) === String(order?.entity_id);
   const routeOrder = isRequestedOrder ? order : undefined;
   const id = orderId ?? routeOrder?.entity_id;

@@ -174,8 +174,8 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // Lies over the gap between picture and texts, and not inside the product's button, because a button must not contain
-  // other buttons.
+  // Lies over the gap between picture and texts. The options can't be inside the product's button, because a button
+  // must not contain other buttons.
   options: {
     position: "absolute",
     top: IMAGE_HEIGHT,

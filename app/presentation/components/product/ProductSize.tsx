@@ -8,9 +8,7 @@ type Props = {
   sizeLabel: string;
   isChosen?: boolean;
   isDisabled?: boolean;
-  /** The text colour if `onPress` is missing. */
   color?: string;
-  /** If missing, the size is plain text and not a button. */
   onPress?: () => void;
 };
 

@@ -9,7 +9,6 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 const showProductGone = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
 
-/** Loads a product from the catalogue and opens it. Shows a message if the shop doesn't sell it any more. */
 export function useOpenProduct() {
   const navigation = useNavigation();
   const { send, isBusy } = useSend(getProductsByIds, {
