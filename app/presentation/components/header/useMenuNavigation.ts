@@ -17,14 +17,10 @@ const PROMOTIONS_NAMES = [
   getString("allOfCategory", { name: "PROMO" }),
 ];
 
-/**
- * The back end sends the first name. The second one belongs to the entry that `SubCategoryModalScreen` adds above the
- * brands.
- */
-const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
+const ALL_BRANDS_NAME = getString("allOf", { name: "BRANDS" });
 
 export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
-  ALL_BRANDS_NAMES.includes(name) || link_type_data === "brand";
+  name === ALL_BRANDS_NAME || link_type_data === "brand";
 
 /** The back end marks promotions either by name or by link. */
 export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
