@@ -94,7 +94,7 @@ export function withoutChip(initialState: ListingState): ListingState {
   return withSelection({ ...initialState, hasChangedCategory: true }, selection);
 }
 
-/** The back end uses the same category for all time slots. */
+/** All time slots of a flash sale have the same category in the back end. */
 export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSlot"]): ListingState => ({
   ...withCategory(state, FLASH_SALE_CATEGORY_ID),
   timeSlot,

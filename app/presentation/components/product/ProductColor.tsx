@@ -42,7 +42,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const name = new AttributeHelper().getColor(colorId);
   const isLight = LIGHT_COLOURS.includes(name) || hex.toLowerCase() === WHITE;
 
-  // The ring replaces a part of the padding, so that the other colours don't move.
+  // The ring takes its space from the padding, so that the other colours don't move when the ring appears.
   const sizeWithRing = size * 1.25;
   const padding = (sizeWithRing - size) / 2 - borderWidth;
   const ring = [styles.ring, { borderWidth, borderColor, padding, borderRadius: size }];
