@@ -9,7 +9,7 @@ export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const isWebLink = Platform.OS === "web" && rest.accessibilityRole === "link";
   const keyboardProps = isWebLink ? { onKeyDown: clickOnEnter } : undefined;
-  // Browsers can be set to a larger font, with which the same text needs more lines.
+  // If the browser is set to a larger font, the same text needs more lines.
   const scaledLineCount = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
   return (
     <Text
@@ -22,7 +22,7 @@ export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   );
 }
 
-/** In the browser, a text with the role "link" doesn't react to the Enter key by itself. */
+/** Lets the Enter key open a link. In browsers, a text with the role "link" only reacts to clicks. */
 const clickOnEnter: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key === "Enter") (event.currentTarget as unknown as HTMLElement).click();
 };

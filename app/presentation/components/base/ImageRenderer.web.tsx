@@ -7,7 +7,10 @@ import { useRetryCount } from "./useRetryCount";
 
 const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center: "none" } as const;
 
-/** Uses `<img>`, because browsers load it only when it is almost visible, and decode it in the background. */
+/**
+ * Uses `<img>` instead of React Native's `Image`, so that the browser loads an image only when it is almost visible,
+ * and decodes it in the background.
+ */
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
   const [state, setState] = useState<"loading" | "withoutHighResolution" | "loaded" | "failed">("loading");
@@ -34,11 +37,12 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
         style={{
           ...fill,
           objectFit: OBJECT_FIT[resizeMode ?? (bundledImage ? "contain" : "cover")],
-          // Hides a failed image instead of removing it, because the next source may load. Without a URL, browsers
-          // would show a frame.
+          // Hide a failed image instead of removing it, because a retry can still load it. Also hide an image without a
+          // URL, because browsers would show an empty frame.
           visibility: state === "failed" || !imageUrl ? "hidden" : undefined,
         }}
-        // Otherwise `srcSet` would be set again, and the browser would request the missing @2x file again.
+        // Keep "withoutHighResolution". With "loaded", `srcSet` would be set again, and the browser would request the
+        // missing @2x file again.
         onLoad={() => setState((current) => (current === "withoutHighResolution" ? current : "loaded"))}
         onError={handleError}
       />
@@ -46,7 +50,10 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   );
 });
 
-/** Returns `undefined` for remote images. Bundled images have a known size, and most of them have an @2x file. */
+/**
+ * Returns the size and the URLs of a bundled image, or `undefined` for a remote one. Most bundled images have an @2x
+ * file.
+ */
 function getBundledImage(source: ImageRendererProps["source"]) {
   if (typeof source !== "object" || source === null || !("width" in source)) return undefined;
   const imageUrl = getRemoteImageUrl(source) ?? "";

@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** False for a screen that is covered by another one or belongs to another tab. */
+/** False while another screen covers this one, or while another tab is open. */
 export const IsScreenInFrontContext = createContext(true);

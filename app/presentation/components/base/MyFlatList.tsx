@@ -19,10 +19,10 @@ type Props<Item> = FlatListProps<Item> & {
   inputRef?: Ref<FlatList<Item>>;
 };
 
-/** A `FlatList` with common defaults, which the props override. If one row can't be rendered, the other rows stay. */
+/** A `FlatList` with common defaults. If a row can't be rendered, only this row disappears. */
 export function MyFlatList<Item>(props: Props<Item>) {
   const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, renderItem, ...rest } = props;
-  // A new function on each render would make the list render all its rows again.
+  // Memoized, because a new function would make the list render all its rows again.
   const renderRow = useMemo(
     () =>
       renderItem &&

@@ -10,22 +10,23 @@ import {
 import { StyleSheet, View } from "react-native";
 import { type ScreenStateCache, ScreenStateCacheContext } from "../../../data/useRestorableState";
 
-/** False for a screen that is covered by several others. */
+/** False while several other screens cover this one. */
 export const IsNearStackTopContext = createContext(true);
 
 /**
- * Removes the largest part of a screen while several others cover it, so that memory use doesn't grow with each opened
- * screen. The height and the scroll position stay. `useLoad` and `useRestorableState` restore everything else.
+ * Removes its children while several other screens cover this one, so that memory use doesn't grow with each opened
+ * screen. The container keeps its height, so that the scroll position stays. `useLoad` and `useRestorableState` restore
+ * the data and the state of the children.
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNear = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // This layout effect runs before the removed components save their state in their cleanup functions.
+  // Must be a layout effect, because the removed components write their state into the cache after the layout effects.
   useLayoutEffect(() => {
     if (!isNear) stateCache.isWritable = true;
   }, [isNear, stateCache]);
-  // Runs after the restored components have read their state.
+  // Clear the cache now, because the restored components have read their state while they were rendered.
   useEffect(() => {
     if (!isNear) return;
     stateCache.isWritable = false;
@@ -35,7 +36,7 @@ export function NearStackTopOnly({ children }: { children: ReactNode }) {
     <View
       style={[styles.container, !isNear && { height }]}
       onLayout={({ nativeEvent }) => {
-        // A hidden screen reports the height 0.
+        // Ignore the height 0, which a hidden screen reports.
         if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
       }}
     >

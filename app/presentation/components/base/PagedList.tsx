@@ -38,7 +38,7 @@ export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyVi
 
 type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
-/** The height is constant, because a list calls `onEndReached` again whenever its height changes. */
+/** Has a fixed height, because a list calls `onEndReached` again whenever its height changes. */
 const ListEnd = ({ isLoading, hasFailed, onRetry }: EndProps) => (
   <View style={styles.end}>
     {isLoading && spinner}

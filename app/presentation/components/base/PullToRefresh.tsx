@@ -2,9 +2,9 @@ import type { ReactNode } from "react";
 import type { RefreshControlProps } from "react-native";
 
 export type PullToRefreshProps = Pick<RefreshControlProps, "refreshing" | "onRefresh" | "style"> & {
-  /** React Native Web's `ScrollView` passes itself as the child. */
+  /** In the browser, the scroll view is rendered as the child of its refresh control. */
   children?: ReactNode;
 };
 
-/** For the `refreshControl` prop of lists and scroll views. Also works in the browser. */
+/** For the `refreshControl` prop of lists and scroll views. Unlike `RefreshControl`, it also works in the browser. */
 export declare const PullToRefresh: (props: PullToRefreshProps) => ReactNode;

@@ -3,13 +3,16 @@ import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View } from 
 import { appColor } from "../../../theme/appColor";
 import type { PullToRefresh as Contract } from "./PullToRefresh";
 
-/** How far the spinner must be pulled down. It moves half as far as the finger. */
+/** How far the spinner must be pulled down to start a refresh. The spinner moves half as far as the finger. */
 const TRIGGER_DISTANCE = 56;
 const MAX_DISTANCE = 1.5 * TRIGGER_DISTANCE;
-/** How long the spinner stays after a refresh. The shopper notices it even if the response comes at once. */
+/** Keeps the spinner visible after a refresh, so that the shopper notices it even if the response arrives at once. */
 const MIN_SPINNER_MS = 700;
 
-/** Replaces the browser's own gesture, which would reload the whole application (`public/index.html` disables it). */
+/**
+ * Replaces the browser's own pull-to-refresh gesture, which would reload the whole application. `public/index.html`
+ * disables that gesture.
+ */
 export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, children }) => {
   const pull = useRef<{ x: number; y: number; distance: number }>(undefined);
   const [pullDistance, setPullDistance] = useState(0);
@@ -30,7 +33,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     const { x, y } = getTouchPosition(event);
     const down = y - gesture.y;
     const sideways = Math.abs(x - gesture.x);
-    // If the finger first moves sideways or up, the shopper is swiping or scrolling.
+    // Cancel the pull if the finger first moves sideways or up, because the shopper is swiping or scrolling.
     if (gesture.distance === 0 && down <= sideways) return cancelPull();
     gesture.distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
     setPullDistance(gesture.distance);
@@ -40,7 +43,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     setPullDistance(0);
   };
   const finishPull = () => {
-    // Uses the ref, because the state may not be up to date after a fast gesture.
+    // Read the ref instead of `pullDistance`, which may be outdated after a fast gesture.
     const isFarEnough = pull.current !== undefined && pull.current.distance >= TRIGGER_DISTANCE;
     cancelPull();
     if (!isFarEnough) return;
@@ -79,7 +82,9 @@ function getTouchPosition({ nativeEvent }: GestureResponderEvent) {
   return { x: touch?.pageX ?? 0, y: touch?.pageY ?? 0 };
 }
 
-/** A list inside the screen can be scrolled too, so this checks all elements around the touched one. */
+/**
+ * Checks all elements between the touched one and the pulled view, because a list inside the view can be scrolled too.
+ */
 function isScrolledToTop({ target, currentTarget }: GestureResponderEvent): boolean {
   const pulledView = currentTarget as unknown as Element;
   let element = target as unknown as Element | null;

@@ -7,7 +7,6 @@ type Props = { direction: "previous" | "next"; top: ViewStyle["top"]; onPress: (
 
 const ICONS = { previous: appImage.Icons.PreWithBoxSVG, next: appImage.Icons.NextWithBoxSVG };
 
-/** Scrolls a row of tiles, for shoppers who don't swipe. */
 export function RowArrow({ direction, top, onPress }: Props) {
   const Icon = ICONS[direction];
   return (

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent } from "react";
 import type { SplashPictureProps } from "./SplashPicture";
 
 /**
- * `public/index.html` shows the logo as soon as the page opens, long before this code runs. This component removes it.
+ * `public/index.html` shows the logo as soon as the page opens, long before this code runs. This component only removes
+ * the logo.
  */
 export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
   const callOnEnd = useEffectEvent(onEnd);

@@ -62,7 +62,8 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
 }
 
 /**
- * With `overflow: hidden`, the browser would scroll to a focused element on another page and show halves of both pages.
+ * Unlike `hidden`, `clip` stops the browser from scrolling to a focused element on another page, which would show
+ * halves of both pages.
  */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 

@@ -14,7 +14,6 @@ export type TouchableProps = Omit<PressableProps, "style"> & {
   pressedOpacity?: number;
 };
 
-/** The base of all buttons, tappable rows and links. */
 export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "button", ...rest }: TouchableProps) {
   const hitAreaStyle = Platform.OS === "web" && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
   return (
@@ -27,7 +26,10 @@ export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "bu
   );
 }
 
-/** Browsers don't support `hitSlop`. `public/index.html` uses this variable to enlarge the area that reacts to taps. */
+/**
+ * Browsers don't support `hitSlop`. Instead, `public/index.html` enlarges the touchable area by the values in
+ * `--reach`.
+ */
 function createHitAreaStyle(hitSlop: NonNullable<PressableProps["hitSlop"]>) {
   const { top = 0, right = 0, bottom = 0, left = 0 } = typeof hitSlop === "number" ? toInsets(hitSlop) : hitSlop;
   return { "--reach": `${-top}px ${-right}px ${-bottom}px ${-left}px` } as ViewStyle;
@@ -35,7 +37,10 @@ function createHitAreaStyle(hitSlop: NonNullable<PressableProps["hitSlop"]>) {
 
 const toInsets = (size: number) => ({ top: size, right: size, bottom: size, left: size });
 
-/** In browsers, the space bar only clicks buttons. On a switch, radio button or tab, it would scroll the page. */
+/**
+ * Lets the space bar activate switches, radio buttons and tabs. Browsers only do this for buttons, and otherwise scroll
+ * the page.
+ */
 const clickOnSpace: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key !== " ") return;
   event.preventDefault();

@@ -1,8 +1,8 @@
 import { type AccessibilityProps, Platform } from "react-native";
 
 /**
- * Screen readers also announce the card that the button belongs to. Browsers ignore `accessibilityHint`, so there the
- * label contains both titles.
+ * Makes screen readers announce the title of the card together with the title of its button. Browsers ignore
+ * `accessibilityHint`, so there the label contains both titles.
  */
 export const getCardButtonLabelProps = (title: string, cardTitle: string): AccessibilityProps =>
   Platform.OS === "web"

@@ -1,4 +1,7 @@
 import type { ViewStyle } from "react-native";
 
-/** Keeps the colours of QR codes and colour samples in the contrast theme of the system (`public/index.html`). */
+/**
+ * Keeps the colours of QR codes and colour samples if the system uses a high-contrast theme. `public/index.html` looks
+ * for this variable.
+ */
 export const IGNORE_CONTRAST_THEME = { "--true-colours": 1 } as ViewStyle;

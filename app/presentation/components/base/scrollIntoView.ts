@@ -20,18 +20,18 @@ export function scrollIntoView(element: ScrollTarget): void {
   });
 }
 
-/** Scrolls only as far as needed to show the lower edge of an element, also above the phone's keyboard. */
+/** Scrolls only as far as needed to show the lower edge of an element above the keyboard. */
 export function scrollBottomIntoView(element: ScrollTarget): void {
   const scrollView = findParentScrollView(element);
   if (!element || !scrollView) return;
-  // Browsers don't report the position of the keyboard, but reduce the height of the page instead.
+  // Ignore the keyboard in browsers, which don't report its position, but reduce the height of the page instead.
   const keyboardTop = Keyboard.metrics?.()?.screenY ?? Number.POSITIVE_INFINITY;
   const visibleBottom = Math.min(keyboardTop, scrollView.getBoundingClientRect().bottom);
   const hiddenHeight = element.getBoundingClientRect().bottom - visibleBottom;
   if (hiddenHeight > 0) scrollView.scrollTo({ y: scrollView.scrollTop + hiddenHeight, animated: true });
 }
 
-/** When a control gets the focus, the browser scrolls to the control, but not to its error message. */
+/** Call this after focusing a control. The browser scrolls to the focused control, but not to its error message. */
 export function scrollErrorMessageIntoView(control: HostInstance): void {
   const id = (control as unknown as Element).getAttribute("aria-describedby");
   if (id) document.getElementById(id)?.scrollIntoView({ block: "nearest", behavior: "smooth" });

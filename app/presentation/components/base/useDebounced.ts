@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef } from "react";
 import { useLatest } from "../../../data/useLatest";
 
-/** Returns a debounced `action`. A pending call is cancelled when the component unmounts. */
 export function useDebounced<Args extends unknown[]>(action: (...args: Args) => void, delayMs: number) {
   const latestAction = useLatest(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

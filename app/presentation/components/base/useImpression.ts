@@ -13,12 +13,7 @@ type ImpressionOptions = {
   alwaysReportsFirst?: boolean;
 };
 
-/**
- * Reports the first time that a banner or product is visible. The returned ref belongs to its view:
- *
- *     const view = useImpression({ key: `seen${banner.id}`, report: () => sendViewPromotion(banner) });
- *     <View ref={view}>…</View>
- */
+/** Reports the first time that a banner or product is visible. Pass the returned ref to its view. */
 export function useImpression({ key, report, isPerVisit = false, alwaysReportsFirst = false }: ImpressionOptions) {
   const mustReport = useRef(alwaysReportsFirst);
   const clearAfterVisit = useCallback(
@@ -33,7 +28,7 @@ export function useImpression({ key, report, isPerVisit = false, alwaysReportsFi
     if (isFirst || mustReport.current) report();
     mustReport.current = false;
   });
-  // The view can show another banner or product while it stays visible.
+  // Report again when the key changes, because a visible view can show another banner or product.
   useEffect(() => reportIfVisible(key), [key]);
   return useOnVisibilityChange((isNowVisible) => {
     isVisible.current = isNowVisible;
@@ -41,7 +36,6 @@ export function useImpression({ key, report, isPerVisit = false, alwaysReportsFi
   });
 }
 
-/** Returns false if an impression with this key was already recorded. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

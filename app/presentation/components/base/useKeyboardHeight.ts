@@ -4,7 +4,7 @@ import { Keyboard, Platform } from "react-native";
 const isAndroid = Platform.OS === "android";
 
 /**
- * The height that Android's keyboard covers above the navigation bar, or 0 on other systems. Android doesn't shrink the
+ * Returns the height of Android's keyboard above the navigation bar, or 0 on other systems. Android doesn't shrink the
  * window when the keyboard opens, so elements at the lower edge have to move up themselves.
  */
 export function useKeyboardHeight(): number {

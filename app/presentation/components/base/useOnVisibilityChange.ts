@@ -3,7 +3,7 @@ import type { HostInstance } from "react-native";
 import { visibility } from "../../../platform/visibility";
 import { IsScreenInFrontContext } from "./IsScreenInFrontContext";
 
-/** The returned ref belongs to the view to watch. A view counts as invisible while another screen covers it. */
+/** Returns a ref for the view to watch. The view counts as invisible while another screen covers it. */
 export function useOnVisibilityChange(onChange: (isVisible: boolean) => void) {
   const view = useRef<HostInstance>(null);
   const reportChange = useEffectEvent(onChange);

@@ -1,2 +1,2 @@
-/** `public/index.html` loads the fonts, without waiting for this code. */
+/** Always true, because `public/index.html` loads the fonts in the browser. */
 export const usePoppinsLoaded = () => true;

@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent } from "react";
 import { appState } from "../../../platform/appState";
 
-/** The shopper may have paid or topped up a wallet meanwhile, in a banking application or another browser tab. */
+/**
+ * Reloads data when the shopper comes back to the application. Meanwhile, they may have paid in a banking application,
+ * for example.
+ */
 export function useReloadOnAppResume(reload: () => void): void {
   const reloadIfActive = useEffectEvent((state: string) => {
     if (state === "active") reload();

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { AccessibilityInfo } from "react-native";
 
-/** Browsers announce elements with the role `alert` by themselves, phones don't. */
+/** Announces a message on phones. Browsers announce elements with the role `alert` by themselves. */
 export function useScreenReaderAnnouncement(message: string): void {
   useEffect(() => AccessibilityInfo.announceForAccessibility(message), [message]);
 }

@@ -1,11 +1,12 @@
 import { Platform, type ViewStyle } from "react-native";
 
 /**
- * For a bar that stays at the lower edge. In the browser, such a bar is rendered before the long content, because the
- * Tab key follows the order of the elements. On phones, the style is `undefined`, and the bar comes after the content.
+ * Keeps a bar at the lower edge although it is rendered before the content. In the browser, the bar has to come first,
+ * because the Tab key follows the order of the elements. On phones, the style is `undefined`, and the bar is rendered
+ * after the content.
  */
 export const webStickyBottomStyle = Platform.select({
-  // Focused elements keep the distance `--clear` from the lower edge (`public/index.html`). The bar's own buttons need
-  // none, otherwise the page would scroll when they get the focus.
+  // `public/index.html` keeps focused elements `--clear` pixels above the lower edge, so that the bar doesn't cover
+  // them. The buttons in the bar itself need no distance.
   web: { position: "sticky", top: "100%", bottom: 0, zIndex: 1, "--clear": "0px" } as unknown as ViewStyle,
 });

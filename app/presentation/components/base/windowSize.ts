@@ -32,5 +32,8 @@ export function useFormWidth() {
   return Math.max(width - wideMargins, Math.min(width - narrowMargins, longestLabelWidth));
 }
 
-/** Elements that are usually side by side don't fit on small phones, or if the shopper has enlarged the display. */
+/**
+ * True on small phones, or if the shopper has enlarged the display. Elements that are usually side by side don't fit
+ * then.
+ */
 export const useIsNarrowWindow = () => useWindowWidth() < 340;

@@ -3,7 +3,7 @@ import type { poppinsFontFiles } from "./poppinsFontFiles";
 
 /**
  * Each weight has its own font file. `fontWeight` stays normal, otherwise browsers and old Android versions would make
- * the text even bolder. Until a browser has loaded the file, it uses Poppins-Regular.
+ * the text even bolder. Until the file is loaded, browsers use Poppins-Regular.
  */
 const createFontStyle = (fontFamily: keyof typeof poppinsFontFiles): TextStyle =>
   Platform.OS === "web"

@@ -17,7 +17,10 @@ type Props = {
 
 const showAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
-/** Lets the shopper choose vouchers or enter a code. Errors that arrive after closing appear as an alert. */
+/**
+ * Lets the shopper choose vouchers or enter a code. If a request fails after the sheet was closed, an alert shows the
+ * error.
+ */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   const [errorMessage, setErrorMessage] = useState("");
   useEffect(() => appEvents.on("retry", () => setErrorMessage("")), []);

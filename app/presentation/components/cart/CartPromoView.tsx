@@ -13,10 +13,10 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
-/** The discount if all applied vouchers only reduce the delivery costs. */
+/** The discount of vouchers that only reduce the delivery costs. It isn't shown. */
 const ZERO_PRICE = formatRupiah(0);
 
-/** The row of the cart that opens the vouchers. Shows the discount of the applied ones. */
+/** The row in the cart that opens the voucher sheet. Shows the discount of the applied vouchers. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
   const voucherCount = helper.appliedSpecificCoupon.length;

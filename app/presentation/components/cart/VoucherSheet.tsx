@@ -50,9 +50,9 @@ export function VoucherSheet(props: Props) {
   const offersState = useAppSelector(selectGetCartSuggestionCoupons);
   const offers = listVouchersAppliedFirst(offersState.data, appliedCodes);
   const loadOffers = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
-  // The vouchers that were loaded with the cart can be outdated.
+  // Load the vouchers again when the sheet opens, because the vouchers that were loaded with the cart can be outdated.
   useEffect(loadOffers, [loadOffers]);
-  // `undefined` until the shopper ticks a voucher. Until then, the ticks follow the vouchers of the cart.
+  // `undefined` until the shopper ticks a voucher. Until then, the vouchers of the cart are ticked.
   const [tickedCodes, setTickedCodes] = useState<readonly string[]>();
   const chosenCodes = tickedCodes ?? appliedCodes;
   const hasOffers = offers.length > 0;
@@ -61,7 +61,8 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a space.
   const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldError(errorMessage || undefined, true);
-  // If the tapped voucher can't be combined with others, their cards grow to show the reason.
+  // Keeps the tapped voucher under the finger. Other cards grow if they can't be combined with this voucher, because
+  // they then show the reason.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {

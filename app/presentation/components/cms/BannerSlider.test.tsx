@@ -65,7 +65,7 @@ async function openHome(responses = {}) {
 const getCurrentScreen = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 const navigate = (action: () => void) => act(action);
 
-/** The carousel renders all pages three times and stops at the middle copy. */
+/** The carousel renders all banners three times, so this scrolls to the banner in the middle copy. */
 async function swipeTo(index: number) {
   const x = (node.children.length + index) * getWindowWidth();
   let scrollView = screen.getAllByRole("button")[0]?.parent;

@@ -41,7 +41,7 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
   const openBanner = useOpenBanner();
   const isSignedIn = useSignedIn();
 
-  // Reports the banners again when the shopper comes back to the screen.
+  // Clear the impressions when the shopper leaves the screen, so that the banners are reported again at the next visit.
   const clearImpressionsOnBlur = useCallback(
     () => () => {
       for (const banner of slides) clearImpression(getImpressionKey(banner));

@@ -16,7 +16,6 @@ import { reuseUnchangedParts } from "./reuseUnchangedParts";
 type Props = {
   ref?: Ref<FlatList<PagePart>>;
   item?: PageNode;
-  /** Promotion pages have other layout rules. */
   kind?: keyof typeof partBuilders;
   header?: ReactElement;
   isFetching?: boolean;

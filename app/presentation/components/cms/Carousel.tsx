@@ -32,16 +32,14 @@ type Props = {
 
 const ADVANCE_MS = 5000;
 const SETTLE_DELAY_MS = 80;
-/** The arrows are at the lower edge, where they don't cover any text. */
 const ARROW_HEIGHT = 40;
 
 /**
- * All pages are rendered three times. After each swipe, the carousel jumps to the same page of the middle copy, so that
+ * All pages are rendered three times. After each swipe, the carousel jumps to the same page in the middle copy, so that
  * the shopper never reaches an end.
  */
 const COPIES = 3;
 
-/** Full-width pages that the shopper can swipe in an endless loop. */
 export function Carousel(props: Props) {
   const {
     count,
@@ -54,11 +52,11 @@ export function Carousel(props: Props) {
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
-  // A position counts the pages of all copies, and an index the pages of a single copy.
+  // A `position` counts the pages of all copies. An `index` counts the pages of one copy.
   const toMiddleCopy = (position: number) => (isEndless ? count + (position % count) : position);
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
-  // The neighbouring pages are rendered later, so that the first page appears sooner.
+  // Render the neighbouring pages later, so that the first page appears sooner.
   const hasNeighbours = useIsIdle();
   const [initialOffset] = useState({ x: toMiddleCopy(0) * width, y: 0 });
 
@@ -106,13 +104,14 @@ export function Carousel(props: Props) {
         contentOffset={initialOffset}
         scrollEventThrottle={16}
         onScroll={handleScroll}
-        // When the window's width changes, the offset of each page changes too.
+        // Scroll to the same page again when the width of the window changes, because the offsets of all pages change
+        // too.
         onContentSizeChange={() => scrollTo(position, false)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
         {...touchTracker.touchHandlers}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
-          // Screen readers and the Tab key reach each page only once: the current page, and the others' middle copy.
+          // Hide all copies of a page from screen readers and the Tab key, except the visible copy and the middle one.
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its index.
           <View key={page} {...getInertProps(!isAccessible(page))} style={{ width, height }}>
             {renderedPositions.has(page) && renderPage(page % count)}
@@ -130,7 +129,9 @@ export function Carousel(props: Props) {
   );
 }
 
-/** A full-width page has no room for a focus outline around it. `public/index.html` draws the outline inside. */
+/**
+ * Makes `public/index.html` draw the focus outline inside the page, because a full-width page has no room around it.
+ */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 
 const createBarsRenderer = (count: number) => (active: number) => (
@@ -142,7 +143,10 @@ const createBarsRenderer = (count: number) => (active: number) => (
   </View>
 );
 
-/** Calls `settle` when scrolling has stopped at a whole page, because not all platforms report the end of scrolling. */
+/**
+ * Calls `settle` after the carousel has rested at a whole page for a moment. Not all platforms report the end of
+ * scrolling.
+ */
 function useOnSettled(settle: (position: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

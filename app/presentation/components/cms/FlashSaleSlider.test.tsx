@@ -37,7 +37,7 @@ test.each([
   const row = screen.container.queryAll(({ type }) => type === "RCTScrollView")[0] as TestInstance;
   const { banners, length } = measureBanners(row);
 
-  // A phone also stops at the end of the row.
+  // A phone can stop at each snap offset, and at the end of the row.
   const stopOffsets: number[] = [...row.props.snapToOffsets, length - window].map((x) => Math.min(x, length - window));
   const fullyVisibleBanners = stopOffsets.map((x) =>
     banners.filter(({ left, right }) => left >= x && right <= x + window),

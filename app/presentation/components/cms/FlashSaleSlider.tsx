@@ -23,7 +23,7 @@ export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const endInset = Math.min(width + GAP, window - tileWidth - GAP);
   const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
-  // Tiles with a caption are higher than their image.
+  // Sets only a minimum height, because tiles with a caption are higher than their image.
   const frameStyle = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
   const arrowTop = height / 2 - 10 + GAP;
   return (

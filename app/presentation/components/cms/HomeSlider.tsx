@@ -49,7 +49,7 @@ const { Small, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", width: "100%", marginTop: Small },
-  // Browsers scroll to the start of the first tile. Without this, they would hide the left padding of the row.
+  // Without this padding, browsers would scroll to the first tile, and hide the space to the left of it.
   list: { scrollPaddingLeft: Small } as ViewStyle,
   content: { paddingLeft: Small, paddingRight: Large, paddingBottom: Small },
 });

@@ -11,16 +11,15 @@ import { openTappedProduct } from "./rowTaps";
 type Props = {
   tiles: readonly PageNode[];
   isFromPromo: boolean;
-  /** If set, the strip has arrows. The right one disappears after this number of cards. */
+  /** If set, the strip has arrows. The right arrow disappears after this number of cards. */
   cardCountForArrows?: number;
 };
 
 const VISIBLE_CARDS = 3;
 const INSET = 24;
-/** The distance from one card to the next. */
 const CARD_STEP = 165;
 
-/** A node without a product contains an empty product record. */
+/** Hides product nodes without a product, which contain an empty product record. */
 const isVisibleTile = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 

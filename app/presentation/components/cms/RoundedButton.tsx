@@ -18,7 +18,6 @@ type Props = {
 /** A longer title makes the button wider, or takes two lines if there is no room. */
 export const ROUNDED_BUTTON_MIN_WIDTH = 114;
 
-/** Opens the listing that belongs to a row of a content page. */
 export const RoundedButton = ({ title, subject, isFramed, onPress, style }: Props) => (
   <Touchable
     {...(subject && getCardButtonLabelProps(title, subject))}

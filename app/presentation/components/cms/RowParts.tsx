@@ -82,7 +82,7 @@ function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; 
   const { node, position, isFramed } = part;
   const title = node.button?.text ?? "";
   const heading = row.children?.find((child) => child.heading)?.heading?.text;
-  // The "see all" button belongs to the row above, so there is no space between them.
+  // "LIHAT SEMUA" ("see all") belongs to the row above, so there is no space between them.
   const spaceAbove = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
   return (
     <RoundedButton
@@ -95,7 +95,7 @@ function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; 
   );
 }
 
-/** Guests see an image instead, if the editors have added one. */
+/** Guests see an image instead of the rewards, if the editors have added one. */
 const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
   useSignedIn() ? <RewardsSection /> : guestContent;
 
@@ -104,7 +104,7 @@ const INSET = 24;
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  // The button lies next to a heading, which leaves this width free.
+  // Lies beside the heading, which leaves this width free.
   overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },

@@ -18,7 +18,10 @@ type Props = {
 
 const MARGIN = 20;
 
-/** The height of the notice above the first banner. Reserving it keeps the banner in place when the notice loads. */
+/**
+ * Height of the notice above the first banner. This space is reserved, so that the banner doesn't move when the notice
+ * loads.
+ */
 export const NOTICE_HEIGHT = 57;
 
 /**

@@ -15,7 +15,7 @@ const getTabName = ({ slide }: PageNode) => slide?.banner_id ?? "";
 export const TabSlider = memo(function TabSlider({ node }: Props) {
   const [chosenTab, setChosenTab] = useState<string>();
   const tabs = useMemo(() => [...new Set(node.children?.map(getTabName))], [node]);
-  // The chosen tab can be missing after the content has changed.
+  // Use the first tab if the chosen one is missing, which can happen when the content changes.
   const activeTab = tabs.find((tab) => tab === chosenTab) ?? tabs[0];
   const activeSlider = useMemo(
     () => ({ ...node, children: node.children?.filter((slide) => getTabName(slide) === activeTab) }),

@@ -2,7 +2,10 @@ import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
 
 export type Size = { width: number; height: number };
 
-/** An element that `RowParts` renders. All decisions that depend on the time or on other nodes are already made. */
+/**
+ * Describes an element for `RowParts` to render. Everything that depends on the time or on other nodes is already
+ * decided.
+ */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
   | { kind: "html"; html: string; width: number; isDynamicBlock: boolean }
@@ -23,11 +26,11 @@ type HeadingOptions = Pick<CMSItemOptions, "heading_size" | "align">;
 /** "overRow" is the top right corner of the row. The other positions are on a separate line. */
 export type ButtonPosition = "overRow" | "left" | "center" | "right";
 
-/** Builds the nodes that differ between content pages and promotion pages. */
+/** Functions that build the nodes which differ between content pages and promotion pages. */
 export type RowPartBuilders = {
   window: number;
   isDynamicBlock?: boolean;
-  /** With 2, a single column takes only half of the width. */
+  /** If 2, a single column takes only half of the width. */
   minColumns: 1 | 2;
   heading: (node: PageNode) => RowPart[];
   image: (node: PageNode, columns: number, columnWidth: number) => RowPart[];

@@ -13,7 +13,10 @@ export type PromoRowLayout = {
 const getButtonPosition = (align?: string): ButtonPosition =>
   align === "left" || align === "right" ? align : "center";
 
-/** On other pages, "secondary" buttons open the flash sale. On promotion pages, every button opens its own listing. */
+/**
+ * Removes the type of a button. On other pages, "secondary" buttons open the flash sale, but on promotion pages every
+ * button opens its own listing.
+ */
 const withoutButtonType = (node: PageNode): PageNode => ({
   ...node,
   button: { ...node.button, button_type: undefined },
@@ -52,7 +55,7 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
     ],
 
     products({ children = [], options }): RowPart[] {
-      // Editors put the products after their heading, so the second node of the row contains the cards.
+      // Count the cards of the second node, because editors put the products after their heading.
       const cardCount = row.children?.[1]?.children?.length ?? 0;
       const hasArrows = options?.appearance === "carousel";
       return [{ kind: "products", tiles: children, cardCountForArrows: hasArrows ? cardCount : undefined }];

@@ -37,7 +37,7 @@ export function buildRowParts(
     if (isDynamicBlock || imageId === "Reward") return (49 * window) / 375;
     if (imageId === "PromoBanner") return (227 * window) / 671;
     if (!isColumn) return (300 * columnWidth) / 654;
-    // Images have the same aspect ratio in three columns as in two.
+    // Images in three columns have the same aspect ratio as images in two columns.
     return ((window / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(window, 2);
   }
 

@@ -20,7 +20,6 @@ const sendPromotionEvent = (
     GTMHelper.createPromotionParams(banner, screen, action, event_label, undefined, position_GA),
   );
 
-/** `node` contains the position of the banner on its page. */
 export const sendViewPromotion = (banner: Banner, node: PromotionPosition, screen?: string) =>
   sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
 

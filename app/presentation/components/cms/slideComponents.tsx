@@ -88,7 +88,7 @@ const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; wid
   [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
   [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsWidth }],
   [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsWidth }],
-  // The width depends on the text.
+  // Has no `width`, because the width depends on the text.
   [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
   [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],
 ]);

@@ -7,8 +7,8 @@ type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
 /**
  * Advances a slider `delay` milliseconds after its last movement. Pauses while the shopper touches or focuses the
- * slider, while another screen covers it, and if the system is set to reduced motion. The scroll view needs the
- * `touchHandlers`, and has to call `markMoved` on each scroll event.
+ * slider, while another screen covers it, and if the system is set to reduced motion. Pass the returned `touchHandlers`
+ * to the scroll view, and call `markMoved` on each scroll event.
  */
 export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
   const [touchTracker] = useState(createTouchTracker);
@@ -49,7 +49,7 @@ function createTouchTracker() {
   return {
     markMoved,
     getIdleMs: () => (isHeld ? 0 : Date.now() - lastMovedAt),
-    // When scrolling starts, phones cancel the touch and report a drag instead.
+    // Also handles drags, because phones cancel the touch when scrolling starts.
     touchHandlers: {
       onTouchStart: hold,
       onTouchEnd: release,

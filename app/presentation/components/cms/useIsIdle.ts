@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { runWhenIdle } from "../../../platform/runWhenIdle";
 
-/** Becomes true when the application is idle. Delays content that the shopper doesn't need at once. */
+/** Becomes true when the application is idle, to delay content that the shopper doesn't need at once. */
 export function useIsIdle(): boolean {
   const [isIdle, setIdle] = useState(false);
   useEffect(() => runWhenIdle(() => setIdle(true)), []);

@@ -10,12 +10,11 @@ import { Routes } from "../../../routing/Routes";
 import { getProductsByIds } from "../../../state/product";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-/** Opens the target of a banner: a listing, a content page, a product or any other link to the shop. */
 export function useOpenBanner() {
   const openProduct = useOpenProductById();
   return ({ link_type, link_type_value = "", link_title = "" }: CMSItemSlide) => {
     const catId = Number(link_type_value);
-    // Editors enter a number for a category, and a name for a content page.
+    // Links of the type "page" contain the id of a category or the name of a content page.
     const isContentPage = link_type === "page" && Number.isNaN(catId);
     if (isContentPage) return MainNavigator.openCMSPage(link_type_value);
     if (link_type === "category" || link_type === "page") {

@@ -11,9 +11,9 @@ export type SliderProps = {
 };
 
 type Options = {
-  /** The distance from one tile to the next. Missing if the tiles have different widths. */
+  /** The distance from one tile to the next. `undefined` if the tiles have different widths. */
   step?: number;
-  /** The offsets at which the row stops. Needed if there is something before the first tile. */
+  /** The offsets at which the row stops. Needed if other content comes before the first tile. */
   snapOffsets?: readonly number[];
   endInset?: number;
   advancesAutomatically: boolean;
@@ -21,7 +21,7 @@ type Options = {
 
 const ADVANCE_MS = 3000;
 const DEFAULT_STEP = 86;
-/** Scroll offsets can be rounded. */
+/** Reported scroll offsets can be rounded, so differences of up to one pixel are ignored. */
 const OFFSET_TOLERANCE = 1;
 
 /** A row of tiles that always stops at the start of a tile, and can advance automatically. */

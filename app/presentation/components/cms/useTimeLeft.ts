@@ -22,7 +22,8 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
     const { current: endTime } = endsAt;
     if (!isInFront || endTime === undefined) return;
     const updateSecondsLeft = () => {
-      // Uses the clock, because phones pause timers while the application is in the background.
+      // Read the clock instead of counting the calls, because phones pause timers while the application is in the
+      // background.
       const remainingSeconds = Math.round((endTime - Date.now()) / 1000);
       setSecondsLeft(remainingSeconds);
       if (remainingSeconds >= 0) return;

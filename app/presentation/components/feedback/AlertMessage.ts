@@ -1,7 +1,7 @@
 type ShowBottomToast = (
   message: string,
   seconds: number,
-  /** The text at the right end. By default "OK", and "false" hides the text. */
+  /** The text at the right end, by default "OK". The string "false" hides the text. */
   rightText?: string,
   onPress?: () => void,
   opacity?: number,

@@ -15,9 +15,12 @@ import { OutsideTapArea } from "./OutsideTapArea";
 type Props = {
   title: string;
   onClose: () => void;
-  /** Called when the header is tapped. The sheet then has a cross instead of the drag handle. */
+  /** Called when the header is tapped. If set, the sheet has a close button instead of the drag handle. */
   onPressHeader?: () => void;
-  /** Ignores taps next to the sheet, because the shopper would lose what they have entered. */
+  /**
+   * Set this if the sheet contains a form. Otherwise a tap next to the sheet closes it, and the shopper's input is
+   * lost.
+   */
   ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };

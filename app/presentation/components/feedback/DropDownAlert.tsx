@@ -23,7 +23,8 @@ const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
 /**
- * Shows alerts one after the other. Skips an alert that is already shown or queued, because requests often fail alike.
+ * Shows alerts one after the other. Skips an alert that is already visible or queued, because several requests often
+ * fail with the same message.
  */
 export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const [queue, setQueue] = useState<DropDownMessage[]>([]);

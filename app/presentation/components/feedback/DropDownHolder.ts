@@ -11,7 +11,7 @@ export type DropDownView = { show(message: DropDownMessage): void; closeError():
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
 
-/** The back end's error message if a guest requests member data. It doesn't help shoppers, so it isn't shown. */
+/** The back end sends this error if a guest requests member data. It isn't shown, because it doesn't help shoppers. */
 const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %resources.";
 
 const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
@@ -36,8 +36,6 @@ export const DropDownHolder = {
     if (message !== UNAUTHORIZED_MESSAGE) showError(toShopperMessage(message), title, interval);
   },
   showInfoAlert: createShowAlert("info"),
-  /**
-   * Called when the shopper tries again. Otherwise the old error would cover the success, or delay the next message.
-   */
+  /** Call this when the shopper tries again, so that the old error doesn't cover the new message. */
   closeError: () => dropDown?.closeError(),
 };

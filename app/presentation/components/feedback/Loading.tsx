@@ -19,7 +19,7 @@ type Props = {
 
 /** Covers its parent, usually a screen, while something is loading. The header and tabs still work. */
 export function Loading({ loading, notFull = false, blocksNavigation = false }: Props) {
-  // Screen readers must not announce that a covered screen is loading.
+  // Hide the indicator on a covered screen, otherwise screen readers would announce it.
   const isInFront = useContext(IsScreenInFrontContext);
   const isVisible = loading && (isInFront || blocksNavigation);
   if (!isVisible) return null;

@@ -18,7 +18,7 @@ type Props = {
   onAction: () => void;
   /** The action is in progress. Only for dialogs that stay open until the action has succeeded. */
   isBusy?: boolean;
-  /** Also called for taps next to the buttons. The caller has to close the dialog with `isVisible`. */
+  /** Called when the shopper cancels or taps next to the buttons. The caller then has to set `isVisible` to false. */
   onDismiss: () => void;
   /** Uses the less prominent buttons of the address book, with fixed texts. */
   addressBookListing?: boolean;
@@ -49,7 +49,8 @@ export function ModalDelete(props: Props) {
           <View style={styles.buttons}>
             <DialogButton title={confirmTitle} width={buttonWidth} onPress={onAction} isBusy={isBusy} />
             <DialogButton
-              // An action in progress can't be cancelled. The shopper can only close the dialog.
+              // While the action is in progress, the button says "close", because the action can't be cancelled any
+              // more.
               title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
               width={buttonWidth}
               onPress={onDismiss}

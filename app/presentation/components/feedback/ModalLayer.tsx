@@ -32,7 +32,7 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
     onClose?.();
     return true;
   });
-  // Otherwise the browser's Back button would leave the screen below.
+  // Make the Back button close the layer, otherwise the browser would leave the screen below.
   useEffect(() => {
     if (!isOpen) return;
     const removeBackHandler = backButton.onPress(() => goBack(), true);
@@ -45,7 +45,7 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
   }, [isOpen]);
 
   return (
-    // If the content can't be rendered, the whole layer disappears and doesn't block the screen.
+    // Remove the whole layer if its content can't be rendered, otherwise an empty layer would block the screen.
     <ErrorBoundary resetKey={isOpen} onError={onClose}>
       <Modal
         ref={content as Ref<never>}
@@ -66,8 +66,8 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
 }
 
 /**
- * Restores the focus when the layer closes. `Modal` does so too, but not if the shopper had just left the field, or if
- * the button was disabled when the layer opened.
+ * Returns the focus when the layer closes. `Modal` only returns it to an element that still had the focus when the
+ * layer opened, which a disabled button has already lost.
  */
 function FocusRestorer() {
   useEffect(() => focus.createRestorer(), []);

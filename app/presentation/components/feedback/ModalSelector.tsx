@@ -32,7 +32,7 @@ type Props<Choice extends Option> = {
   onDismiss: () => void;
 };
 
-/** Longer lists have a search field. */
+/** Lists with more options have a search field. */
 const MIN_OPTIONS_FOR_SEARCH = 12;
 /** Lists up to this length are shown in a lower sheet. */
 const SHORT_LIST_LENGTH = 4;

@@ -3,8 +3,8 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-nat
 type Props = { style?: StyleProp<ViewStyle>; onPress?: () => void };
 
 /**
- * The area next to a sheet or dialog, which closes it when tapped. Hidden from the keyboard and screen readers, because
- * they use the buttons inside.
+ * The area next to a sheet or dialog. A tap on this area closes the sheet. Keyboards and screen readers skip the area,
+ * because the sheet has a close button.
  */
 export const OutsideTapArea = ({ style = styles.fillSpace, onPress }: Props) => (
   <Pressable aria-hidden tabIndex={-1} style={style} onPress={onPress} />

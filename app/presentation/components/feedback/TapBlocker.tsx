@@ -5,7 +5,10 @@ import { Pressable, StyleSheet } from "react-native";
 const DOUBLE_TAP_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** Measured with `performance.now()`. With the phone's clock, setting back the time could block taps for hours. */
+/**
+ * A time of `performance.now()`. With the time of the phone's clock, taps could be blocked for hours after the clock is
+ * set back.
+ */
 let blockedUntil = 0;
 const listeners = new Set<() => void>();
 const notifyListeners = () => {
@@ -26,7 +29,7 @@ export function blockTaps(duration = DOUBLE_TAP_MS): void {
 }
 
 export function TapBlocker() {
-  // `useSyncExternalStore` renders at once, so this also blocks a tap that is already queued.
+  // `useSyncExternalStore` renders at once, so that even a tap that is already queued is blocked.
   const isBlocking = useSyncExternalStore(subscribe, () => timer !== undefined);
   return isBlocking && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
 }

@@ -20,7 +20,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
   }));
 
   if (!toast) return null;
-  // Hides the toast first, because it could cover a button of the next screen.
+  // Hide the toast first, because it could cover a button of the screen that `onPress` opens.
   const handlePress = () => {
     setToast(null);
     toast.onPress?.();

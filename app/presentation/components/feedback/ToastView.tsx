@@ -10,7 +10,6 @@ import type { TopToastView } from "./Toast";
 import { TopLayerPortal } from "./TopLayerPortal";
 import { useToast } from "./useToast";
 
-/** Doesn't block taps, so the shopper can use everything below the message. */
 export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
   const [toast, setToast] = useToast<{ message: string; seconds: number }>();
   const { top } = useSafeAreaInsets();

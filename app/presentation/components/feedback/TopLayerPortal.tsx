@@ -3,7 +3,7 @@ import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement
 
 type RenderInLayer = (id: string, content: ReactNode) => void;
 
-/** The top layer is the last entry. */
+/** The last entry is the top layer. */
 let openLayers: readonly RenderInLayer[] = [];
 const listeners = new Set<() => void>();
 
@@ -20,8 +20,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Renders a message in the top layer, because everything below that layer is invisible or out of reach for the keyboard
- * and screen readers. If no layer is open, the message is rendered in place.
+ * Renders a message in the top layer, because a message below that layer would be invisible, or out of reach for the
+ * keyboard and screen readers. If no layer is open, the message is rendered in place.
  */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
@@ -34,7 +34,7 @@ export function TopLayerPortal({ announcement, children }: { announcement: strin
   return !renderInLayer && children;
 }
 
-/** Rendered by each open layer to show the messages. */
+/** Each open layer renders this component, so that messages can appear in the layer. */
 export function TopLayerPortalHost() {
   const [contents, setContents] = useState<Record<string, ReactNode>>({});
   useLayoutEffect(() => {

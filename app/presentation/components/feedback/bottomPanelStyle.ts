@@ -1,7 +1,6 @@
 import type { ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 
-/** For panels at the lower edge that cover scrolling content. */
 export const bottomPanelStyle: ViewStyle = {
   borderTopLeftRadius: 16,
   borderTopRightRadius: 16,

@@ -1,15 +1,13 @@
 import { createContext, useContext, useEffect, useState } from "react";
 import { Platform } from "react-native";
 
-/** After this time, a closed layer has disappeared. */
+/** How long a layer takes to disappear after it is closed. */
 const CLOSE_ANIMATION_MS = 500;
 
+/** Adds an entry, and calls `onActive` when the entry becomes active. The returned function removes the entry. */
 type EnterQueue = (onActive: () => void) => () => void;
 
-/**
- * Creates a queue in which only one entry is active at a time. `onActive` is called when an entry becomes active. The
- * returned function removes the entry.
- */
+/** Creates a queue in which only one entry is active at a time. */
 export function createModalQueue(): EnterQueue {
   const waiting = new Set<() => void>();
   let isOccupied = false;
@@ -34,8 +32,8 @@ export function createModalQueue(): EnterQueue {
 export const ModalQueueContext = createContext(createModalQueue());
 
 /**
- * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another one, iOS silently
- * ignores the new sheet until the old one has disappeared, so it has to wait.
+ * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another sheet, iOS silently
+ * ignores the new one until the old one has disappeared. So the new sheet has to wait.
  */
 export const useCanShowModal = Platform.OS === "ios" ? useQueuedModal : (isOpen: boolean) => isOpen;
 

@@ -5,9 +5,9 @@ import { blockTaps } from "./TapBlocker";
 export const EARLY_TAPS_MS = 1000;
 
 /**
- * For screens that open by themselves and show something important, such as an order number. Taps and Back in the first
- * second were meant for the previous screen. Call this hook after the screen's own `backButton.onPress`, because phones
- * call the newest handler first.
+ * Ignores taps and the Back button in the first second after a screen has opened by itself, because they were meant for
+ * the previous screen. Call this hook after the screen's own `backButton.onPress`, because phones call the newest
+ * handler first.
  */
 export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {

@@ -5,7 +5,7 @@ import { withPoppinsFont } from "../base/withPoppinsFont";
 
 export type BaseTextInputProps = ComponentProps<typeof TextInput>;
 
-/** React Native Web doesn't support `submitBehavior`. */
+/** Replaces `submitBehavior: "submit"`, which React Native Web doesn't support. */
 const KEEP_FOCUS_PROPS = { blurOnSubmit: false };
 
 export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {

@@ -11,14 +11,14 @@ type Props = {
   onConfirm: (moment: Date) => void;
   onCancel?: () => void;
   onHide?: (isVisible: false) => void;
-  /** The day that was already picked. Unless it is today, all times of the day can be picked. */
+  /** The day that was already picked. If it isn't today, the shopper can pick any time of this day. */
   datePick?: Date;
   minuteInterval?: DatePickerProps["minuteInterval"];
 };
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** The last choice, with which the next picker starts. */
+/** The last choice. The next picker starts with it. */
 let lastMoment = new Date();
 
 /** Lets the shopper pick a day or a time that isn't in the future. */

@@ -3,7 +3,6 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type Props = {
   text?: string;
-  /** The id that the field refers to with `aria-describedby`. */
   id?: string;
   /** Screen readers announce the error at once, and not only when the field gets the focus. */
   isLive?: boolean;

@@ -23,7 +23,7 @@ export function ModalDatePicker<Values extends FormValues>({
 }: Props<Values>) {
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField({ form, name });
-  // Uses UTC, because a time zone could turn the date into the day before or after.
+  // Parse the date as UTC, because another time zone could turn it into the day before or after.
   const date = value ? dayjs.utc(value) : undefined;
   return (
     <PickerButton

@@ -31,7 +31,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   useImperativeHandle(ref, () => ({
     isOpenModal() {
       setOpen(true);
-      // The request at app launch has failed, or there is no response yet.
+      // Load the countries if the request at app launch has failed or is still pending.
       if (!countries) loadCountries();
     },
     isCloseModal: close,

@@ -18,7 +18,6 @@ type Props = BaseTextInputProps & {
   borderRadius?: number;
 };
 
-/** An input for phone numbers. A tap on the dial code opens the list of countries. */
 export function PhoneInput({ dialCode, onDialCodeChange, border, height = 45, borderRadius, style, ...rest }: Props) {
   const picker = useRef<ModalPickerHandle>(null);
   const borderStyle = { borderColor: border.color, borderWidth: border.width };

@@ -18,7 +18,6 @@ type Props = {
   disabled?: boolean;
   marginTop?: number;
   onPress: () => void;
-  /** The picker that a tap opens. */
   children: ReactNode;
 };
 

@@ -3,7 +3,7 @@ import { appColor } from "../../../theme/appColor";
 
 type Props = { isChosen: boolean; disabled?: boolean };
 
-/** The circle of a radio button. The surrounding element handles the taps and has the role. */
+/** Only draws the circle of a radio button. The surrounding element handles taps and accessibility. */
 export const RadioMark = ({ isChosen, disabled = false }: Props) => (
   <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
     {isChosen && <View style={[styles.dot, disabled && styles.disabledDot]} />}
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   chosen: { borderColor: appColor.Black },
-  // The dot consists of a border only, because the contrast theme of the system removes backgrounds.
+  // The dot consists of a border only, because high-contrast themes remove backgrounds.
   dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 5, borderColor: appColor.Black },
   disabledDot: { borderColor: appColor.Hex.HexD4D4D4 },
 });

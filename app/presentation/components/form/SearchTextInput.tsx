@@ -9,9 +9,9 @@ import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { sanitizeInput } from "./sanitizeInput";
 
 type Props = Omit<BaseTextInputProps, "ref" | "onChangeText" | "secureTextEntry" | "style"> & {
-  /** Replaces the text of the field whenever it changes, unless it is empty. */
+  /** Each new value replaces the text of the field. An empty value is ignored. */
   value?: string;
-  /** Called for each change of the text, also if the shopper hasn't typed it. */
+  /** Called whenever the text changes, also when `value` replaces it. */
   callBackValue?: (text: string) => void;
   pressIconSearch?: () => void;
   width?: number;
@@ -38,7 +38,7 @@ export function SearchTextInput({
   };
   const clear = () => {
     changeText("");
-    // In the browser, the tap has moved the focus to the button, which closes the keyboard.
+    // Focus the field again. In the browser, the tap has moved the focus to the button, which closes the keyboard.
     field.current?.focus();
   };
   const replaceText = useEffectEvent(changeText);

@@ -15,7 +15,8 @@ type Props<Values extends FormValues> = {
 /** Submits a form. The button looks disabled until the form is complete, but a tap still shows what is missing. */
 export function SubmitButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
   const isFilled = useIsFormFilled(form);
-  // Must be an inline style, by which `public/index.html` finds the button in the contrast theme of the system.
+  // Must be an inline style. In high-contrast themes, `public/index.html` only outlines buttons with an inline
+  // background.
   const backgroundColor = isFilled ? appColor.Black : appColor.Hex.HEXF7F7F7;
   return (
     <Touchable

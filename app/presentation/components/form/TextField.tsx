@@ -3,10 +3,9 @@ import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptim
 import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
-/** The maximum length of an e-mail address. A truncated address could belong to somebody else. */
+/** The maximum length of an e-mail address. If a longer address was truncated, it could belong to somebody else. */
 const MAX_EMAIL_LENGTH = 320;
 
-/** The kind of a field determines the keyboard, and what phones and password managers suggest. */
 const KINDS = {
   text: {},
   name: { autoComplete: "name", autoCapitalize: "words" },
@@ -14,7 +13,7 @@ const KINDS = {
   /** The e-mail address or phone number with which members sign in. */
   login: { inputMode: "email", autoComplete: "username", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
   number: { inputMode: "numeric" },
-  /** A code from a text message, which phones suggest, or from a letter. */
+  /** A code from a letter or a text message. Phones suggest the code from the message. */
   code: { inputMode: "numeric", autoComplete: "one-time-code" },
   postcode: { inputMode: "numeric", autoComplete: "postal-code" },
 } satisfies Record<

@@ -15,7 +15,7 @@ import { useFieldError } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
-  /** Shown in the empty field instead of the placeholder, which then always stays above the field. */
+  /** Shown in the empty field. The placeholder then always stays above the field. */
   hint?: string;
   value: string;
   onValue: (text: string) => void;
@@ -56,7 +56,8 @@ export function TextInputOptimize({
   const isInUse = isFocused || value !== "";
   const isTitleVisible = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldError(errMessage, isFocused);
-  // Phones scroll to the focused field, but not to the error message below it.
+  // Scroll to the lower edge of this component, because phones only scroll to the input, and not to the error message
+  // below it.
   const container = useRef<HostInstance>(null);
   useEffect(() => {
     if (isFocused && errMessage) scrollBottomIntoView(container.current);
@@ -135,7 +136,7 @@ export function TextInputOptimize({
 }
 
 const styles = StyleSheet.create({
-  // Title and line always take the same space, so that the form doesn't move when the focus changes.
+  // The title and the line always take the same space, so that the form doesn't move when the focus changes.
   invisible: { opacity: 0 },
   line: { height: 2 },
   row: { height: 40, flexDirection: "row", alignItems: "center" },

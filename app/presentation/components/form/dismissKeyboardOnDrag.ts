@@ -1,7 +1,7 @@
 import { Platform } from "react-native";
 
 /**
- * In the browser, any scrolling would close the keyboard, also when the browser scrolls to the field that was just
- * tapped.
+ * Disabled in the browser. There, any scrolling would close the keyboard, even when the browser itself scrolls to the
+ * field that was just tapped.
  */
 export const dismissKeyboardOnDrag = Platform.select({ web: "none", default: "on-drag" } as const);

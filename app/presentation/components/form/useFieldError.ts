@@ -1,14 +1,15 @@
 import { useId } from "react";
 
 /**
- * Connects a field with its error message, so that screen readers announce both together. `isLive` announces new errors
- * at once, which is only needed while the field has the focus. Otherwise the form focuses the field anyway.
+ * Connects a field with its error message, so that screen readers announce both together. An empty `text` marks the
+ * field as invalid without a message. Set `isLive` while the field has the focus, so that screen readers announce a new
+ * error at once.
  */
 export function useFieldError(text: string | undefined, isLive = false) {
   const id = useId();
   const describedBy = text ? id : undefined;
   return {
-    /** For the control. Phones only support the hint. An empty string marks the field as invalid without a message. */
+    /** For the control. Phones only support `accessibilityHint`. */
     invalidProps:
       text === undefined
         ? undefined

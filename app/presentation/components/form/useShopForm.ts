@@ -23,7 +23,6 @@ type Options<Values extends FormValues> = {
   optional?: readonly (keyof Values & string)[];
   /** Receives the valid values. The fields keep their values, so that the shopper can try again after an error. */
   send: (values: Values) => unknown;
-  /** The `isBusy` of `useSend`. */
   isBusy?: boolean;
 };
 
@@ -32,7 +31,10 @@ type Focusable = { focus: () => void; clear?: () => void };
 
 export type ShopForm<Values extends FormValues> = {
   isBusy: boolean;
-  /** Checks all fields. Then sends the form, unless it is already being sent, or focuses the first invalid field. */
+  /**
+   * Sends the form if all fields are valid, otherwise focuses the first invalid field. Ignored while the form is being
+   * sent.
+   */
   submit: () => void;
   /** Shows an error message of the back end below a field, and focuses the field. */
   setFieldError: (name: keyof Values & string, text: string) => void;
@@ -90,7 +92,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
 
   const focusField = (name: string) => {
     const field = focusableFields.get(name);
-    // The shopper could neither correct the field nor see why the form isn't sent.
+    // Throw an error during development, because the shopper could neither correct the field nor see why the form isn't
+    // sent.
     if (__DEV__ && !field) throw new Error(`The form field "${name}" isn't on the screen, or it has no ref.`);
     if (!field) return;
     const isTextInput = Boolean(field.clear);
@@ -142,7 +145,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
         if (nextName) focusField(nextName);
         else submit();
       },
-      // The validity of a field can depend on another one, such as the repeated password or the dial code.
+      // Checks the other invalid fields again after a change, because their validity can depend on the changed field.
+      // For example, a repeated password depends on the first one.
       recheckInvalidFields: (except) => {
         const invalidNames = names.filter((name) => name !== except && hasCheckError(name));
         if (invalidNames.length > 0) form.trigger(invalidNames);

@@ -5,7 +5,7 @@ import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { useDebounced } from "../base/useDebounced";
 
-/** Within this time, a double tap counts as one. */
+/** Two taps within this time count as one. */
 export const HEADER_DEBOUNCE_MS = 300;
 
 export const CHEVRON_SIZE = 34;

@@ -6,9 +6,8 @@ import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 
 type Props = {
-  /** Goes back one screen. Without it, the button closes all screens of the tab except the first. */
+  /** Makes the button go back only one screen. By default, it closes all screens of the tab except the first. */
   isProductSizeGuide?: boolean;
-  /** Replaces the default action of the button. */
   onPress?: () => void;
 };
 

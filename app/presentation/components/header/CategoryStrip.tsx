@@ -22,7 +22,7 @@ type Props = {
 };
 
 /**
- * A horizontal list of categories. Without `activeName`, the strip lies over the top of its screen, which leaves
+ * A horizontal list of categories. Without `activeName`, the strip covers the top of its screen, which must leave
  * `CATEGORY_STRIP_HEIGHT` free.
  */
 export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
@@ -90,11 +90,12 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   const { openEntry, reportEntry } = useMenuNavigation();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
-  // A listing with the title "Semua Wanita" belongs to the entry "Wanita".
+  // Also search for the title without "Semua" ("all"), because the listing "Semua Wanita" belongs to the entry
+  // "Wanita".
   const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
   const active = categories.find(({ name }) => activeNames.includes(name));
 
-  // The products of the active category are already visible, so a tap expands its subcategories.
+  // A tap on the active category expands its subcategories, because its products are already visible.
   const isExpandable = (entry: MegaMenuNode) => entry === active && Boolean(entry.children?.length);
   const toggleSubcategories = (entry: MegaMenuNode) => {
     setOpen(!isOpen);

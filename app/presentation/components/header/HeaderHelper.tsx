@@ -39,14 +39,14 @@ const renderBackButton = () => <AppHeaderBackImage />;
 const renderCancelButton = () => <AppHeaderCancelIcon />;
 const createTitleRenderer = (title: string) => () => <AppHeaderTextTitle title={title} />;
 
-/** Leaves the whole width to the left and right side of the header. */
+/** Leaves the whole width of the header to `headerLeft` and `headerRight`. */
 const noTitle: Header = {
   headerTitle: renderNothing,
   headerTitleAlign: "left",
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
 
-/** For screens without a visible title. */
+/** Shows no title, but screen readers announce it. */
 const screenReaderTitle: Header = { ...noTitle, headerTitle: ScreenReaderTitle };
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
@@ -212,7 +212,10 @@ export const HeaderHelper = {
     title: getString("creditCardList").toUpperCase(),
   }),
   makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
-  /** Skips the return form and the order when the shopper goes back. */
+  /**
+   * For the list of return requests, which opens after a return form was sent. The back button skips the form and the
+   * order.
+   */
   makeOrderHistory: (): Header => ({
     ...noShadowHeaderConfig,
     headerBackImage: () => <AppHeaderBackImage onPress={NavigationController.popToTop} />,

@@ -8,14 +8,14 @@ import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 
 type Props = {
   inputAliasSearch?: (text: string) => void;
-  /** The search key of the keyboard passes the text, the magnifier doesn't. */
+  /** The search key of the keyboard passes the text. The magnifier passes no text. */
   pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };
 
 /**
- * On a slow connection, the header appears before its screen. What the shopper types and submits meanwhile is passed on
- * when the screen is ready.
+ * On a slow connection, the header appears before its screen. As soon as the screen is ready, it receives what the
+ * shopper has already typed and submitted.
  */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });

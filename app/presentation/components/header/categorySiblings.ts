@@ -3,8 +3,8 @@ import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catal
 export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
 /**
- * Finds the menu entries to offer beside a category, or the entries below it if it is a heading of the menu. Categories
- * and menu entries don't share ids in the back end, so names are compared too. The last match counts.
+ * Finds the menu entries with the same parent as a category. For a heading of the menu, finds the entries below it.
+ * Compares names too, because the back end can use different ids for a category and its menu entry.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
   const parent = category ? findParents(headings, category).at(-1) : undefined;

@@ -13,7 +13,8 @@ const createTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
 
-// The heights include the status bar, which is always the same on iPhones. Other devices report its height.
+// These heights include the status bar. On iPhones, they are fixed. Other devices report the height of their status
+// bar.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
 const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);
@@ -43,8 +44,8 @@ export const headerStyleNoShaw = {
 export const headerHide = { height: 0 };
 
 /**
- * The navigator would wrap the back image into a button of its own. `AppHeaderBackImage` is already a button, so it is
- * rendered alone. Screens replace it with `headerBackImage`.
+ * Renders only the back image. It is already a button, and the navigator would wrap it into another one. Screens can
+ * replace the image with `headerBackImage`.
  */
 const renderBackImage = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
   canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;

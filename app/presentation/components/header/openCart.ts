@@ -6,6 +6,6 @@ export function openCart(screenName?: string) {
   if (screenName === "cartScreen") return NavigationController.navigate(Routes.Cart);
   // `isTabSelected: false` makes the cart show a back button.
   NavigationController.navigate(Routes.cartStack, { isTabSelected: false });
-  // The cart tab may still show another screen. Go back to the cart.
+  // Then go back to the cart, because its tab may still show another screen.
   NavigationController.navigate(Routes.Cart);
 }

@@ -17,11 +17,10 @@ const PROMOTIONS_NAMES = [
   getString("allOfCategory", { name: "PROMO" }),
 ];
 
-/** The first name comes from the back end. The shop adds the second one itself, above the brands of a menu. */
-const ALL_BRANDS_NAMES = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
+const ALL_BRANDS_NAME = getString("allOf", { name: "BRANDS" });
 
 export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
-  ALL_BRANDS_NAMES.includes(name) || link_type_data === "brand";
+  name === ALL_BRANDS_NAME || link_type_data === "brand";
 
 /** The back end marks promotions either by name or by link. */
 export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
@@ -61,6 +60,6 @@ function navigateToEntry(entry: MegaMenuNode): void {
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // `openProductListing` has already requested this page. Only the response to the latest request is used.
+  // Requests the page a second time, after `openProductListing`. Only the response to the latest request is used.
   dispatch(getCMS(link_type_data));
 }

@@ -37,7 +37,7 @@ type Props = CardProps & {
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
-  /** Set it if the screen has no other loading indicator. */
+  /** Shows the refresh spinner while loading. Only set this if the screen has no other loading indicator. */
   isLoading?: boolean;
   onNearEnd?: () => void;
   /** Called with the products that stay visible for a moment. */
@@ -76,11 +76,13 @@ export function ProductGrid(props: Props) {
   const footerView = useRef<HostInstance>(null);
   const isLatestPageRendered = latestPageStart < rendered.to;
   useEffect(() => {
-    // The new products have moved the "load more" button far down. Move the keyboard focus to the first new product.
+    // Move the keyboard focus to the first new product, because the new products have pushed the "load more" button far
+    // down.
     if (isLatestPageRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
   }, [isLatestPageRendered]);
 
-  // Products also change while the filter screen is in front, and browsers don't scroll hidden screens.
+  // Wait until this screen is in front, because browsers don't scroll hidden screens. Products also change while the
+  // filter screen covers this one.
   const visibleResetKey = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
   useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [visibleResetKey]);
@@ -141,7 +143,7 @@ export function ProductGrid(props: Props) {
   );
 }
 
-/** Index of the first product of the latest page. */
+/** Returns the index of the first product of the latest page. */
 function useLatestPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
   if (page.end !== length) {
@@ -153,10 +155,7 @@ function useLatestPageStart(length: number): number {
 
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/**
- * Calls `onNearEnd` once for each page. After scrolling up and down again, it is called again, because the request may
- * have failed.
- */
+/** Calls `onNearEnd` once for each page. The request may fail, so scrolling up and down again repeats the call. */
 function useNearEnd(length: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
   const reportedLength = useRef(0);

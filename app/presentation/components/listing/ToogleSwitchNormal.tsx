@@ -17,7 +17,7 @@ const FIELDS: Record<Type, string> = {
 
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
-  /** Position of the switch. Without it, the switch starts as the latest listing was filtered. */
+  /** Whether the switch is on. By default, it is on if the latest listing was filtered by this field. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
   /** A change to true turns the switch off without calling `onChangeSwitch`. */

@@ -17,7 +17,6 @@ export type ListingState = {
   hasChangedCategory?: boolean;
   /** The selected subcategory among the chips above the products. */
   chip?: FeaturedCategory;
-  /** The selected time slot of a flash sale. */
   timeSlot?: "now" | "next";
 };
 
@@ -45,7 +44,7 @@ function getDefaultSortOrder({
   hasChangedCategory,
 }: Omit<ListingState, "selection">): string {
   if (isLatest) return SORT_ORDER.MOST_VIEWED;
-  // Without a keyword or a category, all products are equally relevant.
+  // Without a keyword or a category, all products are equally relevant, so the most popular ones come first.
   const isRanked = keyword || (categoryId > 0 && !hasChangedCategory);
   return isRanked ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR;
 }
@@ -85,7 +84,8 @@ export const withChip = (state: ListingState, chip: FeaturedCategory): ListingSt
 });
 
 /**
- * Restores the initial listing. Its default sort order is determined again, because it depends on `hasChangedCategory`.
+ * Returns to the initial listing. The default sort order can be another one now, because it depends on
+ * `hasChangedCategory`.
  */
 export function withoutChip(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;
@@ -94,7 +94,7 @@ export function withoutChip(initialState: ListingState): ListingState {
   return withSelection({ ...initialState, hasChangedCategory: true }, selection);
 }
 
-/** The back end uses the same category for all time slots. */
+/** All time slots of a flash sale have the same category in the back end. */
 export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSlot"]): ListingState => ({
   ...withCategory(state, FLASH_SALE_CATEGORY_ID),
   timeSlot,

@@ -20,16 +20,15 @@ export function useListing(createInitialState: () => ListingState) {
   const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
   const { latestPage, error, isLoading } = pages;
-  /** The state that the visible products belong to. */
   const isLoaded = latestPage !== undefined && !isLoading && !error;
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
   const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
-  /** The last page, once the shopper has tried to load more after it. */
+  /** Set to the last page when the shopper tries to load more after it. */
   const [reachedEnd, setReachedEnd] = useState<ProductListing>();
 
   useEffect(() => {
-    // `ToogleSwitchNormal` reads the filters of the latest listing from the state.
+    // Copy the page into the Redux state, where `ToogleSwitchNormal` reads the filters of the latest listing.
     if (latestPage) dispatch(getProductFromCatId.success(latestPage));
   }, [dispatch, latestPage]);
 
@@ -42,7 +41,8 @@ export function useListing(createInitialState: () => ListingState) {
     resolveWait.current?.(false);
     // The old products stay visible, so their filters and sort order must stay too.
     if (visibleState) setRequestedState(visibleState);
-    // Without products, the screen shows an error view, so an alert without a message isn't needed.
+    // Show an error without a message only if old products are visible. Otherwise the screen shows an error view
+    // anyway.
     if (message || visibleState) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
@@ -77,8 +77,8 @@ export function useListing(createInitialState: () => ListingState) {
     /** Updates the visible products, for example their prices, when the shopper comes back. */
     refresh: pages.refreshInBackground,
     /**
-     * Resolves to true when the products are visible, and to false after an error. The filter screen stays open until
-     * then.
+     * Resolves to true when the products are visible, and to false after an error. Until then, the filter screen stays
+     * open.
      */
     loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {

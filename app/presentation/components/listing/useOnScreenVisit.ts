@@ -9,7 +9,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
-    // A tap on a product card sets this flag to false.
+    // `ProductItem` sets this flag to false when a product is tapped.
     const isFromProduct = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
     MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
     if (!hasOpened.current) onOpen();

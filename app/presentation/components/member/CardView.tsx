@@ -123,7 +123,6 @@ const styles = StyleSheet.create({
   view: { marginHorizontal: appDimension.Spacing.Large },
   points: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
-  // On tablets, the card is not wider than in the browser.
   card: {
     width: "100%",
     maxWidth: 448,

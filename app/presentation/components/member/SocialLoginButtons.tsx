@@ -9,7 +9,6 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type Props = { onPress: (kind: typeof LOGIN_TYPE.SOCIAL_LOGIN_FB | typeof LOGIN_TYPE.SOCIAL_LOGIN_GG) => void };
 
-/** Only the Android application offers social accounts. */
 export function SocialLoginButtons({ onPress }: Props) {
   if (Platform.OS !== "android") return null;
   return (

@@ -13,8 +13,8 @@ const START_DIGITS = 105;
 const STOP = "2331112";
 
 /**
- * A pair of digits takes only one symbol, so the bars are wider and easier to scan. An odd last digit is encoded as
- * text.
+ * Encodes digits in pairs. A pair takes only one symbol, so the bars are wider and easier to scan. If the number of
+ * digits is odd, the last digit is encoded as text.
  */
 function toSymbolValues(text: string): number[] {
   const toTextValues = (part: string) => Array.from(part, (character) => character.charCodeAt(0) - 32);

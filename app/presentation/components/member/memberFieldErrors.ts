@@ -10,7 +10,8 @@ const MIN_PASSWORD_LENGTH = 8;
 type ErrorMessage = string | undefined;
 
 /**
- * Members sign in with an e-mail address or a phone number. Address books fill in phone numbers with the country code.
+ * Removes the country code from a phone number, because address books fill in numbers with this code. An e-mail address
+ * stays unchanged.
  */
 export const normalizeUserName = (text: string): string =>
   /[a-z@]/i.test(text) ? text : normalizePhoneNumber({ dialCode: DEFAUT_PREFIX, number: text }).number;
@@ -29,7 +30,7 @@ export const getEmailError = (text: string): ErrorMessage =>
 export const getNameError = (text: string): ErrorMessage =>
   Utilities.validateNormalCharacter(text) ? getNameLengthError(text) : getString("nameError");
 
-/** Names from social networks may contain any character. */
+/** For names from social networks, which may contain any character. */
 export const getNameLengthError = (text: string): ErrorMessage =>
   text.trim().length < 2 ? getString("errMessageName") : undefined;
 

@@ -20,7 +20,8 @@ export function usePointExchange(isOffered: boolean) {
   const { acceptedTerm = false, time } = params ?? {};
   const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
   const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
-  // `time` changes when the member accepts the terms on their own screen. Open the sheet again.
+  // When the member accepts the terms on their separate screen, this route receives another `time`. Open the sheet
+  // again.
   if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
   const updateSheet = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 

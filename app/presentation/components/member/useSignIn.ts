@@ -75,7 +75,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
       if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
         signInWithFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
       } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_GG) {
-        // The sign-in was cancelled or isn't available on this device. The shopper can still use the form.
+        // Ignore the error. The shopper has cancelled the sign-in, or Google isn't available on this device.
         signInWithGoogle().catch(() => {});
       } else {
         saveSignInAttempt("User", username);

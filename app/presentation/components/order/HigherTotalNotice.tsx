@@ -10,7 +10,10 @@ type Props = {
   seenTotal?: number;
 };
 
-/** Another device can change the cart right before the order is placed, so that the order costs more than expected. */
+/**
+ * Warns the shopper if the order costs more than the pay button showed. This happens if another device has changed the
+ * cart right before the order was placed.
+ */
 export function HigherTotalNotice({ order, seenTotal }: Props) {
   const amount = getAmountToPay(order);
   if (seenTotal === undefined || amount <= seenTotal) return null;

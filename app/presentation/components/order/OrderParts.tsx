@@ -13,7 +13,6 @@ type RowProps = {
   color?: string;
   weight?: TextStyle["fontWeight"];
   valueWeight?: TextStyle["fontWeight"];
-  /** Rendered next to the label. */
   children?: ReactNode;
 };
 
@@ -74,7 +73,7 @@ const { Tiny, Small } = appDimension.Spacing;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", gap: appDimension.Spacing.Large },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
-  // On narrow phones, the label wraps first, so that amounts stay on one line.
+  // On narrow phones, the label wraps and the amount stays on one line.
   value: { maxWidth: "65%" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },

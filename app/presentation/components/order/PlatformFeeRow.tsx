@@ -9,7 +9,8 @@ import { DetailRow } from "./OrderParts";
 export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
   const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
   const [isExplained, setExplained] = useState(false);
-  // Orders without a fee can have an empty fee record. A fee without a label is shown, because the total includes it.
+  // For an order without a fee, both the value and the label are missing. If only the label is missing, show the fee,
+  // because the total includes it.
   if (!platformFee?.value && fee.platformFeeLabel === "") return null;
   const label = fee.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;

@@ -7,7 +7,6 @@ import { Chip } from "../base/Chip";
 
 type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (group: StatusGroup) => void };
 
-/** Filters orders or return requests by status, and scrolls to the selected status. */
 export function StatusChips({ groups, chosen, onChoose }: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const chipPositions = useRef(new Map<string, number>());

@@ -10,11 +10,11 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
 
 /**
  * Returns the order that a route refers to. The record from the route is shown until the back end responds. Without an
- * `orderId`, that record has just been loaded, so no request is sent until it is reloaded.
+ * `orderId`, that record has just been loaded, so no request is sent until `reload` is called.
  */
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
-  // When an open screen receives another `orderId`, `order` can still be the previous order.
+  // When an open screen receives a new `orderId`, `order` can still be the previous order, which must be ignored.
   const isRequestedOrder = orderId === undefined || String(orderId) === String(order?.entity_id);
   const routeOrder = isRequestedOrder ? order : undefined;
   const id = orderId ?? routeOrder?.entity_id;
@@ -31,7 +31,8 @@ export function useOrderFromRoute({ orderId, order }: OrderParams) {
   useReloadOnAppResume(reload);
 
   /**
-   * After a change, the previous record would offer the same action again, so it is hidden until the new one is loaded.
+   * Set when the order was changed. The old record is then hidden until the new one is loaded, because it would offer
+   * the same action again.
    */
   const [changedId, setChangedId] = useState<typeof id>();
   const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);
@@ -39,7 +40,10 @@ export function useOrderFromRoute({ orderId, order }: OrderParams) {
   return {
     order: visibleOrder,
     hasFailed: error !== undefined && !visibleOrder,
-    /** The back end returns a guest's order only together with the right e-mail address. */
+    /**
+     * The guest must enter the e-mail address of the order, because the back end returns the order only with the right
+     * address.
+     */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {

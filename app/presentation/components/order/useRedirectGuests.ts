@@ -5,7 +5,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../base/useSignedIn";
 
-/** Guests can only look up one order at a time, with its number and e-mail address. Redirects them to that form. */
+/** Redirects guests to the form in which they can look up a single order by its number and e-mail address. */
 export function useRedirectGuests(isMembersOnly = true) {
   const isSessionKnown = useSessionId() !== undefined;
   const isSignedIn = useSignedIn();

@@ -20,7 +20,7 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
       onClose();
       onLinkingOvoSuccess();
     },
-    // On phones, the bottom sheet would hide the alert.
+    // Closes the sheet first, because on phones the sheet would hide the alert.
     error({ message }) {
       onClose();
       DropDownHolder.showErrorAlert(message);

@@ -9,7 +9,7 @@ type Page = { url: string; loading?: boolean; data?: string };
 async function openProviderPage(method: string) {
   const onResult = jest.fn();
   await render(<ProviderPage url="https://pay.id/1" method={method} label="Bank" onResult={onResult} />);
-  // The mocked web view receives the same props as the real one.
+  // The first child is the mocked web view, which receives the same props as the real one.
   const webView = () => screen.getByLabelText("Bank").children[0] as never;
   return {
     onResult,

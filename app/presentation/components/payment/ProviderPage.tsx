@@ -15,15 +15,14 @@ type Props = {
   url: string;
   /** The payment method decides how the result is parsed and which wallet applications the page may open. */
   method: string;
-  /** Read by screen readers. */
   label: string;
   /** Called once for each `url`. `end` is the address of the provider's last page. */
   onResult: (result: ProviderResult, end: string) => void;
 };
 
 /**
- * Browsers don't let the shop observe the pages of other websites, so only pages of the stand-in are embedded there.
- * `links.openPaymentUrl` opens all others in the browser tab itself.
+ * In the browser, the shop can only embed pages of the stand-in back end, because browsers don't let it observe the
+ * pages of other websites. Those pages replace the shop in the browser tab (`links.openPaymentUrl`).
  */
 export const canShowProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
@@ -54,7 +53,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (result) {
       outcome.current ??= { result, end: page.url };
       setState("ended");
-      // Loading the last page may be what notifies the back end of the payment, so wait for it.
+      // Wait until the last page has loaded, because loading it may be what notifies the back end of the payment.
       if (!page.isLoading) reportOutcome();
     } else if (page.hasFailed) setState("failed");
     else if (!page.isLoading) setState((current) => (current === "failed" ? current : "open"));

@@ -6,7 +6,7 @@ import { IGNORE_CONTRAST_THEME } from "../base/ignoreContrastTheme";
 
 type Props = { value: string; size: number; style?: StyleProp<ViewStyle> };
 
-/** Banking applications can only scan the code with a white margin. */
+/** A QR code with a white margin, without which banking applications can't scan it. */
 export const QrisCode = ({ value, size, style }: Props) => (
   <View accessibilityRole="image" accessibilityLabel="QRIS" style={[styles.code, IGNORE_CONTRAST_THEME, style]}>
     <QRCode value={value} size={size} />

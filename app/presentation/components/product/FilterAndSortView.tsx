@@ -52,7 +52,8 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
 });
 
 /**
- * Relevance makes no sense among the products of a brand or a filter. A search always offers it, as the last option.
+ * Brand pages and filtered lists don't offer the order by relevance, because it makes no sense there. A search always
+ * offers this order, as the last option.
  */
 function getOfferedSortOptions(
   options: SortChoice[],

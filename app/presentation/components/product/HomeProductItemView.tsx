@@ -25,14 +25,18 @@ type Props = {
 
 const SHOWN_COLOURS = 3;
 
-/** A discount doesn't fit into the round badge, and is already shown below the price. */
+/**
+ * Skips the label with the discount, because it doesn't fit into the round badge. The discount is shown below the
+ * price.
+ */
 const findBadge = ({ extension_attributes }: ProductRecord) =>
   extension_attributes?.product_labels?.find(
     ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
   )?.name;
 
 /**
- * Returns the largest number of lines that a card needs. The row then keeps its height when more cards are rendered.
+ * Returns how many lines to reserve below the prices of a row, so that the row keeps its height when more cards are
+ * rendered.
  */
 export function countLinesBelowPrice(products: readonly ProductRecord[]): number {
   const lineCounts = products.map((product) => {
@@ -52,7 +56,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
   const oldPrice = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
-  // Without the commas, screen readers would read the texts without pauses.
+  // Screen readers make a pause at each comma.
   const texts = [badge, brand, product.name, price, oldPrice, helper.promotionTitle];
   const accessibilityLabel = texts.filter(Boolean).join(", ");
   return (

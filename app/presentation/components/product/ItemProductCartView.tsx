@@ -25,7 +25,7 @@ type Props = {
   /** Shows colour and size even if `viewOnly` is set. */
   checkoutOnly?: boolean;
   onPress?: (item: ProductRecord) => void;
-  /** The quantity 0 asks to remove the item. */
+  /** The quantity 0 means that the item should be removed. */
   onChangeQuantity?: (item: ProductRecord, quantity: number) => void;
   onPressDeleteItem?: (item: ProductRecord) => void;
 };
@@ -86,7 +86,7 @@ function CartItemRow({
   );
 }
 
-/** Sizes the picture itself instead of its frame, so that the round corners are visible. */
+/** Gives the picture its own aspect ratio inside the frame, so that the round corners are visible. */
 function CartItemImage({ imageUrl }: { imageUrl?: string }) {
   const { width, height } = FRAME;
   const aspectRatio = useImageAspectRatio(imageUrl) ?? width / height;
@@ -106,11 +106,11 @@ type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "o
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
   const changeQuantity = (quantity: number) => {
-    // For the quantity 0, the shopper must confirm first, and can still cancel.
+    // Don't save the quantity 0, because the shopper must first confirm the removal, and can still cancel.
     if (quantity > 0) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // As soon as the item has a new record, its own quantity counts.
+  // Ignore the request as soon as there is a new record of the item, because this record contains the current quantity.
   const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>
@@ -139,7 +139,6 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
   );
 }
 
-/** Lists products of the same category, and of the same brand and size if the product has them. */
 function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;

@@ -10,7 +10,7 @@ export const getOldPriceLabel = (price: string) => `${getString("priceNormal")} 
 
 /** The price before a discount. Screen readers don't announce the strikethrough, so a label explains the price. */
 export function OldPrice({ price, fontSize = appDimension.Font.Tiny, style, ...rest }: Props) {
-  // Browsers ignore the accessibility label of a text, so the label is rendered as invisible text.
+  // Browsers ignore the accessibility label of a text, so render the label as invisible text there.
   const isBrowser = Platform.OS === "web";
   return (
     <TextPrimary

@@ -53,7 +53,7 @@ export function OrderProductRow({ product, isSmall = false, extra, children, onP
 }
 
 export const useProductTexts = ({ brandId, sizeId, colorId }: ProductSummary) => ({
-  // For products without a brand, the back end sends a blank as brand name.
+  // Trim the name, because the back end sends a space for products without a brand.
   brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
   options: useCatalogueText(() => formatOptions(sizeId, colorId)),
 });

@@ -25,7 +25,7 @@ const MIN_TOUCH_SIZE = 44;
 const MARGIN = 2;
 
 const WHITE = "#ffffff";
-/** Colours that are only visible with an outline on a white card. */
+/** Colours that need an outline to be visible on a white card. */
 const LIGHT_COLOURS = ["WHITE", "MULTI COLOR", WHITE];
 
 export const ProductColor = memo(function ProductColor(props: Props) {
@@ -42,7 +42,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const name = new AttributeHelper().getColor(colorId);
   const isLight = LIGHT_COLOURS.includes(name) || hex.toLowerCase() === WHITE;
 
-  // The ring replaces a part of the padding, so that the other colours don't move.
+  // The ring takes its space from the padding, so that the other colours don't move when the ring appears.
   const sizeWithRing = size * 1.25;
   const padding = (sizeWithRing - size) / 2 - borderWidth;
   const ring = [styles.ring, { borderWidth, borderColor, padding, borderRadius: size }];
@@ -79,7 +79,6 @@ export const ProductColor = memo(function ProductColor(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  // The touchable area includes the vertical margins.
   ring: { marginVertical: MARGIN, marginRight: 6 },
   dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
   outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },

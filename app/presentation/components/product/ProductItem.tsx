@@ -44,7 +44,7 @@ type Props = {
 const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
 
-/** A picture over the whole width keeps its aspect ratio. */
+/** If a card takes the whole width, its picture is higher, to keep the aspect ratio. */
 const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
 const OPTIONS_HEIGHT = 44;
 const TEXTS_HEIGHT = 120 * fontScale;
@@ -174,7 +174,8 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // Placed over the gap between picture and texts, because the buttons must not be inside the product's own button.
+  // Lies over the gap between picture and texts. The options can't be inside the product's button, because a button
+  // must not contain other buttons.
   options: {
     position: "absolute",
     top: IMAGE_HEIGHT,

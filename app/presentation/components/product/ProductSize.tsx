@@ -8,9 +8,7 @@ type Props = {
   sizeLabel: string;
   isChosen?: boolean;
   isDisabled?: boolean;
-  /** Text colour without `onPress`. */
   color?: string;
-  /** Omit it to render plain text. */
   onPress?: () => void;
 };
 

@@ -9,7 +9,9 @@ import { BaseTextInput } from "../form/BaseTextInput";
 
 type Props = {
   quantity: number;
-  /** The latest requested quantity. Further taps count from it while `quantity` is still the old one. */
+  /**
+   * The quantity of the latest request. Further taps count from this number until the back end has updated `quantity`.
+   */
   requestedQuantity?: number;
   /** Name of the product for screen readers. */
   name?: string;
@@ -19,7 +21,8 @@ type Props = {
 export function QuantityStepper({ quantity, requestedQuantity = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
-  // In browsers, the field can keep the focus after the Enter key. Select the number, so that typing replaces it.
+  // Select the new number in a focused field, so that typing replaces it. In browsers, the field can keep the focus
+  // after the Enter key.
   const field = useRef<TextInputInstance & { select?: () => void }>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected.
   useEffect(() => {
@@ -31,7 +34,8 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
     onChange(next);
   };
   const submitTyped = () => typed !== undefined && requestQuantity(typed);
-  // On phones, the field keeps the focus when a button is tapped, so `typed` can still be set.
+  // Count from the typed number if there is one. On phones, a tap on a button doesn't blur the field, so this number
+  // isn't submitted yet.
   const changeBy = (difference: number) => requestQuantity((typed ?? requestedQuantity) + difference);
 
   return (

@@ -19,7 +19,6 @@ type Props<Item> = {
   scrollRatio?: number;
 };
 
-/** A horizontal list of products with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
@@ -37,7 +36,8 @@ export function SuggestProduct<Item>(props: Props<Item>) {
   const restoreOffset = (length: number) => {
     const offset = offsetToRestore.current;
     if (offset > 0) list.current?.scrollToOffset({ offset, animated: false });
-    // Cards are rendered in batches, so the offset is reached only after several size changes.
+    // Keep the offset until the list is long enough. The list renders its cards in batches, so its length changes
+    // several times.
     if (length >= offset + getWindowWidth()) offsetToRestore.current = 0;
   };
   const scroll = (direction: 1 | -1) => {
@@ -55,7 +55,7 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           data={data}
           keyExtractor={(_item, index) => String(index)}
           renderItem={({ item, index }) => renderItem(item, index)}
-          // Most rows are below the visible part of the screen, so they first render one card only.
+          // Renders only one card at first, because most rows are below the visible part of the screen.
           initNumRender={1}
           maxToRenderPerBatch={1}
           windowSize={3}

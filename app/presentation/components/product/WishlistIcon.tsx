@@ -48,7 +48,6 @@ export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Pr
   return product ? <Heart {...props} product={product} /> : null;
 });
 
-/** Extends the touchable area of a small heart. */
 const TOUCH_MARGIN = 10;
 
 function Heart({

@@ -1,7 +1,7 @@
 import { useAppSelector } from "../../../data/store";
 
 /**
- * Returns a text that `read` finds in the catalogue attributes, for example a brand. The attributes can be loaded later
- * than the products. The component is then rendered again.
+ * Returns a text that `read` finds in the catalogue attributes, for example a brand. If the attributes are loaded after
+ * the product, the component is rendered again.
  */
 export const useCatalogueText = (read: () => string) => useAppSelector(read);

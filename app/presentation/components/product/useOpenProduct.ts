@@ -9,13 +9,12 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 const showProductGone = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
 
-/** Loads a product from the catalogue and opens it. Shows a message if the shop doesn't sell it any more. */
 export function useOpenProduct() {
   const navigation = useNavigation();
   const { send, isBusy } = useSend(getProductsByIds, {
     success({ items: [productItem] }) {
       if (!productItem) return showProductGone();
-      // The shopper may have opened another screen meanwhile.
+      // Don't open the product if the shopper has opened another screen meanwhile.
       if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),

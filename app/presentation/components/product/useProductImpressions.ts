@@ -5,7 +5,7 @@ import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
 type ListedProduct = { id?: number | string; sku?: string };
 
-/** The products that any list has already reported. */
+/** Key of the products that any list has already reported. */
 const REPORTED_KEY = "viewItemListSent";
 
 /** How long a product must be visible before it is reported. */
@@ -14,7 +14,6 @@ export const IMPRESSION_MS = 1000;
 /** Products that become visible within this time are reported together. */
 const BATCH_DELAY_MS = 50;
 
-/** Returns the products that no list has reported yet, and marks them as reported. */
 export function takeUnreportedProducts<Item extends ListedProduct>(items: readonly Item[]): Item[] {
   const reportedKeys = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
   const getKey = ({ id, sku }: Item) => `${id}_${sku}`;

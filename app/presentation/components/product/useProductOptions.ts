@@ -23,7 +23,7 @@ export type ProductOptions = {
   variants?: Product[];
   isLoading: boolean;
   reload: () => void;
-  /** Already set while the variants are loading. */
+  /** Known even before the variants are loaded. */
   hasColors: boolean;
   colors: ProductOptionValue[];
   sizes: ProductOptionValue[];
@@ -33,7 +33,7 @@ export type ProductOptions = {
   /** A colour and a size are selected, and the catalogue has a name for both. */
   isComplete: boolean;
   pick: (kind: OptionKind, id: string) => void;
-  /** The product or variant whose price is shown. */
+  /** The selected variant, or the product if no variant is selected. Its price is shown. */
   pricedProduct: ProductRecord;
   pictures: string[];
 };
@@ -51,7 +51,7 @@ export function useProductOptions(
   getInitialChoice = preselectFirstColor,
 ): ProductOptions {
   const store = useAppStore();
-  // Options can only be selected when the catalogue has names for them.
+  // Load the names of all colours and sizes, because options without a name can't be selected.
   useEffect(() => loadMissingData(store), [store]);
   const latestOnChoice = useLatest(onChoice);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
@@ -61,7 +61,7 @@ export function useProductOptions(
     [product, loaded, getInitialChoice],
   );
   const [picked, setPicked] = useState<OptionSelection>();
-  /** After the shopper has deselected an option, its price stays visible. */
+  /** Stays set after the shopper has deselected an option, so that the price stays visible. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
   const choice = picked ?? initialChoice;
   const pictures = useColorPictures(children, choice.color);

@@ -7,11 +7,11 @@ import { findProductsBySkus, getRecommendations } from "../../../state/product";
 export type RecommendationSource = {
   /** Campaign of the marketing service; -1 means none. */
   insiderId: number;
-  /** The marketing service recommends products that go with this one. */
+  /** If set, the marketing service recommends products that go with this one. */
   product?: Product;
-  /** Page type for the search service, which then replaces the marketing service. */
+  /** A page type of the search service. If set, this service recommends products instead of the marketing service. */
   klevuId?: string;
-  /** Shown as they are, without loading any recommendations. */
+  /** If set, no recommendations are loaded, and these products are shown instead. */
   productList?: Product[];
 };
 
