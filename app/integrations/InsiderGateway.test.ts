@@ -22,7 +22,7 @@ const customer = {
   ],
 } as Customer;
 
-/** The values that an operation of the service was called with, such as "tag". */
+/** Returns the arguments of each call of an operation, such as "tag". */
 const getSentValues = (operation: string) =>
   getRecordedCalls()
     .filter((call) => call.operation === operation)

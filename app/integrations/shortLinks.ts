@@ -19,7 +19,7 @@ export const shortLinkOpeners = {
   cart() {
     popToTop();
     MainNavigator.openTabCartStack();
-    // The cart's tab may still show a screen that was opened from the cart.
+    // Leave other screens in the cart's tab, which may have been opened from the cart.
     navigate(Routes.Cart);
   },
   special: () => navigate(Routes.Promo),

@@ -12,7 +12,7 @@ export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
   MemoryGateway.set("last_sign_in", { method, userName });
 }
 
-/** Empty if the member was already signed in at app launch. */
+/** Returns an empty record if the member was already signed in at app launch. */
 export const getLastSignInAttempt = (): SignInAttempt => MemoryGateway.get("last_sign_in") ?? {};
 
 const signInEvents = {

@@ -21,7 +21,7 @@ const sari = {
   custom_attributes: phone("0811"),
 };
 
-/** The responses belong to the requests after the profile was loaded. */
+/** `profileResponses` are the responses after the profile was first loaded. */
 async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
   const shop = testShop({
     "GET rest/V1/customers/me": respondInTurn(sari, ...profileResponses),

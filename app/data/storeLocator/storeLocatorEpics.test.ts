@@ -21,7 +21,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
   store.dispatch(getStoreLocator(...search));
   await flushPendingWork();
   expect(sent()).toEqual([request]);
-  // The page was full, although the closed store isn't shown.
+  // Another page can follow, because this one was full before the closed store was removed.
   expect(selectGetStoreLocator(store.getState())).toMatchObject({
     canLoadMore: search.length > 0,
     data: { ids: ["A", "C", "D", "E"] },

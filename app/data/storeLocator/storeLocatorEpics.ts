@@ -19,7 +19,8 @@ export const storeLocatorEpics = {
     getStoreLocator,
     async ({ currentPage, pageSize, searchQuery, location }) => {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
-      // Closed stores are not shown, but count when a full page means that another one may follow.
+      // Closed stores aren't shown. Check whether the page is full before removing them, because the next page would
+      // otherwise never be loaded.
       return {
         items: getStoresWithDetails(page, location),
         isFull: (page.items?.length ?? 0) >= (pageSize ?? Infinity),
