@@ -32,7 +32,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/** `CustomerHelper.userId()` returns this id for guests, and for members whose profile isn't loaded yet. */
+/** This id also stands for members whose profile isn't loaded yet. */
 const GUEST_ID = "";
 
 /** The guest's choices have their own key, because browsers delete them when the tab is closed. */

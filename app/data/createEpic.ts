@@ -53,7 +53,7 @@ export type Epic = {
 };
 
 type ConcurrencyOptions<Payload> = {
-  /** By default, requests with a `queue` are "queued", and all others are "concurrent". */
+  /** The default is "queued" for requests with a `queue`, and "concurrent" for all others. */
   policy?: ConcurrencyPolicy | ((payload: Payload) => ConcurrencyPolicy);
   /** If this is missing, the policy only applies to requests of the same type from the same screen. */
   queue?: QueueName;
@@ -61,8 +61,8 @@ type ConcurrencyOptions<Payload> = {
 
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   /**
-   * What to do if there is no response, so that nobody knows whether the change was made. "retry" sends the change
-   * again, which must be idempotent. "explain" shows an error message that says so.
+   * What to do if a change gets no response, so that its outcome is unknown. "retry" sends the change again, so the
+   * change must be idempotent. "explain" shows an error message about the unknown outcome.
    */
   unknownOutcome?: "explain" | "retry";
   /**
@@ -70,8 +70,8 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
    */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /**
-   * Requests that reload the changed data. They are also sent after a failed change, because the change may have failed
-   * due to outdated data on the screen.
+   * Requests that reload the changed data. If the change has failed, these requests are sent, too, because outdated
+   * data on the screen can be the cause.
    */
   followUps?: readonly (() => Action)[];
 };
@@ -110,7 +110,6 @@ type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
 type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
-  /** Returns whether another page may follow. By default, this is the case after a full page. */
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
@@ -131,7 +130,7 @@ export function createListEpic<
       const page = await unlessCancelled(call(payload));
       const records = [...(page.items ?? [])] as Record<string, unknown>[];
       const listData = DataListTransformation.transformListData(records, idField);
-      // Pass on all fields of the page. The reducer only stores those that the request names in `pageFields`.
+      // Pass on all fields of the page. The reducer only stores the fields that the request names in `pageFields`.
       const list = { ...page, ...listData } as unknown as List;
       return [request.success(list, { isAppend: isNextPage, canLoadMore: canLoadMore(page, payload) })];
     },

@@ -10,8 +10,8 @@ export type PagedState<List> = {
   /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;
   /**
-   * May contain the same record twice. Don't remove duplicates here: a refresh can remove a record from one page, and
-   * the other page must then still contain it.
+   * Can contain a record twice. Duplicates are removed later, in `getUniqueItems`, because a refresh can still remove
+   * the record from one of the pages.
    */
   pages: readonly List[];
   lastPage: number;
@@ -73,7 +73,7 @@ export function mergePages<List>(
 ): PagedState<List> {
   if (part === "firstPage") return { ...list, pages: loaded, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...loaded], lastPage: list.lastPage + 1, isEnd };
-  // Another page can have arrived during the refresh. Keep that page, and the `isEnd` that came with it.
+  // If another page has arrived during the refresh, keep the page and its `isEnd`.
   const newerPages = list.pages.slice(refreshedCount);
   return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }

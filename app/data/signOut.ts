@@ -41,7 +41,7 @@ export function deleteSavedMemberData(): void {
  * Makes the shopper a guest with a new cart and opens the account tab. `navigate` can open another screen after that.
  */
 export function signOut(navigate: () => void = () => {}, isExpired = false): void {
-  // A guest keeps the cart. This function is also called for guests, when they open a link to the registration.
+  // Links to the registration also call this function for guests, who keep their cart.
   if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
     navigate();
     return;
@@ -57,7 +57,8 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   }
   const closeScreens = isExpired ? getScreenCleanup(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
   switchToGuest(navigate, closeScreens);
-  // The shopper may have a guest's cart from before the sign-in, if its items couldn't be moved to the member's cart.
+  // A guest's cart from before the sign-in still exists if its items couldn't be moved to the member's cart. In that
+  // case, load it.
   reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
@@ -65,7 +66,6 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
 /** Long enough for a slow connection. Without a connection, the member is signed out after this time. */
 const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 
-/** Called when the shopper wants to sign out. Waits until pending changes are saved. */
 export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
   const changes = waitForMemberChanges(dispatch as Dispatch<Action>).then(() => true);
   const areChangesSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);

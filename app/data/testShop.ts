@@ -48,7 +48,6 @@ export function testShop(responses: Record<string, MockResponse>) {
     const response = findResponse(responses, sent.request);
     return createAxiosResponse(config, await (typeof response === "function" ? response(sent) : response));
   };
-  // Hide the gateway's output, which contains every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
   clearShopperData();
   CustomerHelper.setSignedIn(false);

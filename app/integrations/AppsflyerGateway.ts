@@ -27,7 +27,6 @@ export const AppsflyerGateway = {
     attribution.init(appsflyerDevKey, iosAppId);
   },
 
-  /** Opens the link of the last advertisement. Does nothing until the home page is visible. */
   handleDeeplink(): void {
     const record = MemoryGateway.get("deepLink");
     if (!record || !MemoryGateway.get("HomeLoaded")) return;

@@ -22,7 +22,6 @@ const customer = {
   ],
 } as Customer;
 
-/** Returns the arguments of each call of an operation, such as "tag". */
 const getSentValues = (operation: string) =>
   getRecordedCalls()
     .filter((call) => call.operation === operation)

@@ -14,7 +14,7 @@ import { openPushMessage } from "./openPushMessage";
 
 const LOCALE = "id_ID";
 
-/** Requests the location permission only after the first screen is visible. */
+/** Long enough for the first screen to become visible before the location permission is requested. */
 const LOCATION_CHECK_DELAY_MS = 1000;
 
 let isLoggedIn = false;
@@ -40,7 +40,6 @@ export const InsiderGateway = {
     scheduleLocationCheck();
   },
 
-  /** Opens the link of the last message. Does nothing until the home page is visible. */
   handleInsiderDeeplink(): void {
     const data = MemoryGateway.get("insider_deepLink");
     if (!data || !MemoryGateway.get("HomeLoaded")) return;

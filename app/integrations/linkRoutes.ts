@@ -162,7 +162,8 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // Wait until the session is known. The home page is then loaded again, and would replace this content page.
+    // Wait until the session is known, because the home page is loaded again at that moment, and would replace this
+    // content page.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);

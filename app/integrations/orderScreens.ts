@@ -39,8 +39,8 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
 }
 
 /**
- * Helps the shopper to find an order whose number is unknown: members see their list of orders, and guests find the
- * number in their e-mail. With a `cartId`, the saved order is deleted when the guest closes the screen.
+ * Called if the number of an order isn't known. Members find the order in their list, and guests find the number in
+ * their e-mail. With a `cartId`, the saved order is deleted when the guest closes the screen.
  */
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();

@@ -1,5 +1,3 @@
-// Handles the shopper's return from a payment provider.
-
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
@@ -27,8 +25,7 @@ const storage = new StorageGateway();
 let lastReturnedOrder: SavedOrder | undefined;
 
 /**
- * Opens the order whose number the link contains. Anyone can create such a link, so it doesn't prove that the order is
- * paid.
+ * Opens the order that the link contains. Anyone can create such a link, so it doesn't prove that the order is paid.
  */
 export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
@@ -43,7 +40,7 @@ export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
   openOrderResult(order ?? { orderId });
 }
 
-/** Ignores orders without a number. They are still being placed, so they can't have been paid. */
+/** Ignores orders without a number, because the back end may still be creating them. */
 const findOrderPaidWith = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
@@ -58,11 +55,11 @@ export async function returnFromPayLater({ page }: ParsedLink): Promise<void> {
   await openOrderDetails(order);
 }
 
-/** OVO's link contains a code, either for the payment of an order or for linking the wallet. */
+/** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
 export async function returnFromOvo(link: ParsedLink): Promise<void> {
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
-  // A "placed" order is still waiting for its payment, so the link belongs to it. Otherwise the link belongs to the
-  // linking, if the shopper has started one.
+  // The link belongs to the payment of an order if that order is still "placed". Otherwise it belongs to the linking of
+  // a wallet, if the shopper has started one.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (!order || isForLinking) return returnFromOvoLinking(link);
   await endPayment(order, "paid", link.text);
@@ -105,8 +102,8 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
 }
 
 /**
- * Sends OVO's code to the back end, which starts the transfer. Returns an error message if the back end rejects the
- * code. If the outcome is unknown, there is no message, because the status of the order will show whether it is paid.
+ * Sends OVO's code to the back end, which starts the transfer. Returns an error message only if the back end rejects
+ * the code. If the outcome is unknown, the status of the order shows whether it is paid.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(lastAddress);

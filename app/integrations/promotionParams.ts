@@ -16,7 +16,7 @@ const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, P
 const { BP, BN, APP } = NAME_FORMAT;
 
 /**
- * Each position has a `mark`, which the file names of its banners contain. The first match counts. With a `length`, the
+ * The `mark` of a position is part of the file names of its banners. The first match counts. With a `length`, the
  * position also includes the number after the mark, as in "PO_BOX1".
  */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [

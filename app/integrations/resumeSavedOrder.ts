@@ -26,8 +26,8 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   if (!newest) return;
   const resume = async () => {
     await CustomerHelper.checkSignedIn();
-    // Search again, now that the session is known. If another tab has received the response to an unconfirmed order
-    // meanwhile, that tab shows the order.
+    // Search again, now that the session is known. If another tab has confirmed the order meanwhile, leave the order to
+    // that tab.
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };

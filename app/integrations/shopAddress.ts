@@ -1,7 +1,6 @@
 import { settings } from "../config/settings";
 import { getAppConfig } from "../gateway/AppConfig";
 
-/** Only the application itself opens links with this scheme. */
 const APP_SCHEME = "kelvanti://";
 
 /** Links can contain the address of the back end or the public address of the shop. */

@@ -6,7 +6,7 @@ export type SignInMethod = "User" | "Facebook" | "Google";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
-/** Called when a sign-in starts. The back-end gateway also reads `login_type`. */
+/** The back-end gateway also reads `login_type`. */
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
   MemoryGateway.set("login_type", method !== "User");
   MemoryGateway.set("last_sign_in", { method, userName });

@@ -6,7 +6,6 @@ import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
 import { startStandIn, tap, type, waitForText } from "./testPhone";
 
-// Each test has many steps, which take long on a busy machine.
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;

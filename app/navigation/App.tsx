@@ -25,7 +25,6 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** Loads the application behind the start screen. */
 export function App() {
   const canStart = usePoppinsLoaded();
   const [isStartScreenRendered, markStartScreenRendered] = useReducer(() => true, false);

@@ -33,7 +33,6 @@ const createFilterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("f
 
 const getItemCardId = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
-/** These routes have no screen of their own. Those that end with "Stack" are tabs. */
 type RouteWithoutScreen =
   | `${string}Stack`
   | "Start"

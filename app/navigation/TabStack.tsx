@@ -72,7 +72,6 @@ function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
   });
 }
 
-/** If the header can't be rendered, shows one with only the title and the back button. */
 function ScreenHeader(props: StackHeaderProps) {
   const isNear = useIsNearStackTop(props.route);
   const { title, headerTitle = title } = props.options;

@@ -25,7 +25,6 @@ export function openLink(address: string | null): void {
 
 export const openResumeLink = () => openWhenFound(links.takeResumeLink());
 
-/** Opens the link that has launched the application, and then resumes an interrupted order or payment. */
 export function openLaunchLink(): void {
   links
     .takeLaunchLink()

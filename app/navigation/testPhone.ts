@@ -11,7 +11,7 @@ const server = createBackend();
 await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
-/** Starts a stand-in back end for tests of the whole application, and mocks the functions that need a real phone. */
+/** Starts the back end for tests of the whole application, and mocks the functions that need a phone. */
 export async function startStandIn(): Promise<ChildProcess> {
   const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
@@ -26,7 +26,6 @@ export async function startStandIn(): Promise<ChildProcess> {
   jest.spyOn(globalThis, "setTimeout").mockImplementation((...timer) => setTimeout(...timer).unref());
   // Without this setting, React would warn about updates outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  // Hide the gateway's output, which contains every request, and warnings about functions in route parameters.
   for (const logMethod of ["log", "warn"] as const) jest.spyOn(console, logMethod).mockImplementation(() => {});
   return standIn;
 }

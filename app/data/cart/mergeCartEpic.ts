@@ -62,7 +62,7 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // A 404 can also mean that all cart routes of the back end are unavailable. Creating a cart then throws an error,
+    // A 404 can also mean that all cart routes of the back end are unavailable. In that case, creating a cart fails,
     // too.
     await repository.createCart();
     return undefined;
@@ -200,7 +200,7 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
     .catch(ifRejected(() => {}));
 
-/** The quantities of the same products in the member's cart. The keys are the item ids in the guest's cart. */
+/** How many of the guest's products the member's cart contains. The keys are the item ids in the guest's cart. */
 type QuantityByItemId = Partial<Record<string, number>>;
 
 /** The member's quantities and the guest's vouchers before the first item was moved. */

@@ -24,8 +24,7 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     if (is_show3ds) return { url: redirect_url };
-    // Without `is_show3ds`, the shopper doesn't have to confirm the payment, so it is finished. Only an empty response
-    // doesn't mean that.
+    // Otherwise, the shopper doesn't have to confirm the payment, so it is finished, unless the response is empty.
     const isResponseEmpty = is_show3ds === undefined && redirect_url === undefined;
     return { isFinished: !isResponseEmpty };
   },

@@ -21,7 +21,6 @@ export const orderCartEpic = createCustomEpic(
   orderCart,
   async (request, { readState }) => {
     const paymentData = await request.createPaymentData();
-    // The lock keeps other browser tabs from changing or ordering the cart.
     const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
     // Reload the profile, because the order may have used some of the member's points.
     return [orderCart.success(result), ...(readState(selectCustomer).data ? [getProfile(true)] : [])];

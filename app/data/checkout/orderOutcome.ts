@@ -62,7 +62,7 @@ export async function resolveSavedOrder(
   return { outcome };
 }
 
-/** While the back end is creating an order, the cart is still open. In that case, the cart is checked repeatedly. */
+/** While the back end is still creating the order, the cart stays open, so check the cart repeatedly. */
 const findOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome> =>
   pollUntil(
     isInProgress,
@@ -70,7 +70,7 @@ const findOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome>
     (outcome) => outcome === "placed",
   );
 
-/** After an order, the back end closes the cart and gives the member a new one. */
+/** Finds out whether the cart was ordered. If so, the back end has closed it, and has given a member a new one. */
 async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const isReplaced = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
@@ -78,7 +78,7 @@ async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Pr
     ({ id, is_active }) => (is_active === false || isReplaced(id) ? "placed" : "notPlaced"),
     ({ status }: APIError) => (status === 404 ? "placed" : "unknown"),
   );
-  // If the member has signed out meanwhile, the request has read another cart, which shows nothing about this order.
+  // If the member has signed out meanwhile, the request has read another cart, so the outcome is unknown.
   const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
   return isOwnCart ? outcome : "unknown";
 }
@@ -89,8 +89,8 @@ async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Pr
  */
 export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
   const { cartId, memberId, since, guestEmail } = order;
-  // Only reset the cart that was ordered. After a sign-in or an expired session, the shopper has another cart, for
-  // which newer choices stay.
+  // After a sign-in or an expired session, the shopper has another cart. Keep that cart, and the choices that were made
+  // for it.
   const isCurrentCart = CartHelper.cartId() === cartId;
   if (isCurrentCart) CartHelper.resetCart();
   clearCheckoutChoices({ memberId, since: isCurrentCart ? undefined : since });
@@ -105,7 +105,7 @@ export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promi
 /** Short, because the shopper has to wait, and can also find the order in the list of orders. */
 const LIST_TIMEOUT_MS = 3000;
 
-/** Returns the id of the member's newest order if its total is the same. Guests have no list of orders. */
+/** Returns the member's newest order if its total matches. Guests have no list of orders. */
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };

@@ -1,5 +1,5 @@
-// Orders that were sent, but may not be paid yet. The device saves them, because the payment can interrupt the
-// application: browsers leave its page to open the payment provider's, and phones can end it in the background.
+// Orders that were sent, but may not be paid yet. The device saves them because the payment can interrupt the
+// application: in a browser, the payment provider's page replaces it, and a phone can end it in the background.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
@@ -43,7 +43,6 @@ const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 /** The back end cancels orders that are not paid within a day. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
-/** An order that was already saved is replaced, and keeps its position in the list. */
 export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
   const orders = readOrders();
   const index = orders.findIndex((other) => isSameOrder(other, order));
@@ -61,7 +60,7 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** Does nothing if the order is no longer saved, because the member has signed out meanwhile. */
+/** If the member has signed out meanwhile, the order is no longer saved, and the list stays unchanged. */
 export const markOrderAsUnknown = (order: OrderKey): void =>
   writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
 
@@ -81,7 +80,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** Returns false if nobody is signed in: the session may have expired while the same member uses the device. */
+/** Returns false for guests, because a guest can be the same member after an expired session. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   const currentId = CustomerHelper.userId();
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;
@@ -112,8 +111,8 @@ function readOrders(): SavedOrder[] {
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
-    // Leave out an order that can't be found again: older versions saved the cart's id in another form, and no
-    // `memberId`.
+    // Older versions saved the cart's id in another form and without a `memberId`. Leave out such an order, because its
+    // outcome can't be found out.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];
     const state = order.state ?? FORMER_STAGES[stage] ?? (orderId === undefined ? "sent" : "placed");
     return [{ ...order, state }];

@@ -68,8 +68,8 @@ export const CustomerRepository = createRepository({
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
   /**
-   * The code is 0, empty or missing after a success. If it is missing, a message means that the request was rejected.
-   * Some responses are JSON text.
+   * The request has succeeded if `outcomeCode` is 0 or empty, or if the response has neither a code nor a message. Some
+   * responses are JSON text.
    */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     assertResponse(

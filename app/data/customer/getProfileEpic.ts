@@ -41,7 +41,7 @@ export const getProfileEpic = createCustomEpic(
       async (error: APIError) => [...(await continueWithoutProfile(error, unlessCancelled)), createPageRequest()],
     );
   },
-  // After a sign-in, this request must replace the one that the app launch has sent.
+  // After a sign-in, the profile request must replace the request that was sent at app launch.
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
 );
 
@@ -63,8 +63,8 @@ function startMemberSession(customer: Customer): Action[] {
   publishProfile(customer);
 
   const cartId = CartHelper.guestCartId();
-  // The guest's choices normally move together with the cart. Without a guest's cart, another browser tab has already
-  // merged it, so move them now.
+  // The guest's choices are normally moved together with the cart. If the cart is gone, another browser tab has moved
+  // it, so only move the choices.
   if (!cartId) moveGuestChoicesToMember(true);
   const cartRequests = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]

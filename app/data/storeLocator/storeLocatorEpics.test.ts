@@ -21,7 +21,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
   store.dispatch(getStoreLocator(...search));
   await flushPendingWork();
   expect(sent()).toEqual([request]);
-  // Another page can follow, because this one was full before the closed store was removed.
+  // A page with paging is full, because the closed store counts, too.
   expect(selectGetStoreLocator(store.getState())).toMatchObject({
     canLoadMore: search.length > 0,
     data: { ids: ["A", "C", "D", "E"] },
