@@ -10,8 +10,8 @@ export type PagedState<List> = {
   /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;
   /**
-   * Can contain a record twice. Duplicates are removed later, in `getUniqueItems`, because a refresh can still remove
-   * the record from one of the pages.
+   * Can contain duplicates, which `getUniqueItems` removes. Don't remove them earlier, because a refresh can still
+   * remove one of the two.
    */
   pages: readonly List[];
   lastPage: number;

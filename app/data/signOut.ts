@@ -48,8 +48,8 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   }
 
   deleteSavedMemberData();
-  // Keep the saved orders and the checkout choices after an expired session, because the shopper signs in again and
-  // continues with the order.
+  // After an expired session, the shopper signs in again and continues with the order. Only delete the saved orders and
+  // the checkout choices after a real sign-out.
   if (!isExpired) {
     deleteAllSavedOrders();
     clearCheckoutChoices();

@@ -6,8 +6,8 @@ export type SignInMethod = "User" | "Facebook" | "Google";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
-/** The back-end gateway also reads `login_type`. */
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
+  // The back-end gateway reads this value.
   MemoryGateway.set("login_type", method !== "User");
   MemoryGateway.set("last_sign_in", { method, userName });
 }

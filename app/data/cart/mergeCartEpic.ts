@@ -200,7 +200,9 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
     .catch(ifRejected(() => {}));
 
-/** How many of the guest's products the member's cart contains. The keys are the item ids in the guest's cart. */
+/**
+ * How many of each product the member's cart contains. The keys are the item ids of these products in the guest's cart.
+ */
 type QuantityByItemId = Partial<Record<string, number>>;
 
 /** The member's quantities and the guest's vouchers before the first item was moved. */

@@ -67,7 +67,7 @@ const CART_CLOSED = { message: getString("cartClosed") };
 async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await requests.catch(() => {});
-  // If a guest has signed in in another tab, these requests have read the member's cart instead of the guest's.
+  // If the shopper has signed in meanwhile, the requests have read the member's cart instead of the guest's.
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
   const [{ totals }, cart] = await requests.catch((error: APIError) => {
     throw error.status === 404 ? CART_CLOSED : error;

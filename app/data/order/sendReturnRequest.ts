@@ -10,7 +10,7 @@ import { OrderRepository } from "./OrderRepository";
 /** `available` is the quantity of each order item that could be returned before this request. */
 type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** Return requests whose outcome the shopper doesn't know yet. The keys are created by `getRequestKey`. */
+/** Return requests whose outcome the shopper doesn't know yet. `getRequestKey` creates the keys. */
 type SavedRequests = Partial<Record<string, SavedRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };

@@ -21,7 +21,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
   store.dispatch(getStoreLocator(...search));
   await flushPendingWork();
   expect(sent()).toEqual([request]);
-  // A page with paging is full, because the closed store counts, too.
+  // The closed store isn't shown, but still counts as part of a full page.
   expect(selectGetStoreLocator(store.getState())).toMatchObject({
     canLoadMore: search.length > 0,
     data: { ids: ["A", "C", "D", "E"] },
