@@ -4,16 +4,19 @@ import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { Epic, EpicTask } from "./createEpic";
 
-/** "replaced": a newer request took the place of this one, or the member has signed out. */
+/** "replaced" means that a newer request took the place of this one, or that the member has signed out. */
 export type RequestOutcome<Result = unknown> =
   | { status: "success"; result: Result; params?: ListParams }
   | { status: "failure"; error: APIError }
   | { status: "replaced" };
 
 export type RequestSender = {
-  /** Identifies a screen. Unless an epic names a queue, requests of different senders don't affect each other. */
+  /**
+   * Identifies the screen that sends the request. Requests of different screens don't affect each other, unless their
+   * epic has a `queue`.
+   */
   sender: object;
-  /** The response goes only to the sender. Otherwise it also updates the state. */
+  /** Only the screen gets the response. The Redux state isn't updated. */
   isReadOnly: boolean;
 };
 
@@ -29,7 +32,7 @@ type EpicRun = {
 
 type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
 
-/** Runs the epic of each request when its concurrency policy allows it, and returns the outcome. */
+/** Runs the epic of each request as soon as the epic's concurrency policy allows it. */
 export class RequestScheduler {
   private readonly store: MiddlewareAPI;
   private readonly sharedSender = {};
@@ -67,7 +70,7 @@ export class RequestScheduler {
     const changes = [...this.memberRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
-    // The finished changes can have triggered new ones.
+    // A finished change can have triggered another one, so check again.
     return this.waitForMemberChanges();
   }
 
@@ -119,7 +122,7 @@ export class RequestScheduler {
       this.remove(run);
       this.startNext(queue);
     }
-    // The request has left its queue by now, so that a listener can send the same request again at once.
+    // Notify the listeners after the request has left its queue, because they may send the same request again at once.
     if (!run.isCancelled) notifyListeners(run, toRequestOutcome(outcome));
   }
 
@@ -154,13 +157,15 @@ export class RequestScheduler {
 
 function resolveConflict(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
   const { action, epic, isReadOnly, hasSender } = next;
-  // For data that only one screen shows, the latest request counts. In a queue, reading waits for earlier changes.
+  // If a screen loads data again, the new request replaces the old one. In a queue, however, it must wait for earlier
+  // changes.
   const policy = isReadOnly && !epic.queue ? "latest-wins" : epic.policy(action);
   if (policy === "concurrent") return "start";
   if (policy === "latest-wins") return "replace";
   if (policy === "queued") return "wait";
   if (isSameRequest(action, running.action)) return "join";
-  // A screen's new request has other content than the running one, so dropping it would lose a change.
+  // A screen's request waits instead of being dropped: its payload differs from the running request, so a change would
+  // be lost.
   return hasSender ? "wait" : "drop";
 }
 
@@ -176,7 +181,7 @@ function toRequestOutcome(outcome: Action | undefined): RequestOutcome {
   return { status: "success", result: outcome?.payload, params: outcome?.params };
 }
 
-/** Never resolves after the request was cancelled, so that the code after the call doesn't run. */
+/** Never settles after the request was cancelled, so that the code after the call doesn't run. */
 function resolveUnlessCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     call.then(

@@ -24,13 +24,13 @@ async function startScenario() {
     shopper: "" as Shopper,
     canLoadProfile: true,
     merge: "succeeds" as "succeeds" | "is rejected" | "gets no response",
-    /** Whether the shopper's cart contains items. A shopper without a cart is missing. */
+    /** Whether the cart of each shopper contains items. A shopper without a cart has no entry. */
     carts: new Map<Shopper, boolean>(),
     guestChoice: undefined as SavedChoice | undefined,
     memberChoice: undefined as SavedChoice | undefined,
     store: testShop({}).store,
     hasItems: () => scenario.carts.get(scenario.shopper) === true,
-    /** If a member's profile was never loaded, the application only finds out who it is after a restart. */
+    /** Returns false if the member's profile couldn't be loaded, because the application then knows no id. */
     isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
     setExpectedChoice(choice?: SavedChoice) {
       if (!scenario.shopper) scenario.guestChoice = choice;
@@ -75,7 +75,6 @@ async function startScenario() {
   return { model: scenario, real: undefined };
 }
 
-/** Something that can happen to a shopper, with the condition for it. */
 const createStep = (
   name: string,
   isPossible: (scenario: Scenario) => boolean,
@@ -89,7 +88,7 @@ const createStep = (
       await flushPendingWork();
       if (!scenario.isIdKnown()) return;
       const { shopper, carts, guestChoice, memberChoice, store } = scenario;
-      // After the sign-in, the choices for an empty guest's cart are gone.
+      // After a sign-in, the application deletes the guest's choices, unless the guest's cart still contains items.
       if (shopper && !carts.get("")) scenario.guestChoice = undefined;
       const ownChoice = shopper ? memberChoice : guestChoice;
       expect(selectCheckoutChoices(store.getState())?.address?.city).toBe(

@@ -16,14 +16,14 @@ const { GUEST_CHECKOUT_CHOICES, MEMBER_CHECKOUT_CHOICES } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
-/** Always the same object, because a new one would make components render again. */
+/** A constant, because components would render again if a selector returned a new object each time. */
 const NO_CHOICES: CheckoutChoices = {};
 
 let getAllChoices = (): SavedCheckoutChoices => ({});
 
 /**
- * What the current shopper has chosen for the next order. Undefined until it was read from the device, and while a
- * guest's cart is being merged, because the guest's choices may replace the member's.
+ * Returns undefined until the choices have been restored from the device. Also returns undefined while a guest's cart
+ * is being merged, because the guest's choices may then replace the member's.
  */
 export function selectCheckoutChoices(state: RootState): CheckoutChoices | undefined {
   const { data: allChoices } = selectSavedCheckoutChoices(state);
@@ -32,13 +32,13 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/** A member without a loaded profile has no id either. */
+/** This id also stands for members whose profile isn't loaded yet. */
 const GUEST_ID = "";
 
-/** Browsers delete the guest's choices with the tab. */
+/** The guest's choices have their own key, because browsers delete them when the tab is closed. */
 const getStorageKey = (memberId: string) => (memberId === GUEST_ID ? GUEST_CHECKOUT_CHOICES : MEMBER_CHECKOUT_CHOICES);
 
-/** The device saves the choices of one member only, who may not be the current one. */
+/** Ignores choices that the device has saved for another member. */
 function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
   const choices = allChoices[getStorageKey(memberId)];
   return choices?.memberId === memberId ? choices : undefined;
@@ -66,8 +66,8 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
 }
 
 /**
- * If the guest's cart was merged, the member takes over the guest's choices, unless the member's own are newer.
- * Otherwise they are deleted.
+ * Deletes the guest's choices. If the guest's cart was merged, the member gets them first, unless the member's own
+ * choices are newer.
  */
 export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   const memberId = CustomerHelper.userId();
@@ -78,7 +78,7 @@ export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   if (isCartMerged && areNewer) saveChoices(memberId, { ...guestChoices, email: undefined });
 }
 
-/** Keeps choices that were made after `since`, because they are for the next order. */
+/** Doesn't delete choices that were made after `since`, because they are for the next order. */
 export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
   const choices = findChoices(memberId);
   if (choices && getTime(choices) <= since) deleteChoices(memberId);
@@ -90,7 +90,7 @@ function saveChoices(memberId: string, choices: CheckoutChoices): void {
   const key = getStorageKey(memberId);
   const ownChoices = { ...choices, memberId };
   dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: ownChoices }));
-  // If the storage is full, the choices last until the application is closed.
+  // Ignore a full storage, because the Redux state also contains the choices.
   void storage.saveObject(key, ownChoices).catch(() => {});
 }
 

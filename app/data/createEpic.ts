@@ -11,8 +11,8 @@ import { explainUnknownOutcome, retryIdempotent } from "./unknownOutcome";
 /**
  * What happens to a new request while another request of its queue is running:
  * - concurrent: both run at the same time.
- * - drop-while-busy: the new request is dropped. A screen's request with other content waits instead.
- * - latest-wins: the new request replaces the other.
+ * - drop-while-busy: the new request is dropped. However, if a screen sends it with another payload, it waits.
+ * - latest-wins: the new request replaces the running one.
  * - queued: the new request waits.
  */
 export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued";
@@ -20,7 +20,7 @@ export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins"
 export type EpicTask = {
   /**
    * Waits for a back-end call. Never resolves if the request was replaced or the member has signed out meanwhile, so
-   * that the code after it never uses an outdated response.
+   * that the code after it doesn't use an outdated response.
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
   isNextPage: boolean;
@@ -29,10 +29,10 @@ export type EpicTask = {
 };
 
 /**
- * Requests that change the same data share a queue, even if they come from different screens:
- * - cart: whatever changes the cart, calculates its total or orders it.
- * - delivery: the delivery that the checkout prepares. Only the latest one counts.
- * - returns: a return request can repeat an earlier one, and needs to know the outcome of that.
+ * Requests that change the same data share a queue, even if different screens send them:
+ * - cart: requests that change the cart, calculate its total or order it.
+ * - delivery: requests that prepare the delivery in the checkout.
+ * - returns: return requests. Each one must know the outcome of earlier requests for the same items.
  */
 export type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
@@ -45,30 +45,33 @@ export type Epic = {
   request: AnyRequest;
   policy: (action: Action) => ConcurrencyPolicy;
   queue?: QueueName;
-  /** Returns the actions to dispatch, the outcome first. If it throws, the request has failed. */
+  /**
+   * Returns the actions to dispatch, starting with the outcome. If this function throws an error, the request has
+   * failed.
+   */
   run: (action: Action, task: EpicTask) => Promise<readonly Action[]>;
 };
 
-/**
- * Without a queue, the policy compares requests of the same kind and sender, which run at the same time by default. In
- * a queue, it compares all requests of the queue, which run one after the other by default.
- */
 type ConcurrencyOptions<Payload> = {
+  /** The default is "queued" for requests with a `queue`, and "concurrent" for all others. */
   policy?: ConcurrencyPolicy | ((payload: Payload) => ConcurrencyPolicy);
+  /** If this is missing, the policy only applies to requests of the same type from the same screen. */
   queue?: QueueName;
 };
 
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   /**
-   * What happens to a change that gets no response and may have been made or not. "retry" sends it again, and is only
-   * for idempotent changes. "explain" shows the shopper that the outcome is unknown.
+   * What to do if a change gets no response, so that its outcome is unknown. "retry" sends the change again, so the
+   * change must be idempotent. "explain" shows an error message about the unknown outcome.
    */
   unknownOutcome?: "explain" | "retry";
-  /** Runs before the success is dispatched, so that follow-up requests can use what it saves. */
+  /**
+   * Runs before the success action is dispatched, so that follow-up requests can use the data that this function saves.
+   */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /**
-   * Requests that reload the data that a change affects. A failed change sends them too, because the failure can mean
-   * that the shopper sees outdated data.
+   * Requests that reload the changed data. If the change has failed, these requests are sent, too, because outdated
+   * data on the screen can be the cause.
    */
   followUps?: readonly (() => Action)[];
 };
@@ -107,7 +110,6 @@ type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
 type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
-  /** Whether another page may follow. By default, a full page means so. */
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
@@ -128,7 +130,7 @@ export function createListEpic<
       const page = await unlessCancelled(call(payload));
       const records = [...(page.items ?? [])] as Record<string, unknown>[];
       const listData = DataListTransformation.transformListData(records, idField);
-      // The reducer only keeps the page's fields that the request names in `pageFields`.
+      // Pass on all fields of the page. The reducer only stores the fields that the request names in `pageFields`.
       const list = { ...page, ...listData } as unknown as List;
       return [request.success(list, { isAppend: isNextPage, canLoadMore: canLoadMore(page, payload) })];
     },
@@ -141,10 +143,15 @@ const isFullPage = (
   { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
 ) => (page.items?.length ?? 0) >= pageSize;
 
-/** The request that places an order looks up earlier orders itself, so it doesn't wait for them. */
+/**
+ * `placesOrder` marks the request that places an order. It handles pending orders itself instead of waiting for them.
+ */
 type CustomEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
 
-/** Handles a request that takes several steps. `run` returns the outcome first, then the follow-up requests. */
+/**
+ * Creates an epic that takes several steps. `run` returns the action with the outcome first, then the follow-up
+ * requests.
+ */
 export function createCustomEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<readonly Action[]>,

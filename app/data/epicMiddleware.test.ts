@@ -91,7 +91,7 @@ test("sends follow-up requests after the side effects of a change, and also afte
   expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, error: { message: "closed" } });
   store.dispatch(borrow("b"));
   await respond("b", "torn");
-  // An error in the application itself is reported to its developers. Shoppers see no details.
+  // A programming error is logged for the developers, but shoppers don't see its message.
   expect(select.borrow(store.getState()).error).toMatchObject({ status: 200, message: "" });
   expect(logError).toHaveBeenCalledTimes(1);
   store.dispatch(borrow("c"));

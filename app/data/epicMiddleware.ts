@@ -21,7 +21,6 @@ export function sendScreenRequest<Result>(
 export const waitForMemberChanges = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_MEMBER_CHANGES }) as unknown as Promise<void>;
 
-/** Runs the epics of an action after the reducers have handled it. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   const epicsByType = groupByActionType(epics);
   return (store) => {
@@ -36,7 +35,8 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
         if (!epic) throw new Error(`No epic handles ${request.type}.`);
         return scheduler.run(request, epic, sender);
       }
-      // Cancel before the reducers run: requests that the sign-out triggers must not be cancelled too.
+      // Cancel the member's requests before the reducers run. Afterwards, this would also cancel requests that the
+      // sign-out has triggered.
       if (action.type === SIGNED_OUT) scheduler.cancelMemberRequests();
       const result = next(action);
       for (const epic of epicsByType.get(action.type) ?? []) void scheduler.run(action, epic);

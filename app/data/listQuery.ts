@@ -6,7 +6,6 @@ type FilterCondition = [field: string, value: string | number, condition?: "in" 
 type ListQueryOptions = {
   filters?: FilterCondition[];
   newestFirstBy?: string;
-  /** Without a page, the back end returns the whole list. */
   currentPage?: number;
   pageSize?: number;
   requestName?: string;

@@ -15,8 +15,8 @@ import { getReturnsGroupStatus, selectReturnGroupStatus } from "../state/order";
 import type { AppStore } from "./store";
 
 /**
- * Repeats requests that failed at app launch and that the whole application needs. Without the attributes, no colour
- * can be chosen. Without the profile, a member has no addresses.
+ * Repeats requests that failed at app launch. Many screens need their data: without the attributes, for example,
+ * shoppers can't choose a colour.
  */
 export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
@@ -32,7 +32,7 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectCountryCode(state), countryCode],
   ] as const;
   for (const [{ data, error, isFetching }, createRequest] of catalogueRequests) {
-    // After a failure, `data` can still come from an earlier app launch.
+    // Also repeat the request after an error, because `data` can come from an earlier app launch.
     const isMissing = !data || error;
     if (isMissing && !isFetching) dispatch(createRequest());
   }
@@ -46,7 +46,7 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectReturnGroupStatus(state), getReturnsGroupStatus],
   ] as const;
   for (const [{ error, isFetching }, createRequest] of memberRequests) {
-    // Without an error, the data was loaded, or no screen has needed it yet.
+    // Only repeat failed requests. If the data was never requested, no screen needs it yet.
     if (error && !isFetching) dispatch(createRequest());
   }
 }

@@ -7,9 +7,12 @@ export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 export type PagedState<List> = {
   /** Identifies the arguments of the latest request. */
   requestedKey?: string;
-  /** Identifies the arguments to which the pages belong. */
+  /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;
-  /** May contain duplicates, because a refresh can remove a record from one page that is still in another. */
+  /**
+   * Can contain duplicates, which `getUniqueItems` removes. Don't remove them earlier, because a refresh can still
+   * remove one of the two.
+   */
   pages: readonly List[];
   lastPage: number;
   isEnd: boolean;
@@ -17,14 +20,14 @@ export type PagedState<List> = {
   isLoading: boolean;
 };
 
-/** Loading the first page replaces all other requests. The next page and the shown pages can load at the same time. */
+/** Loading the first page cancels all other requests. The next page and the shown pages can load at the same time. */
 export type ListPart = "firstPage" | "nextPage" | "shownPages";
 
 type LoadErrors = Partial<Record<ListPart, APIError>>;
 
 export const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
-/** The errors of other requests stay, because their data is still missing or outdated. */
+/** Keeps the errors of other parts, because their data is still missing or outdated. */
 export function clearErrors(errors: LoadErrors, part: ListPart): LoadErrors {
   if (part === "firstPage") return {};
   const { [part]: _cleared, ...otherErrors } = errors;
@@ -70,7 +73,7 @@ export function mergePages<List>(
 ): PagedState<List> {
   if (part === "firstPage") return { ...list, pages: loaded, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...loaded], lastPage: list.lastPage + 1, isEnd };
-  // The next page can have arrived during the refresh, and knows better whether the list ends.
+  // If another page has arrived during the refresh, keep the page and its `isEnd`.
   const newerPages = list.pages.slice(refreshedCount);
   return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }

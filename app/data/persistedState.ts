@@ -16,7 +16,8 @@ const persistedEntries = {
     sliceNames: ["storeConfigReducer", "getAttributeSetReducer", "getColorAttributeSetReducer"],
     getSlices: (state: RootState): Slices => state.generalReducers,
   },
-  // The selected tab changes often. In an entry of its own, it doesn't cause the larger slices to be written again.
+  // The selected tab has its own entry, because it changes often. Otherwise the larger slices would be written again
+  // each time.
   tab: { sliceNames: ["selectTabBarReducer"], getSlices: (state: RootState): Slices => state.generalReducers },
   categoryReducers: {
     sliceNames: [
@@ -29,7 +30,7 @@ const persistedEntries = {
   },
 };
 
-/** Leaves out unreadable entries and missing slices, which then start with their initial state. */
+/** Leaves out unreadable entries and invalid slices, which then start with their initial state. */
 export const getPersistedState = () =>
   ({
     ...readEntry("root"),
@@ -50,7 +51,7 @@ const pickValidSlices = (slices: Partial<Slices>, sliceNames: readonly string[])
     }),
   );
 
-/** Selectors don't expect null. A saved slice that contains it would let every app launch crash. */
+/** Rejects slices that contain null. Selectors don't expect it, so every app launch would crash. */
 const isValidSlice = (slice: unknown): slice is object =>
   typeof slice === "object" && slice !== null && !Object.values(slice).includes(null);
 
@@ -72,7 +73,7 @@ export function persistState({ getState, subscribe }: AppStore): void {
       try {
         keyValueStorage.set(entry, serializeSlices(pickValidSlices(slices, sliceNames), serializedSlices));
       } catch (error) {
-        // The storage is full. The next app launch shows what was saved before.
+        // If the storage is full, the next app launch shows what was saved before.
         console.warn(error);
       }
     }
@@ -82,13 +83,13 @@ export function persistState({ getState, subscribe }: AppStore): void {
   subscribe(() => {
     writeTimer ??= setTimeout(write, WRITE_DELAY_MS);
   });
-  // The system may end an application in the background without notice.
+  // Don't wait when the application goes to the background, because the system may end it there without notice.
   appState.onChange((state) => {
     if (state !== "active") write();
   });
 }
 
-/** The slices contain whole menus and pages, so the JSON of unchanged ones is used again. */
+/** Reuses the JSON of unchanged slices, because slices contain whole menus and pages. */
 function serializeSlices(slices: Slices, serializedSlices: WeakMap<object, string>): string {
   const fields = Object.entries(slices).map(([name, slice]) => {
     const json = serializedSlices.get(slice) ?? JSON.stringify(slice);

@@ -18,7 +18,7 @@ export async function assertResponse<Result>(
   return response;
 }
 
-/** Accepts numbers, and the letters and digits of a guest's cart id. */
+/** Accepts numbers, and guests' cart ids, which consist of letters and digits. */
 export const isId = (response: unknown) =>
   (typeof response === "string" || typeof response === "number") && /^\w+$/.test(String(response));
 
@@ -33,7 +33,7 @@ export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
 export const post = <Result>(resource: ResourceDescriptor, body?: unknown, headers?: Headers) =>
   new APIGateWay(headers).post<Result>(resource, body);
 
-/** A POST request that only reads data. */
+/** For POST requests that only read data. */
 export const postQuery = <Result>(resource: ResourceDescriptor, body: unknown) =>
   new APIGateWay().post<Result>(resource, body, false);
 

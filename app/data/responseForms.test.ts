@@ -34,7 +34,10 @@ const placeOrder = async () => {
   return orderId ?? (outcome === "placed" ? ORDERED : OUTCOME_UNKNOWN);
 };
 
-/** Each action of a shopper, with the request that gets the various responses. */
+/**
+ * The actions of a shopper. Each one consists of the request that gets the various responses, and the function that
+ * sends it.
+ */
 const actions = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: [
@@ -62,7 +65,7 @@ async function getOutcome(action: keyof typeof actions, response: unknown, other
     (result) => (action === "order" ? result : DONE),
     ({ message }) => message,
   );
-  // The application waits for an order that may still be created.
+  // Let the application finish waiting for an order that may still be created.
   await jest.advanceTimersByTimeAsync(action === "order" ? 20_000 : 0);
   return outcome;
 }
@@ -105,7 +108,7 @@ test.each<[name: string, response: unknown, order: string, login: string, change
     cartMerge: await getOutcome("cartMerge", response),
     storePickup: await getOutcome("storePickup", response),
   };
-  // If the back end rejects the merge of the whole cart, its items are added one by one.
+  // A rejected merge also succeeds in the end, because the items are then added one by one.
   const cartMerge = change === OUTCOME_UNKNOWN ? OUTCOME_UNKNOWN : DONE;
   expect(outcomes).toEqual({ order, login, profile: change, voucher: change, cartMerge, storePickup: DONE });
 

@@ -7,8 +7,8 @@ import type { RootState } from "./store";
 const { getAttributeSet, getColorAttributeSet } = general.select;
 
 /**
- * The labels are looked up in memory, which is empty after an app launch. Until they are loaded again, the saved labels
- * are used.
+ * `MemoryGateway` is empty after an app launch. Fills it with the catalogue data that the device has saved, until the
+ * back end sends new data.
  */
 export function restoreCatalogue(state: RootState): void {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, getAttributeSet(state).data ?? null);

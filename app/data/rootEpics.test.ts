@@ -53,6 +53,6 @@ const rows = readdirSync(join(__dirname, "../state"))
 test("has exactly one epic for every request", () => {
   const requests = rows.flatMap((row) => (row.successType ? [row.type] : []));
   const epicCounts = requests.map((type) => [type, rootEpics.filter(({ request }) => request.type === type).length]);
-  // The second epic of PLACE_ORDER fetches the URL of the payment page.
+  // PLACE_ORDER has a second epic, which fetches the URL of the payment page.
   expect(epicCounts.filter(([, count]) => count !== 1)).toEqual([["PLACE_ORDER", 2]]);
 });

@@ -17,7 +17,6 @@ import { promoEpics } from "./promo/promoEpics";
 import { storeLocatorEpics } from "./storeLocator/storeLocatorEpics";
 import { wishlistEpics } from "./wishlist/wishlistEpics";
 
-/** If several epics handle the same action, they start in this order. */
 export const rootEpics: readonly Epic[] = [
   generalEpics,
   categoryEpics,

@@ -5,16 +5,19 @@ import type { Action } from "../state/ReducerHelper";
 import { sendScreenRequest } from "./epicMiddleware";
 import type { RequestOutcome } from "./RequestScheduler";
 
-/** Thrown if the member has signed out or a newer request has replaced this one. The shopper needs no error message. */
+/**
+ * Thrown if a newer request has replaced this one or the member has signed out. Don't show an error message in this
+ * case.
+ */
 export const REQUEST_REPLACED = Symbol("replaced");
 
-/** Sends a change and returns its result. Throws the back end's error. */
+/** Sends a request, updates the Redux state with the response and returns it. Throws the back end's error. */
 export const sendRequest = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
 ): Promise<Result> => sendOrThrow<Result>(request(...args), false);
 
-/** Like `sendRequest`, but the response doesn't go into the state. */
+/** Like `sendRequest`, but doesn't update the Redux state. */
 export const fetchDirectly = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args

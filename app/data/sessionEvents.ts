@@ -19,7 +19,7 @@ export const sessionEvents = {
   signedOut: () => notifyListeners((listener) => listener.signedOut?.()),
 };
 
-/** A service that fails or is blocked must not prevent a sign-in or sign-out. */
+/** Catches errors, because a service that fails or is blocked must not prevent a sign-in or sign-out. */
 function notifyListeners(event: (listener: SessionEventHandlers) => void): void {
   for (const listener of listeners) {
     try {

@@ -41,15 +41,15 @@ export function deleteSavedMemberData(): void {
  * Makes the shopper a guest with a new cart and opens the account tab. `navigate` can open another screen after that.
  */
 export function signOut(navigate: () => void = () => {}, isExpired = false): void {
-  // Links to the registration sign out first. A shopper who is already a guest keeps the cart.
+  // Links to the registration also call this function for guests, who keep their cart.
   if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
     navigate();
     return;
   }
 
   deleteSavedMemberData();
-  // After an expired session, the shopper signs in again and continues with the order. Orders that were placed or paid
-  // meanwhile must be found then.
+  // After an expired session, the shopper signs in again and continues with the order. Only delete the saved orders and
+  // the checkout choices after a real sign-out.
   if (!isExpired) {
     deleteAllSavedOrders();
     clearCheckoutChoices();
@@ -57,15 +57,15 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   }
   const closeScreens = isExpired ? getScreenCleanup(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
   switchToGuest(navigate, closeScreens);
-  // The guest's cart still exists if its items couldn't be moved to the member's cart.
+  // A guest's cart from before the sign-in still exists if its items couldn't be moved to the member's cart. In that
+  // case, load it.
   reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
 
-/** Enough for a slow connection. Without a connection, the member must still be able to sign out. */
+/** Long enough for a slow connection. Without a connection, the member is signed out after this time. */
 const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 
-/** For a sign-out that the shopper wants. The latest changes are saved first. */
 export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
   const changes = waitForMemberChanges(dispatch as Dispatch<Action>).then(() => true);
   const areChangesSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
@@ -86,12 +86,12 @@ function switchToGuest(navigate: () => void, closeScreens: () => void): void {
   CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
-  // Also empties all slices that contain member data.
+  // Despite its name, this action resets all slices that contain member data.
   dispatch(refreshProfile());
 }
 
 /**
- * Called when the back end rejects the member's token. The payment screens stay open, because a payment can go on
+ * Called when the back end rejects the member's token. The payment screens stay open, because a payment can continue
  * without a session.
  */
 export function endExpiredSession(): void {
@@ -105,7 +105,8 @@ export function endExpiredSession(): void {
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: "" });
   if (!CustomerHelper.isSignedIn()) {
-    // During the app launch, the member's profile may still be loading. This request replaces it, and finds no token.
+    // During the app launch, the profile may still be loading. Replace that request with a new one, which finds no
+    // token and makes the shopper a guest.
     dispatch(getProfile());
     return;
   }
@@ -114,16 +115,21 @@ export function handleSignOutInOtherTab(): void {
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
-/** Screens in all tabs can show the member's orders, addresses or searches. */
+/** Closes the screens of all tabs, because any of them can show the member's orders, addresses or searches. */
 function closeAllScreens(): void {
   NavigationController.navigateWithReset(Routes.MoreStack);
 }
 
-/** While the shopper sees a protected route, the tab that contains it stays as it is. */
+/**
+ * Returns a function that closes all screens. If a protected route is visible, the returned function leaves its tab as
+ * it is.
+ */
 const getScreenCleanup = (...protectedRoutes: RouteName[]) =>
   protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
 
-/** A blocked service or a full storage must not stop the steps that follow. */
+/**
+ * Logs errors instead of throwing them, because a blocked service or a full storage must not prevent the next steps.
+ */
 async function runSafely(step: () => unknown): Promise<void> {
   try {
     await step();

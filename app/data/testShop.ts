@@ -12,7 +12,7 @@ import { configureStore } from "./configureStore";
 
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
 
-/** A response in any form, such as a web page. Status 0 means that there is no response. */
+/** A response with any status and body, such as an HTML page. Status 0 means that there is no response. */
 export class RawResponse {
   readonly status: number;
   readonly data: string;
@@ -33,8 +33,8 @@ export const respondInTurn =
     responses.length > 1 ? responses.shift() : responses[0];
 
 /**
- * Creates the real store with a stubbed back end, which records the requests. `responses` may leave out the query of a
- * request. Requests without a response fail with status 404.
+ * Creates the real store with a stubbed back end, which records the requests. The keys of `responses` can leave out the
+ * query of a request. Requests without a response fail with status 404.
  *
  *     const { store, sent } = testShop({ "GET rest/V1/customers/me": profile, "POST rest/V1/carts/mine": 42 });
  *     store.dispatch(getProfile());
@@ -48,7 +48,6 @@ export function testShop(responses: Record<string, MockResponse>) {
     const response = findResponse(responses, sent.request);
     return createAxiosResponse(config, await (typeof response === "function" ? response(sent) : response));
   };
-  // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
   clearShopperData();
   CustomerHelper.setSignedIn(false);
@@ -56,7 +55,6 @@ export function testShop(responses: Record<string, MockResponse>) {
   const store = configureStore();
   return {
     store,
-    /** For `render` and `renderHook`. */
     wrapper: ({ children }: PropsWithChildren) => createElement(Provider, { store, children }),
     requests,
     sent: (pattern = /./) => requests.map(({ request }) => request).filter((request) => pattern.test(request)),
@@ -112,15 +110,18 @@ export function restartApp() {
   return store;
 }
 
-/** Call this after `testShop`. The device then has a member's token, but the profile isn't loaded yet. */
+/**
+ * Call this after `testShop`, which signs the shopper out. Afterwards, the device has a member's token, but no profile
+ * is loaded.
+ */
 export async function signInTestMember(): Promise<void> {
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   CustomerHelper.setSignedIn(true);
 }
 
 /**
- * Waits until all responses have been handled. The clock moves on by a millisecond, so that later changes count as
- * newer.
+ * Waits until all responses have been handled. Also advances a mocked clock by a millisecond, so that later changes
+ * count as newer.
  */
 export const flushPendingWork = async () => {
   if ("clock" in setTimeout) jest.setSystemTime(Date.now() + 1);

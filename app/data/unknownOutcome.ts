@@ -2,7 +2,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
-/** Without a response, the change may have been made. The error message then says that the outcome is unknown. */
+/** If there is no response, replaces the error message: the shopper must know that the change may have been made. */
 export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<Result> =>
   change.catch((error: APIError) => {
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;

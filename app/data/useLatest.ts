@@ -1,6 +1,9 @@
 import { type RefObject, useInsertionEffect, useRef } from "react";
 
-/** A ref to the value of the latest render, for callbacks that must not change between renders. */
+/**
+ * Returns a ref to the value of the latest render, so that memoized callbacks can read the value without depending on
+ * it.
+ */
 export function useLatest<Value>(value: Value): RefObject<Value> {
   const latest = useRef(value);
   useInsertionEffect(() => {

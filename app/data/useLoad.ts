@@ -13,8 +13,8 @@ type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoad
 type OptionalArgs<Args> = { [Place in keyof Args]: Args[Place] | undefined };
 
 /**
- * Loads data for one screen when it opens and whenever the arguments change. There is no request while an argument is
- * undefined.
+ * Loads data when the screen opens and whenever the arguments change. While an argument is undefined, no request is
+ * sent.
  *
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
  */
@@ -32,7 +32,8 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 
   const reload = useCallback(() => {
     const { key, createRequest } = latest.current;
-    // When the screen opens, the effect below and `useFocusEffect(reload)` both call this function. Send one request.
+    // When a screen opens, the effect below and `useFocusEffect(reload)` both call this function. Only send one
+    // request.
     if (key === undefined || justRequested.current === key) return;
     justRequested.current = key;
     queueMicrotask(() => {
@@ -40,7 +41,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
     void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {
-      // The request that replaced this one updates the state.
+      // If a newer request has replaced this one, leave the state to the newer one.
       if (outcome.status === "replaced") return;
       const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
       setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));
@@ -60,7 +61,8 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 }
 
 /**
- * Identifies the arguments and, for member data, the session. Undefined if an argument or the session isn't known yet.
+ * Returns a key that changes with the arguments and, for member data, with the session. Returns undefined if an
+ * argument or the session isn't known yet.
  */
 export function useRequestKey(
   { options: { isMemberData } }: { options: { isMemberData?: boolean } },

@@ -55,7 +55,6 @@ test("starts a new list for another group, even if that can't be loaded", async 
   expect(orders.requestedPages()).toEqual(["1", "1", "1"]);
 });
 
-/** A back end that returns a limited number of orders at once, and can delay its responses. */
 function createOrderBackEnd(maxPageSize = 9) {
   const delayedResponses: (() => void)[] = [];
   const backEnd = {

@@ -20,31 +20,31 @@ import { useLatest } from "./useLatest";
 import { useRequestKey } from "./useLoad";
 import { useRetryOnReconnect } from "./useRetryOnReconnect";
 
-/** The number of items doesn't show whether the list is complete, because duplicates are removed. Use `isEnd`. */
 export type PagedItems<Item, Page = unknown> = {
   items: readonly Item[];
-  /** The last page. Its other fields, such as `total_count`, describe the whole list. */
+  /** The last page, for fields that describe the whole list, such as `total_count`. */
   latestPage?: Page;
+  /** Whether the list is complete. The number of `items` doesn't show that, because duplicates are removed. */
   isEnd: boolean;
   error?: APIError;
   isLoading: boolean;
-  /** Loads the next page, and whatever has failed. */
+  /** Loads the next page, and repeats failed requests. */
   loadMore: () => void;
-  /** Loads the first page again, unless it is already loading. The items stay until it arrives. */
+  /** Loads the first page again. The old items stay visible until the response arrives. */
   reload: () => void;
-  /** Loads all pages again without a loading indicator, for a shopper who returns to the screen. */
+  /** Loads all pages again without a loading indicator, for example when the shopper returns to the screen. */
   refreshInBackground: () => void;
 };
 
 type Options = {
   pageSize?: number;
-  /** After the arguments have changed, the old list stays until the new first page arrives. */
+  /** Keeps showing the old list after `args` has changed, until the first page of the new list arrives. */
   keepPreviousData?: boolean;
 };
 
 /**
- * Loads a list page by page for one screen. `args` is the payload without the page. There is no request while it is
- * undefined. Changed arguments start a new list.
+ * Loads a list page by page. `args` is the payload without `currentPage` and `pageSize`. While `args` is undefined, no
+ * request is sent. When `args` changes, a new list starts.
  *
  *     const orders = usePages(getOrderListing, { queryOrder });
  *     <PagedList pages={orders} renderItem={…} />
@@ -59,13 +59,17 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const key = useRequestKey(request, [args]);
   const latest = useLatest({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
-  /** Loading a first page replaces this set. Requests that belong to an earlier set ignore their responses. */
+  /**
+   * The parts of the list that are being loaded. Loading the first page starts a new set, and responses to requests of
+   * the old set are then ignored.
+   */
   const pendingParts = useRef(new Set<ListPart>());
 
   const load = useCallback(
     async (requestedPart: ListPart) => {
       const { key, args, paged } = latest.current;
-      // Pages that belong to other arguments can't be continued or refreshed.
+      // If the loaded pages belong to other arguments, start with the first page instead of continuing or refreshing
+      // them.
       const part = paged.loadedKey === key ? requestedPart : "firstPage";
       const isPending = pendingParts.current.has("firstPage") || pendingParts.current.has(part);
       const isComplete = part === "nextPage" && paged.isEnd;
@@ -127,7 +131,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   useEffect(() => {
     pendingParts.current = new Set();
     const isLoaded = latest.current.paged.loadedKey === key;
-    // If the shopper has returned to the arguments of the shown list, there is nothing to load.
+    // The old list is still valid if the arguments have changed back before a new list was loaded.
     if (isLoaded) setPaged((current) => ({ ...current, requestedKey: key, errors: {}, isLoading: false }));
     else actions.reload();
   }, [key, latest, actions]);

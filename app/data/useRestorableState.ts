@@ -6,8 +6,8 @@ export type ScreenStateCache = { isWritable: boolean; values: Map<unknown, unkno
 export const ScreenStateCacheContext = createContext<ScreenStateCache | undefined>(undefined);
 
 /**
- * Like `useState`, but the value survives while `NearStackTopOnly` removes the component from its screen. `name` must
- * be unique on the screen.
+ * Like `useState`, but restores the value if `NearStackTopOnly` removes the component and renders it again later.
+ * `name` must be unique on the screen.
  */
 export function useRestorableState<Value>(
   name: unknown,

@@ -10,31 +10,30 @@ import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 
 type SendOptions<Args extends unknown[], Result> = {
-  /** Isn't called after the shopper has left the screen, so it may navigate. */
+  /** Not called after the shopper has left the screen, so this callback may navigate. */
   success?: (result: Result, ...args: Args) => void;
   /**
-   * Also called after the shopper has left the screen, who would otherwise believe that the change was made. Must not
-   * navigate.
+   * Also called after the shopper has left the screen, so that a failed change doesn't go unnoticed. Must not navigate.
    */
   error?: (error: APIError, ...args: Args) => void;
-  /** The request changes nothing, so the shopper needs no error message after leaving the screen. */
+  /** For requests that only read data. If the shopper has left the screen, `error` isn't called. */
   isReadOnly?: boolean;
   /**
-   * The screen sends the request without a tap. It is never dropped as a second tap, and leaves earlier error messages
-   * visible.
+   * For requests that the screen sends without a tap. Unlike a second tap, they are sent even while the same request is
+   * pending. Earlier error messages stay visible.
    */
   isAutomatic?: boolean;
 };
 
 type SendState<Args extends unknown[]> = {
-  /** Never changes. Ignores a call while a request with the same arguments is pending. */
+  /** The same function in every render. Ignores calls while a request with the same arguments is pending. */
   send: (...args: Args) => void;
   isBusy: boolean;
 };
 
 /**
- * Sends what a shopper changes, and reports each outcome to the screen once. `operation` is a request or, for several
- * steps, an async function, which never runs twice at the same time.
+ * Sends a change, and passes the outcome to `success` or `error`. `operation` is a request or, for several steps, an
+ * async function, which never runs twice at the same time.
  *
  *     const { send, isBusy } = useSend(changePassword, { success: leave, error: showError });
  *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />
@@ -72,7 +71,7 @@ export function useSend<Args extends unknown[], Result>(
       const key = isRequest ? JSON.stringify(args) : "";
       if (!isAutomatic && pendingKeys.current.has(key)) return;
       pendingKeys.current.add(key);
-      // Hides the last error message, which would otherwise still be visible after this attempt succeeds.
+      // Hide the last error message. Otherwise it would still be visible after this attempt succeeds.
       if (options.error && !isAutomatic) appEvents.emit("retry");
       setPendingCount((count) => count + 1);
       const outcome = await (isRequest

@@ -3,7 +3,8 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { SessionListener } from "../domain/member/SessionListener";
 
 /**
- * Changes with each sign-in and sign-out. Undefined until the app launch has found out whether a member is signed in.
+ * Returns an id that changes with each sign-in and sign-out. Returns undefined until the application knows whether a
+ * member is signed in.
  */
 export const useSessionId = (): string | undefined =>
   useSyncExternalStore(CustomerHelper.onSignedInChange, () => SessionListener.getInstance().sessionId);

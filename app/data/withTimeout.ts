@@ -1,4 +1,4 @@
-/** Returns undefined if the call fails or takes longer. */
+/** Returns undefined if the call fails or takes longer than `milliseconds`. */
 export function withTimeout<Result>(call: Promise<Result>, milliseconds: number): Promise<Result | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, milliseconds, undefined);

@@ -18,7 +18,7 @@ const createProductEvent = (product: ProductRecord, af_currency: string, af_cont
   af_content: JSON.stringify(product),
 });
 
-/** Reports to the attribution service, which finds out which advertisement brought a shopper. */
+/** Reports to the attribution service, which finds out which advertisement has brought a shopper to the application. */
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
@@ -27,7 +27,6 @@ export const AppsflyerGateway = {
     attribution.init(appsflyerDevKey, iosAppId);
   },
 
-  /** Opens the page that the last advertisement names, but only after the home page is visible. */
   handleDeeplink(): void {
     const record = MemoryGateway.get("deepLink");
     if (!record || !MemoryGateway.get("HomeLoaded")) return;
@@ -85,7 +84,7 @@ export const AppsflyerGateway = {
       af_quantity,
     }),
 
-  // The events below belong to an order that the shopper is placing, and need no consent.
+  // The next two events need no consent, because they belong to an order that the shopper is placing.
 
   sendRemoveFromCartEvent: ({ id }: ProductRecord, af_content_type: string): void =>
     attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: id }),
@@ -115,8 +114,8 @@ function handleAttributionRecord(record: AttributionRecord): void {
 }
 
 /**
- * `PushHelper` saves the link's campaign and opens brands. `openAttributionRecord` opens all other pages, so
- * `PushHelper` only gets their query.
+ * Returns the part of the link that `PushHelper` needs: the brand, or only the query, which names the campaign.
+ * `openAttributionRecord` opens all other pages.
  */
 function getDeepLinkPath(link: string): string {
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];

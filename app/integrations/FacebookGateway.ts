@@ -6,7 +6,10 @@ import { socialEvents } from "../platform/socialEvents";
 
 let isEnabled: boolean | undefined;
 
-/** The back end can disable these events. The setting at the first event counts until the application ends. */
+/**
+ * The back end can disable these events. The setting is only read at the first event, and then applies until the
+ * application ends.
+ */
 function logEvent(name: string, valueToSum: number | undefined, parameters: Record<string, unknown>): void {
   isEnabled ??= MemoryGateway.get(MEMORY_GATEWAY.FACEBOOK_ENABLE)?.enable ?? true;
   if (isEnabled) socialEvents.log(`fb_mobile_${name}`, valueToSum, parameters);

@@ -108,7 +108,7 @@ export const GTMGateway = {
     GTMGateway.sendEvent(Event.REMOVE_FROM_CART, params);
   },
 
-  /** Reports contain the word "undefined" for an unknown size or colour. */
+  /** An unknown size or colour is reported as the text "undefined". */
   getVariantValue: (text?: string | null): string =>
     !text || text.trim().toLowerCase() === "notavailable" ? "undefined" : text,
 

@@ -49,7 +49,8 @@ function createSizeAndColorFields(size?: NullableText, color?: NullableText) {
 function createCartItemParams(cartItem: ProductRecord, position?: number) {
   const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(cartItem);
   const product = getProductHelper(cartItem);
-  // A product that is added from its own screen isn't a cart item yet, so it only has the prices of a product.
+  // A product that the shopper adds from its own screen isn't a cart item yet, and has no cart prices. Use the
+  // product's prices.
   const productSaving = product.hasDiscount ? product.discountedPrice : 0;
   const saving = hasDiscount ? basePriceValue - specialPriceValue : productSaving;
   return {
@@ -110,7 +111,7 @@ function createProductParamsKlevu(record: ListedProduct, position = 0) {
   };
 }
 
-/** The analytics service expects positions that start with 1. */
+/** Passes the position of each item, starting with 1, as the analytics service expects. */
 const createListMapper =
   <Source, Item>(createItem: (source: Source, position: number) => Item) =>
   (sources?: readonly Source[] | null): Item[] =>
@@ -192,7 +193,7 @@ function createBeginCheckoutParams(cartItems: readonly ProductRecord[], value = 
   };
 }
 
-// The space at the end is part of the value in the shop's reports.
+// The shop's reports contain "Login " with a space at the end.
 const getCustomerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
 
 /** The title of a saved card contains its last digits, which must not be reported. */

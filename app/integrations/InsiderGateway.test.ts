@@ -22,7 +22,6 @@ const customer = {
   ],
 } as Customer;
 
-/** The values that an operation of the service was called with, such as "tag". */
 const getSentValues = (operation: string) =>
   getRecordedCalls()
     .filter((call) => call.operation === operation)

@@ -14,7 +14,7 @@ import { openPushMessage } from "./openPushMessage";
 
 const LOCALE = "id_ID";
 
-/** The location permission is requested after the first screen is visible. */
+/** Long enough for the first screen to become visible before the location permission is requested. */
 const LOCATION_CHECK_DELAY_MS = 1000;
 
 let isLoggedIn = false;
@@ -40,7 +40,6 @@ export const InsiderGateway = {
     scheduleLocationCheck();
   },
 
-  /** Opens the page that the last message names, but only after the home page is visible. */
   handleInsiderDeeplink(): void {
     const data = MemoryGateway.get("insider_deepLink");
     if (!data || !MemoryGateway.get("HomeLoaded")) return;
@@ -55,7 +54,10 @@ export const InsiderGateway = {
     if (isGranted) marketing.trackGeofences();
   },
 
-  /** Only the first call after a sign-out counts. `loginType` is only known if the member has just signed in. */
+  /**
+   * Only reports the first call after an app launch or sign-out. `loginType` is missing if the member was already
+   * signed in at app launch.
+   */
   sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
     scheduleLocationCheck();
     if (isLoggedIn) return;

@@ -14,11 +14,11 @@ type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
   openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
-  /** The promotions have no tab of their own, and open in the home tab. */
+  /** The promotions open in the home tab, because they have no tab of their own. */
   openPromoStack: () => NavigationController.navigate(Routes.Promo),
   openMoreStack: () => NavigationController.navigate(Routes.MoreStack),
   openBrandStack: () => NavigationController.navigate(Routes.BrandStack),
-  /** The cart then has no back button. Buttons inside a screen use `openCart`. */
+  /** Opens the cart without a back button, for the tab bar. Buttons inside a screen use `openCart`. */
   openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
 
   openCMSPage(pageId: string): void {

@@ -14,7 +14,7 @@ export const YMChatGateway = {
     if (!chat.open()) appEvents.emit("failure", getString("chatUnavailable"));
   },
 
-  /** The chat service's reports identify members by this spelling, without a space. */
+  /** The name contains no space, because the chat service's reports identify members by this spelling. */
   setUser: ({ firstname = "", lastname = "" }: Partial<Customer>): void =>
     chat.setPayload({ name: firstname + lastname }),
 

@@ -5,7 +5,10 @@ const ATTRIBUTION_PARAMETERS = ["af_android_url", "af_ios_url", "af_web_dp", "af
 /** Whether the link comes from an advertisement. */
 export const isAppFlyerUrl = (url: string): boolean => ATTRIBUTION_PARAMETERS.some((mark) => url.includes(mark));
 
-/** Also finds the key at the end of a longer name, because advertisements add prefixes to the shop's parameters. */
+/**
+ * Also finds a longer parameter name that ends with `key`, because advertisements add prefixes to the shop's
+ * parameters.
+ */
 export function findParameter(key: string, url: string): string | undefined {
   const start = url.indexOf(`${key}=`);
   return start < 0 ? undefined : safeDecode(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");

@@ -9,8 +9,8 @@ import { getAttributeSet } from "../state/general";
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
 /**
- * A link can open before the labels are loaded. Then the copy from an earlier app launch is used. At the first launch,
- * the labels are requested.
+ * A link can open before the labels are loaded. If so, uses the copy from an earlier app launch, or requests the labels
+ * if there is no copy.
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
@@ -21,7 +21,10 @@ export async function loadAttributeLabels(): Promise<AttributeHelper> {
   return new AttributeHelper();
 }
 
-/** `name` is the spelling in links. Both results are empty if the catalogue doesn't contain the brand. */
+/**
+ * `name` is the brand's spelling in links. `brandName` and `brandId` are empty if the catalogue doesn't contain the
+ * brand.
+ */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
   const labels = await loadAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);

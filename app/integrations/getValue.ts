@@ -1,6 +1,6 @@
 export const NOT_AVAILABLE = "Not Available";
 
-/** Reports must not contain empty values. */
+/** Replaces empty values with "Not Available", because reports must not contain them. */
 export function getValue<Value>(value: Value): Value | typeof NOT_AVAILABLE {
   const isEmpty = value === undefined || value === null || value === "" || isEmptyRecord(value);
   return isEmpty ? NOT_AVAILABLE : value;

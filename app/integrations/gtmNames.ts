@@ -157,7 +157,7 @@ export const GAAction = {
   ADD_TO_CART_ON_CART_ACTION: "ATC on Cart Page",
 } as const;
 
-/** Marks in the file names of banners, which say where a banner is displayed. */
+/** Parts of a banner's file name that say where the banner is displayed. */
 export const NAME_FORMAT = {
   HP_MAIN: "HP_MAIN",
   HP_6BOX: "HP_6BOX",

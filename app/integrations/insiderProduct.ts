@@ -14,7 +14,7 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
     name: product.name ?? "",
     taxonomy: helper.getCategories(),
     imageUrl: imageUrl || "image URL",
-    // Only cart and order items have an original price.
+    // Only cart and order items have an original price. For other products, use the base price.
     unitPrice: originalPriceValue || basePriceNumber,
     currency: CURRENCY,
     ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),

@@ -36,7 +36,7 @@ const pageContains =
   ({ page }: ParsedLink) =>
     words.some((word) => page.includes(word));
 
-/** Compares whole segments of the path: "pre-order/wanita" doesn't contain "order". */
+/** Only matches whole segments of the path: "pre-order/wanita" doesn't match "order". */
 const hasPathSegment =
   (...words: string[]) =>
   ({ page }: ParsedLink) =>
@@ -53,7 +53,7 @@ const pageEquals =
   ({ page }: ParsedLink) =>
     page === word;
 
-/** Also matches "specialpromo". */
+/** For the word "promo", this also matches "specialpromo". */
 const pageEndsWith =
   (word: string) =>
   ({ page }: ParsedLink) =>
@@ -66,20 +66,22 @@ const openScreen =
 
 /** The first route that matches a link opens it. */
 export const linkRoutes: LinkRoute[] = [
-  // Payments come first, because the shopper must see the order even if the link contains other words.
+  // Payments come first, because the shopper must see the order even if the link also matches another route.
   [pageContains(LinkAction.goPayLinkResult), returnFromLinking],
   // All providers use this path, as in "gopay/payment-result/77".
   [hasPathSegment("payment-result"), returnFromPayment],
   [hasPathBelow(LinkAction.atome), returnFromPayLater],
   [pageContains("ovo/secure-payment-result"), returnFromOvo],
 
-  // The URL of a web page follows, with or without a "/". "webview-sale" is a content page.
+  // Matches "webview" if the URL of a web page follows, with or without a "/" in between. "webview-sale" is a content
+  // page.
   [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],
   [pageContains(LinkAction.termsCondition), openScreen(Routes.TermAndCondition)],
   [pageContains(LinkAction.privacy), openScreen(Routes.PrivacyPolicy)],
   [hasPathBelow(LinkAction.brand, LinkAction.brands), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQueryLink],
-  // Editors choose the rest of the name, as in "landing-register-bonus".
+  // Editors choose the rest of these names, so they can contain the words of the routes below, as in
+  // "landing-register-bonus".
   [({ page }) => page.startsWith("landing-"), lookUpAndOpenPage],
   [pageContains(LinkAction.confirmOrder), openPaymentConfirmation],
   [pageEquals(LinkAction.cart), shortLinkOpeners.cart],
@@ -89,7 +91,7 @@ export const linkRoutes: LinkRoute[] = [
   [pageEndsWith(LinkAction.promo), MainNavigator.openPromoStack],
   [pageEquals("blog"), openScreen(Routes.NewsScreen)],
   [hasPathBelow("blog"), openBlog],
-  // The links of shared products end like this, in any folder.
+  // The links that shoppers share for a product end with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
   [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
@@ -106,11 +108,11 @@ function openWebview({ text }: ParsedLink): void {
   const address = text.replace(LinkAction.webview, "").replace(/^\/+/, "");
   const url = `https://${address}`;
   popToTop();
-  // The host of a foreign page is shown above it, so that the page can't pretend to be the shop's.
+  // Show the host above a foreign page, so that the page can't pretend to belong to the shop.
   navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : getHost(url) });
 }
 
-/** Articles may run scripts, so pages of other sites must not open as articles. */
+/** Articles can run scripts, so only pages of the shop may open as articles. */
 function openBlog({ text }: ParsedLink): void {
   if (/^https?:/i.test(text)) openNotFoundScreen();
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
@@ -128,14 +130,14 @@ async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promis
 }
 
 async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Promise<void> {
-  // A parameter without a value means that the link was cut off.
+  // If a parameter has no value, the link was cut off. Don't open it.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
-  // Without the labels, the listing only lacks its title.
+  // Ignore errors, because the listing only lacks its title without the labels.
   if (query.brand) await loadAttributeLabels().catch(() => {});
   openQueryListing(query, {}, show);
 }
 
-/** The form is for a new member, so a member who is signed in is signed out first. */
+/** Signs the member out first, because the registration form is for new members. */
 async function openRegistration({ text }: ParsedLink): Promise<void> {
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
   const tavoData = {
@@ -160,7 +162,8 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // When the session is known, the home page is loaded again, and would replace this page.
+    // Wait until the session is known, because the home page is loaded again at that moment, and would replace this
+    // content page.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);
@@ -169,7 +172,9 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   } else openNotFoundScreen();
 }
 
-/** If the back end doesn't know the path, the shopper sees the not-found screen. Other errors don't mean that. */
+/**
+ * Returns an empty link target for a 404, so that the shopper sees the not-found screen instead of an error message.
+ */
 function ignoreNotFound(error: APIError): LinkTarget {
   if (error.status === 404) return {};
   throw error;

@@ -21,12 +21,12 @@ declare module "../gateway/MemoryGateway" {
     last_sign_in: SignInAttempt;
 
     [MEMORY_GATEWAY.CART]: Cart;
-    /** The id of the cart that was loaded last. A guest's cart has one, too. */
+    /** The id of the cart that was loaded last, whether it is a guest's or a member's. */
     [MEMORY_GATEWAY.QUOTE_ID_KEY]: string;
-    /** Only set if the storage is full. */
+    /** Only used if the storage is full. Normally, the storage contains this id. */
     [MEMORY_GATEWAY.GUEST_CART_ID_KEY]: number | string;
 
-    /** The cart of the order that was found last after its response had got lost. */
+    /** The cart id of the last order that was found after its response had got lost. */
     found_order_cart_id: string;
 
     [MEMORY_GATEWAY.ATTRIBUTE_KEY]: AttributeSet;

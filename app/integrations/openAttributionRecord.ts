@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Unlike other short links, advertisements can't open orders. */
+/** Unlike other short links, links of advertisements can't open orders. */
 const attributionOpeners = {
   ...shortLinkOpeners,
   category(id: string) {

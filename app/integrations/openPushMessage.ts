@@ -3,7 +3,7 @@ import { loadAttributeLabels } from "./findBrand";
 import { openOrShowError } from "./openOrShowError";
 import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks";
 
-/** The fields of a message, and what each of them opens. The first field that contains text is used. */
+/** The fields of a message, and the functions that open their values. The first field that contains text is used. */
 const MESSAGE_FIELDS: [name: string, open: (text: string) => unknown][] = [
   ["category", shortLinkOpeners.category],
   ["product", shortLinkOpeners.product],

@@ -41,7 +41,7 @@ async function openOrderAfterSignIn(id: string | undefined): Promise<void> {
 }
 
 export async function openOrderDetail(id: string): Promise<void> {
-  // Guests can only open an order with its number and email address.
+  // Guests must first enter the number and the email address of the order.
   if (!(await CustomerHelper.checkSignedIn())) {
     NavigationController.navigate(Routes.TrackOrders);
     return;
@@ -57,7 +57,7 @@ export async function openOrderDetail(id: string): Promise<void> {
   }
 }
 
-/** The order status that a word in a link means. The first match counts. */
+/** Words in a link, and the order status that each of them means. The first match counts. */
 const ORDER_GROUPS: [words: RegExp, status: string][] = [
   [/confirmation/, "Konfirmasi"],
   [/delivery/, "Dikirim"],
@@ -67,7 +67,7 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 ];
 
 async function openOrderList(page: string): Promise<void> {
-  // The list screen needs the groups, too, so they are loaded into the state.
+  // Use `sendRequest`, because the list screen also needs the groups in the Redux state.
   const groups = await sendRequest(getOrderGroupsStatus);
   const wanted = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {

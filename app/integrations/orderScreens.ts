@@ -14,7 +14,7 @@ export function openOrderResult(order: PlacedOrder): void {
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
-/** Guests can only load an order with the email address of the order. */
+/** Loads a guest's order before opening the screen, because the back end requires the guest's email address. */
 export async function openOrderDetails(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
@@ -39,8 +39,8 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
 }
 
 /**
- * Without an order number, members look for an order in their list, and guests in their e-mail. With a `cartId`, the
- * saved order is deleted when the guest closes the screen.
+ * Called if the number of an order isn't known. Members find the order in their list, and guests find the number in
+ * their e-mail. With a `cartId`, the saved order is deleted when the guest closes the screen.
  */
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();

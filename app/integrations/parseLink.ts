@@ -5,17 +5,23 @@ export type LinkQuery = Record<string, string | undefined>;
 /** A link without the shop's address, such as "brands/acme?cat=12". */
 export type ParsedLink = {
   text: string;
-  /** The part before the query. Only this part identifies a page, because a campaign can be called "register", too. */
+  /**
+   * The part before the query. Only this part decides which page opens, because a campaign in the query can also be
+   * called "register".
+   */
   page: string;
   query: LinkQuery;
 };
 
-/** A query can lack its "?". An "&" only starts a query if a "=" follows, because names of brands can contain "&". */
+/**
+ * The page ends at "?" or "#". Some queries start with "&" instead. Names of brands can also contain "&", so a "=" must
+ * follow.
+ */
 const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 
 export function parseLink(text: string): ParsedLink {
   const [page = ""] = text.split(END_OF_PAGE, 1);
-  // The links of menus and banners can be a mere query, such as "brand=12&cat=34".
+  // The links of menus and banners can consist of a query only, such as "brand=12&cat=34".
   const query = parseQuery(page.includes("=") ? text : text.slice(page.length));
   return { text, page: safeDecode(page), query };
 }

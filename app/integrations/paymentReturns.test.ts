@@ -32,7 +32,7 @@ async function openLink(path: string, notification: unknown = { status: true }) 
   CartHelper.setGuestCartId("new-cart");
   PushHelper.handDeepLink(path, true);
   await flushPendingWork();
-  // The order had another cart, so the link must not touch the current one.
+  // The link belongs to an order of another cart, so it must not change the current cart.
   expect(CartHelper.cartId()).toBe("new-cart");
   return {
     navigation: navigate.mock.lastCall,
@@ -43,7 +43,6 @@ async function openLink(path: string, notification: unknown = { status: true }) 
 
 const savedOrder = { orderId: 77, guestEmail: "ani@contoh.id" };
 
-/** Without a state, the order was sent, and placed if it has a number. */
 const save = (order: Partial<SavedOrder>) =>
   saveOrder({ state: order.orderId === undefined ? "sent" : "placed", ...order });
 
@@ -54,7 +53,7 @@ test.each([
 ])("shows the order of the link %s, even if the link arrives twice", async (path) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, savedOrder);
   expect(await openLink(path)).toMatchObject({ navigation: [Routes.CheckoutFinal, savedOrder] });
-  // The order may be paid by now, and no longer saved.
+  // When the link arrives again, the order may be paid and no longer saved.
   deleteSavedOrder({ orderId: 77 });
   expect(await openLink(path)).toMatchObject({ navigation: [Routes.CheckoutFinal, savedOrder] });
 });
@@ -113,7 +112,7 @@ test.each([
   ["rejects", { status: "0", message: "Saldo kurang" }, "Saldo kurang", Routes.CheckoutFinal],
   ["rejects without a message", { status: 0 }, "Pembayaran gagal", Routes.CheckoutFinal],
   ["responds with 400 to", errorResponse(400), "Pembayaran gagal", Routes.CheckoutFinal],
-  // The money may have been transferred, which the status of the order shows.
+  // There is no error message, because the money may have been transferred.
   ["doesn't respond to", errorResponse(504), undefined, Routes.CheckoutFinal],
   ["fails to handle", errorResponse(500), undefined, Routes.CheckoutFinal],
 ])("shows the order if the back end %s OVO's code", async (_name, response, expectedMessage, route) => {
@@ -265,7 +264,7 @@ test.each([
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save({ ...memberOrder, orderId: 77 });
-  // Only now the application knows who the member is.
+  // The application only learns from this call who the member is.
   jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
     CustomerHelper.setUserId(id);
     return true;

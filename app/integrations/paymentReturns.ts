@@ -1,5 +1,3 @@
-// Links back from payment providers, and the last page of a provider that is open inside the application.
-
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
@@ -23,12 +21,11 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
 
-/** A provider's link can arrive twice. By then the order may be paid and no longer saved. */
+/** A provider's link can arrive twice. The second time, the order may already be paid and no longer saved. */
 let lastReturnedOrder: SavedOrder | undefined;
 
 /**
- * Shows the order that a link names. Anyone can create such a link, so it doesn't prove a payment: the status of the
- * order shows whether it is paid. Saved data is only used for the order with the same number.
+ * Opens the order that the link contains. Anyone can create such a link, so it doesn't prove that the order is paid.
  */
 export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
@@ -38,16 +35,16 @@ export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
     lastReturnedOrder = order;
     saveOrder({ ...order, state: "open" });
   }
-  // The request for the order depends on whether the shopper is signed in.
+  // Wait until the session is known, because an order is loaded in different ways for members and guests.
   await CustomerHelper.checkSignedIn();
   openOrderResult(order ?? { orderId });
 }
 
-/** An order without a number is still being placed, so it can't have been paid. */
+/** Ignores orders without a number, because the back end may still be creating them. */
 const findOrderPaidWith = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
-/** Atome's link back after the shopper has cancelled the payment. */
+/** Called when Atome's page opens the application. Only a cancelled payment is handled here. */
 export async function returnFromPayLater({ page }: ParsedLink): Promise<void> {
   if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
@@ -58,10 +55,11 @@ export async function returnFromPayLater({ page }: ParsedLink): Promise<void> {
   await openOrderDetails(order);
 }
 
-/** OVO's link back has a code, either for the payment of an order or for linking the wallet. */
+/** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
 export async function returnFromOvo(link: ParsedLink): Promise<void> {
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
-  // If the order's screen was opened after the payment had begun, a newer linking is more likely to be meant.
+  // The link belongs to the payment of an order if that order is still "placed". Otherwise it belongs to the linking of
+  // a wallet, if the shopper has started one.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (!order || isForLinking) return returnFromOvoLinking(link);
   await endPayment(order, "paid", link.text);
@@ -74,9 +72,7 @@ async function returnFromOvoLinking({ text }: ParsedLink): Promise<void> {
   NavigationController.navigate(Routes.Checkout);
 }
 
-/**
- * The wallet's code only counts if this device has started the linking. Otherwise a foreign page could plant a code.
- */
+/** Only saves GoPay's code if the linking was started on this device. Otherwise a foreign page could plant a code. */
 export async function returnFromLinking({ text, query }: ParsedLink): Promise<void> {
   if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
@@ -85,7 +81,7 @@ export async function returnFromLinking({ text, query }: ParsedLink): Promise<vo
       await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
     }
   }
-  // The checkout's requests depend on whether the shopper is signed in.
+  // Wait until the session is known, because the checkout sends different requests for members and guests.
   await CustomerHelper.checkSignedIn();
   appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
@@ -95,7 +91,7 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after its payment on a provider's page has ended. `lastAddress` is the last address of that page. */
 export async function endPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
-  // Deleted first, because OVO's code must not be sent again if its link arrives twice.
+  // Delete the order first. If OVO's link arrives twice, its code must not be sent again.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
@@ -106,7 +102,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
 }
 
 /**
- * OVO transfers the money when the back end has received its code. Returns the error message if the back end rejects
+ * Sends OVO's code to the back end, which starts the transfer. Returns an error message only if the back end rejects
  * the code. If the outcome is unknown, the status of the order shows whether it is paid.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {

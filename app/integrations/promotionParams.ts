@@ -2,7 +2,7 @@ import { getValue, NOT_AVAILABLE } from "./getValue";
 import { type EventParams, NAME_FORMAT } from "./gtmNames";
 
 export type ReportedBanner = {
-  /** Contains the position of the banner, as in "PO_BOX1_Sale". */
+  /** Starts with the position of the banner, as in "PO_BOX1_Sale". */
   image_name?: string;
   link_title?: string;
   promo_title?: string;
@@ -16,8 +16,8 @@ const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, P
 const { BP, BN, APP } = NAME_FORMAT;
 
 /**
- * The marks of the positions. The first match counts. With a `length`, the position includes the number after the mark,
- * as in "PO_BOX1".
+ * The `mark` of a position is part of the file names of its banners. The first match counts. With a `length`, the
+ * position also includes the number after the mark, as in "PO_BOX1".
  */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },

@@ -1,5 +1,3 @@
-// Continues with orders whose checkout or payment was interrupted by a restart, a reload or a lost response.
-
 import { reloadOrCreateCart } from "../data/cart/reloadOrCreateCart";
 import { resolveSavedOrder } from "../data/checkout/orderOutcome";
 import {
@@ -19,8 +17,8 @@ import type { OrderedCart } from "../state/checkout";
 import { openOrderSearch, openPlacedOrder } from "./orderScreens";
 
 /**
- * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper
- * doesn't know yet what became of it.
+ * Called at app launch. If a link has opened a screen, that screen stays open, unless the outcome of an order is still
+ * unknown.
  */
 export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   const isRelevant = isOpenedByLink ? isUnconfirmed : opensAtLaunch;
@@ -28,12 +26,13 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
   if (!newest) return;
   const resume = async () => {
     await CustomerHelper.checkSignedIn();
-    // The first search didn't know who the shopper is, so search again. If an unconfirmed order has got its response
-    // meanwhile, the tab that sent it shows it.
+    // Search again, now that the session is known. If another tab has confirmed the order meanwhile, leave the order to
+    // that tab.
     const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };
-  // The lock is taken before the sign-in is known. Until then, no product may be added to a cart that is being ordered.
+  // For an unconfirmed order, take the lock before the session is known. Otherwise the shopper could still add products
+  // to the cart that is being ordered.
   await (findSavedOrder(isUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 
@@ -48,7 +47,8 @@ async function openSavedOrder(order: SavedOrder): Promise<void> {
 }
 
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
-  // A tap on the pay button that waited for the app launch finds the same order again.
+  // Show the order only once. If the shopper tapped the pay button during the app launch, that request finds the same
+  // order.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
   MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
   await openPlacedOrder(order);

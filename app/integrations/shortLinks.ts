@@ -19,7 +19,7 @@ export const shortLinkOpeners = {
   cart() {
     popToTop();
     MainNavigator.openTabCartStack();
-    // The cart's tab may still show a screen that was opened from the cart.
+    // Go back to the cart itself, because its tab may still show another screen.
     navigate(Routes.Cart);
   },
   special: () => navigate(Routes.Promo),

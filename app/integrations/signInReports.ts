@@ -6,13 +6,13 @@ export type SignInMethod = "User" | "Facebook" | "Google";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
-/** Called when a sign-in starts. The back-end gateway also reads `login_type`. */
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
+  // The back-end gateway reads this value.
   MemoryGateway.set("login_type", method !== "User");
   MemoryGateway.set("last_sign_in", { method, userName });
 }
 
-/** Empty if the member was already signed in at app launch. */
+/** Returns an empty record if the member was already signed in at app launch. */
 export const getLastSignInAttempt = (): SignInAttempt => MemoryGateway.get("last_sign_in") ?? {};
 
 const signInEvents = {

@@ -6,13 +6,12 @@ import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
 import { startStandIn, tap, type, waitForText } from "./testPhone";
 
-// Each test has many steps, which take long on a busy machine.
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
   standIn = await startStandIn();
-  // Screens are compiled when they are first opened, which would take more than half of the first test.
+  // Load all screens before the tests. Otherwise the first test would spend most of its time on compiling them.
   await prefetchScreens();
 });
 afterEach(() => signOut());
@@ -50,7 +49,7 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   await tap(/Syarat/, "checkbox");
   await placeOrder();
   await window.unmount();
-  // The phone recreates the window of the application.
+  // A phone can recreate the application's window without restarting the application.
   await render(<App />);
   await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };

@@ -19,13 +19,12 @@ const store = configureStore();
 persistState(store);
 setUpServices();
 
-/** Without initial metrics, the application would be laid out twice. */
+/** If these metrics were missing, the application would be laid out twice. */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: getWindowWidth(), height: getWindowHeight() },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** The application loads behind the start screen, and then shows the home page that the device saved last time. */
 export function App() {
   const canStart = usePoppinsLoaded();
   const [isStartScreenRendered, markStartScreenRendered] = useReducer(() => true, false);
@@ -34,13 +33,14 @@ export function App() {
     if (canStart) markStartScreenRendered();
   }, [canStart]);
 
-  // Requests the home page and its menu at once, while the rest of the application is still being rendered.
+  // Request the home page and its menu at once, while the rest of the application is still being rendered.
   useEffect(() => {
     store.dispatch(getCMS(CMS.HOME_PAGE_ID));
     store.dispatch(getCategory());
   }, []);
 
-  // React renders deferred updates in small steps, so that the browser can respond to the shopper in between.
+  // Defer this update, because React then renders it in small steps, and the browser can respond to the shopper in
+  // between.
   const isOpen = useDeferredValue(isStartScreenRendered, false);
   return (
     <Provider store={store}>

@@ -19,7 +19,7 @@ type AppScreen<Name extends RouteName> = {
   screen: () => ComponentType<ScreenProps<Name>>;
   /** Identifies what the screen shows. If new parameters change the key, the screen starts with a fresh state. */
   getResetKey?: (params: RouteParamList[Name]) => string | number | undefined;
-  /** The default header has a back button and the title. */
+  /** If this is missing, the header has a back button and the title. */
   header?: (tab: TabParams) => StackNavigationOptions;
   title?: StringKey;
 };
@@ -33,7 +33,6 @@ const createFilterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("f
 
 const getItemCardId = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
-/** Tabs contain screens, but are none themselves. Some routes have no screen at all. */
 type RouteWithoutScreen =
   | `${string}Stack`
   | "Start"
@@ -395,7 +394,6 @@ export const AppScreens: Screens = {
   },
 };
 
-/** If the header has no title, the title of the route is used. */
 export function createHeaderOptions(
   { header, title }: Pick<AppScreen<RouteName>, "header" | "title">,
   tab: TabParams = {},

@@ -7,7 +7,7 @@ import { IsScreenInFrontContext } from "../presentation/components/base/IsScreen
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 
-/** The keyboard and screen readers can't reach this part of a screen while another screen or tab is in front. */
+/** A part of a screen that the keyboard and screen readers can't reach while another screen or tab is in front. */
 export function FocusAwareView({ children, ...view }: Props) {
   const isInFront = useIsFocused();
   return (
@@ -18,8 +18,8 @@ export function FocusAwareView({ children, ...view }: Props) {
 }
 
 /**
- * Moves the keyboard focus to a screen that comes to the front. A shopper who returns finds the focus at its old
- * position.
+ * Moves the keyboard focus to the screen when it comes to the front. If the shopper returns to the screen, the focus
+ * goes back to its old position.
  */
 export function useRestoreFocus(): void {
   const isInFront = useIsFocused();

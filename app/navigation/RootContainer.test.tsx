@@ -108,7 +108,7 @@ test("refreshes the data when the shopper returns, but keeps a content page that
     return () => {};
   });
   const { sent } = await openTestShop();
-  // This is the last request of an app launch.
+  // Wait for the last request of the app launch.
   await waitFor(() => expect(sent(/flash-sale-widget/)).toHaveLength(1));
   const returnToApp = async () => {
     const previousCount = sent(/customers\/me$|mega-menus|cms-page/).length;

@@ -32,7 +32,7 @@ function goBack(): boolean {
   return canGoBack;
 }
 
-/** Titles on the screen are in capitals, which a screen reader might spell letter by letter. */
+/** Converts titles in capitals to lower case, because a screen reader might spell capitals letter by letter. */
 function formatDocumentTitle({ title }: { title?: string } = {}): string {
   const shopName = getString("kelvanti");
   if (!title) return shopName;
@@ -47,8 +47,8 @@ export function RootContainer() {
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => backButton.onPress(goBack), []);
 
-  /** A screen that is still sliding in must not receive taps. */
   const shownRouteKey = useRef<string>(undefined);
+  // A screen that is still sliding in must not receive taps.
   const blockTapsOnNavigation = () => {
     const routeKey = NavigationController.navigationRef.getCurrentRoute()?.key;
     if (routeKey !== shownRouteKey.current) blockTaps();

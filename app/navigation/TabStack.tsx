@@ -17,7 +17,6 @@ const Stack = createStackNavigator();
 const ownedRoutes = Object.values(routesByTab).flat();
 const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !ownedRoutes.includes(name));
 
-/** A tab contains its own routes, and the routes that can open in every tab. */
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in changes the tab's first screen.
@@ -50,7 +49,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
 /** How many screens below the visible one keep their content. */
 const RENDERED_SCREENS_BELOW = 2;
 
-/** The key resets the screen if its new parameters mean something else to show. */
+/** The key resets the screen if new parameters make it show something else, such as another order. */
 function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
   useRestoreFocus();
   const isNear = useIsNearStackTop(route);
@@ -68,12 +67,11 @@ function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; ch
 function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
   return useNavigationState(({ routes, index }) => {
     const ownIndex = routes.findIndex((route) => route.key === key);
-    // A screen that is sliding out is no longer in the list.
+    // A screen that is sliding out is no longer in `routes`, but is still visible.
     return ownIndex < 0 || ownIndex >= index - RENDERED_SCREENS_BELOW;
   });
 }
 
-/** If a part of the header can't be rendered, the title and the back button are still shown. */
 function ScreenHeader(props: StackHeaderProps) {
   const isNear = useIsNearStackTop(props.route);
   const { title, headerTitle = title } = props.options;

@@ -8,10 +8,10 @@ const RETRY_DELAY_MS = 3000;
 const screenFiles: ScreenFile[] = [];
 
 /**
- * Creates screens that load their file when they are first opened. `React.lazy` would hold back a screen for a third of
- * a second after showing a placeholder.
+ * Creates screens that load their file when they are first opened. `React.lazy` isn't used, because it delays a screen
+ * by a third of a second after showing a placeholder.
  *
- *     const { CartScreen } = createLazyScreens(()
+ *     const { CartScreen } = createLazyScreens(() => import("…/CartScreen"));
  */
 export const createLazyScreens = <Exports extends object>(importFile: () => Promise<Exports>) =>
   new Proxy({} as { [Name in keyof Exports]: () => Exports[Name] }, {
@@ -33,7 +33,7 @@ function createLazyScreen(importScreen: () => Promise<ComponentType>): () => Com
   return () => renderScreen;
 }
 
-/** Loads all screens, one after the other, so that they open at once and also offline. */
+/** Loads all screens, one after the other, so that they open without delay, even offline. */
 export async function prefetchScreens(): Promise<void> {
   for (const file of screenFiles) await file.load().catch(() => {});
 }

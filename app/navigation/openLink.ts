@@ -7,7 +7,9 @@ import { device } from "../platform/device";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
 
-/** After an app launch, the home page is visible by then, and the link's screen can open on top of it. */
+/**
+ * Long enough for the home page to become visible after an app launch, so that the link's screen opens on top of it.
+ */
 const OPEN_DELAY_MS = 2000;
 
 export function openLink(address: string | null): void {
@@ -15,7 +17,7 @@ export function openLink(address: string | null): void {
   const text = decodeLink(address);
   const isAttributed = isAppFlyerUrl(text);
   const path = stripShopAddress(isAttributed ? findUrlWithKey("af_dp", text) : text);
-  // After linking a wallet, the shopper continues with the checkout that is still open.
+  // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), OPEN_DELAY_MS);
@@ -23,7 +25,6 @@ export function openLink(address: string | null): void {
 
 export const openResumeLink = () => openWhenFound(links.takeResumeLink());
 
-/** Also continues with an order or payment that was interrupted. */
 export function openLaunchLink(): void {
   links
     .takeLaunchLink()
@@ -35,7 +36,7 @@ export function openLaunchLink(): void {
     .catch(() => {});
 }
 
-/** The attribution service also reports the links of its advertisements, so these are ignored here. */
+/** Ignores the links of advertisements, because the attribution service reports them, too. */
 export const openDeferredAppLink = () =>
   openWhenFound(links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)));
 
@@ -43,7 +44,10 @@ function openWhenFound(link: Promise<string | null>): void {
   link.then(openLink).catch(() => {});
 }
 
-/** On Android, escaped separators must stay escaped. A text with a stray "%" can't be decoded and stays as it is. */
+/**
+ * On Android, escaped separators must stay escaped. A text with a stray "%" can't be decoded, and is returned
+ * unchanged.
+ */
 function decodeLink(text: string): string {
   try {
     return device.os === "ios" ? decodeURIComponent(text) : decodeURI(text);

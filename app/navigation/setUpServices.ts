@@ -15,11 +15,9 @@ import { tapCorrection } from "../platform/tapCorrection";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { appLanguages, configureLocalization } from "../theme/getString";
 
-/**
- * Called once, before the first rendering. The services read the application id, which determines their environment.
- */
 export function setUpServices(): void {
   configureLocalization(appLanguages.INDONESIA);
+  // The services below read this id to find out their environment.
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, device.bundleId);
   void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();

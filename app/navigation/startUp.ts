@@ -31,7 +31,7 @@ import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from ".
 
 type CheckForUpdate = () => void;
 
-/** The home page gets a head start of this length at most. */
+/** How long the other requests wait for the home page at most. */
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
@@ -63,7 +63,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   };
 }
 
-/** The other tabs are more urgent than the lettering of logos that aren't visible yet. */
+/** Loads the screens first, because the lettering belongs to logos that aren't visible yet. */
 async function prefetchCode(): Promise<void> {
   await prefetchScreens();
   await loadLetteringPaths().catch(() => {});
@@ -77,7 +77,10 @@ function onReconnection(listener: () => void): () => void {
   });
 }
 
-/** Leaves the connection and the processor to the home page until it is loaded, unless that takes long. */
+/**
+ * Runs the task when the home page is loaded, or after a timeout. Until then, the home page needs the connection and
+ * the processor.
+ */
 function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): () => void {
   const startTask = () => {
     stopWaiting();
@@ -96,7 +99,6 @@ function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): 
   return stopWaiting;
 }
 
-/** The requests are sent in this order. The home page is loaded again once the profile is known. */
 function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(
     getProfile(),
@@ -121,7 +123,7 @@ function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
 }
 
-/** Sends one request at a time, so that the application can respond to taps in between. */
+/** Sends each request separately, so that the application can respond to taps in between. */
 function dispatchWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
   for (const request of requests) runWhenIdle(() => dispatch(request));
 }
@@ -138,7 +140,10 @@ function refreshApi(checkForUpdate: CheckForUpdate): void {
   openDeferredAppLink();
 }
 
-/** A content page that a link has opened instead of the home page survives the first return to the application. */
+/**
+ * If a link has opened a content page instead of the home page, keeps that page when the shopper first returns to the
+ * application.
+ */
 function loadCMS(): void {
   if (MemoryGateway.get("LoadCMSDeepLink") === true) {
     MemoryGateway.set("LoadCMSDeepLink", false);
@@ -156,7 +161,6 @@ async function loadFacebookEventsSetting(): Promise<void> {
   } catch {}
 }
 
-/** Until the shopper has agreed, no event is reported that requires consent. */
 async function requestPermissions(): Promise<void> {
   await Promise.allSettled([
     permissions

@@ -11,7 +11,7 @@ const server = createBackend();
 await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
-/** For tests of the whole application: starts a stand-in back end, and replaces what only a real phone has. */
+/** Starts the back end for tests of the whole application, and mocks the functions that need a phone. */
 export async function startStandIn(): Promise<ChildProcess> {
   const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
@@ -24,9 +24,8 @@ export async function startStandIn(): Promise<ChildProcess> {
   // The application's timers must not keep the process running after the last test.
   const { setTimeout } = globalThis;
   jest.spyOn(globalThis, "setTimeout").mockImplementation((...timer) => setTimeout(...timer).unref());
-  // The application renders whenever it wants to, not only inside `act`.
+  // Without this setting, React would warn about updates outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  // The gateway logs every request, and development builds warn about functions in route parameters.
   for (const logMethod of ["log", "warn"] as const) jest.spyOn(console, logMethod).mockImplementation(() => {});
   return standIn;
 }

@@ -18,18 +18,18 @@ async function fetchCurrentCart(
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
   const request = fetchCart(getCartResource(getMemberResource, getGuestResource));
   await request.catch(() => {});
-  // The shopper has signed in or out meanwhile, and now has another cart.
+  // After a sign-in or sign-out during the request, the shopper has another cart, so load that one.
   if (CustomerHelper.isSignedIn() !== isMember) return fetchCurrentCart(getMemberResource, getGuestResource);
   return request;
 }
 
-/** The response is a cart, which has an id, or its totals, which have items. */
+/** Accepts a cart, which has an id, and the cart's totals, which have items. */
 const isCart = (response: unknown) =>
   typeof response === "object" && response !== null && ("id" in response || "items" in response);
 
 const isEmptyResponse = (response: unknown) => response === null || (Array.isArray(response) && response.length === 0);
 
-/** If the shopper has no cart, the back end sends a 404 or an empty response. */
+/** If there is no cart, the back end sends a 404 or an empty response. Both cause the same error. */
 const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,

@@ -16,12 +16,12 @@ const repository = CartRepository.create();
 export const addItemToCartEpic = createEpic(
   addItemToCart,
   async (item, task) => {
-    // Right after the app launch, the token isn't checked yet. A member's product must not go into a guest's cart.
+    // Wait until the app launch has checked the session. Otherwise a member's product could go into a guest's cart.
     const token = await task.unlessCancelled(new StorageGateway().get(TokenType.Customer));
     if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
-  // The queue makes the product wait for a cart that is being created. Otherwise it would end up in a second cart.
+  // If a cart is just being created, the queue makes the product wait for it. Otherwise a second cart would be created.
   cartChangeOptions,
 );
 
@@ -43,7 +43,7 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
 
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await unlessCancelled(repository.createCart());
-  // The shopper has signed in or out meanwhile, and needs another cart.
+  // After a sign-in or sign-out during the request, the shopper needs another cart, so start again.
   if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
   CartHelper.setCartId(newCartId);
   await loadCart(task);
@@ -51,8 +51,8 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
 }
 
 /**
- * A member gets an error message for a closed cart. A guest gets a 404, which can also mean that the product is gone,
- * so the cart is loaded to find out.
+ * For a closed cart, the back end sends members a special error message, but guests a 404. A 404 can also mean that the
+ * product is gone, so the cart is loaded to find out.
  */
 async function isCartGone({ message, status }: APIError, task: EpicTask): Promise<boolean> {
   if (isCartClosedMessage(message)) return true;

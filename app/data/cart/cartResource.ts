@@ -4,7 +4,8 @@ import type { APIError, ResourceDescriptor } from "../../gateway/ResourceDescrip
 import { getString } from "../../theme/getString";
 
 /**
- * The customer token identifies a member's cart. A guest without a cart id has ordered the cart in another browser tab.
+ * Members need no cart id, because the customer token identifies their cart. If a guest has no cart id, the cart was
+ * ordered in another browser tab.
  */
 export function getCartResource(
   getMemberResource: () => ResourceDescriptor,
@@ -16,6 +17,6 @@ export function getCartResource(
   return getGuestResource(cartId);
 }
 
-/** The error that the back end sends if there is no cart. */
+/** Rejects with the error that the back end sends if there is no cart. */
 export const rejectCartNotFound = (): Promise<never> =>
   Promise.reject({ status: 404, message: "", code: 0 } satisfies APIError);

@@ -19,14 +19,18 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
   const cartId = String(cart.id);
   const previousId = CartHelper.quoteId();
   const isNewCart = previousId !== "" && previousId !== cartId;
-  // A member's choices also apply to a new cart, because the checkout may be open.
+  // Only clear the choices of guests. A member may have the checkout open, so the member's choices also apply to the
+  // new cart.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);
   return cart;
 }
 
-/** The cart may have been ordered in another browser tab or on another device, which the shopper has to know. */
+/**
+ * Shows a message if a cart with items has disappeared, because it was ordered in another browser tab or on another
+ * device.
+ */
 function handleMissingCart(readState: EpicTask["readState"]): void {
   const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
   const isBeingOrdered = readState(selectOrderProgress).data === "ongoing";

@@ -25,7 +25,9 @@ beforeEach(() => showMessage.mockReset());
 async function openTestShop(responses: Parameters<typeof testShop>[0]) {
   const shop = testShop({ [CREATE_CART]: 7, ...responses });
   CartHelper.setGuestCartId("g1");
-  /** Signs in, which also happens at each app launch. The application then merges what is left in the guest's cart. */
+  /**
+   * Signs the member in. The application then merges what is left in the guest's cart, as it does at each app launch.
+   */
   const signIn = async (customerId = 57) => {
     await signInTestMember();
     CustomerHelper.setUserId(customerId);
@@ -94,8 +96,8 @@ const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attribu
 const soldOut = errorResponse(400, "Habis.");
 
 /**
- * The member's cart contains a blouse. The back end rejects the first merge of the whole cart, so that the items are
- * sent one by one. `respond` handles each of them.
+ * The member's cart contains a blouse. The back end rejects the first merge of the whole cart, so the items are sent
+ * one by one. `respond` handles the request for each item.
  */
 async function mergeItemsOneByOne(
   respond: (add: () => unknown, sku: string) => unknown,
@@ -140,7 +142,10 @@ async function mergeItemsOneByOne(
     ...shop,
     memberItems,
     addOneOfEach,
-    /** The blouses and skirts in the member's cart, and the guest's cart that is left. */
+    /**
+     * Returns the quantities of blouses and skirts in the member's cart, and the id of the guest's cart if it still
+     * exists.
+     */
     getOutcome: () => [getQuantity(blouse), getQuantity(skirt), CartHelper.guestCartId()],
   };
 }
@@ -201,7 +206,7 @@ test("adds what the guest has put into the cart after a lost response", async ()
   addOneOfEach();
   isResponseLost = false;
   await signIn();
-  // Only the skirt was still in the guest's cart.
+  // The blouses had already left the guest's cart, so `addOneOfEach` only added a skirt.
   expect(getOutcome()).toEqual([3, 2, ""]);
 });
 

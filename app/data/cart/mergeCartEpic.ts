@@ -46,7 +46,8 @@ export const mergeCartEpic = createEpic(
 async function moveGuestItems(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
   const guestCart = await findOpenGuestCart(cartId);
-  // An open cart was never ordered. After the merge, the missing cart would look like an order.
+  // An open cart was never ordered, so delete its saved order. After the merge, the missing cart would look as if it
+  // had been ordered.
   if (guestCart) deleteSavedOrder({ cartId });
   const hasMovedItems = await moveCart(merge, guestCart, await restoreMergeState(merge));
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
@@ -61,8 +62,8 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // The back end also sends a 404 while its cart routes are missing. Only if it can create a cart, the guest's is
-    // gone.
+    // A 404 can also mean that all cart routes of the back end are unavailable. In that case, creating a cart fails,
+    // too.
     await repository.createCart();
     return undefined;
   }
@@ -86,8 +87,8 @@ async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: Me
 }
 
 /**
- * Handles an error only if the back end has rejected the request. If the outcome is unknown or the session has expired,
- * the guest's items stay where they are.
+ * Calls `handleRejection` only if the back end has rejected the request. If the outcome is unknown or the session has
+ * expired, throws the error, so that the guest's items stay where they are.
  */
 const ifRejected =
   <Result>(handleRejection: () => Result) =>
@@ -97,23 +98,24 @@ const ifRejected =
   };
 
 /**
- * The back end rejects a whole cart if a single item can't be bought. Such items go to the wishlist. The device saves
- * the member's quantities, so that an attempt after a lost response knows which items were already moved.
+ * The back end rejects a whole cart if a single item can't be bought. This function adds the other items to the
+ * member's cart, and moves the rejected ones to the wishlist.
  */
 async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<boolean> {
   const { cartId, customerId } = merge;
   const assertSameSession = createSessionCheck(customerId);
   const guestItems = (await findOpenGuestCart(cartId))?.items;
   if (!guestItems?.length) return true;
-  // The guest's cart loses its vouchers when the first item is removed.
+  // Load the vouchers first, because the guest's cart loses them when the first item is removed.
   const vouchers = state.vouchers ?? (await fetchGuestVouchers(cartId));
-  // Returns the member's cart if there already is one.
+  // Make sure that the member has a cart. If there already is one, the back end returns it.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
 
   const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart, sku)]);
   const before: QuantityByItemId = { ...Object.fromEntries(currentQuantities), ...state.before };
+  // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
   void storage
     .saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, { cartId, customerId, before, vouchers })
     .catch(() => {});
@@ -131,7 +133,10 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   return hasMovedItems;
 }
 
-/** After a sign-out, the requests would change another cart. After another sign-in, the member may have added items. */
+/**
+ * Returns a function that throws an error if the member has signed out or in again. The rest of the merge could then
+ * change another cart, or add items twice.
+ */
 function createSessionCheck(customerId: number): () => void {
   const { sessionId } = SessionListener.getInstance();
   return () => {
@@ -152,7 +157,8 @@ const getQuantity = ({ items }: Cart, sku: string): number =>
   items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
 
 async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantityBefore = 0): Promise<boolean> {
-  // The guest may have added more of the same product since an earlier attempt.
+  // Only add the missing quantity. An earlier attempt may have moved some of the product, and the guest may have added
+  // more since.
   const movedQuantity = Math.max(0, getQuantity(memberCart, sku) - quantityBefore);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
@@ -163,8 +169,8 @@ async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantit
 }
 
 /**
- * The guest's vouchers are the latest choice, so they replace the member's. The back end rejects a whole set if one
- * voucher can't be used, so they are added one by one.
+ * Replaces the member's vouchers with the guest's, which were chosen later. Adds them one by one, because the back end
+ * rejects all of them if one can't be used.
  */
 async function applyGuestVouchers(codes: string[], assertSameSession: () => void): Promise<void> {
   let appliedCodes: string[] = [];
@@ -188,19 +194,21 @@ async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<v
   await Promise.all(items.map(({ item_id }) => repository.deleteGuestCartItem(guestCartId, item_id)));
 }
 
-/** A product that the wishlist rejects, too, is no longer sold. */
+/** Ignores a rejection, which means that the product is no longer sold. */
 const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
     .catch(ifRejected(() => {}));
 
-/** How many of the same product the member's cart contained, by the item id in the guest's cart. */
+/**
+ * How many of each product the member's cart contains. The keys are the item ids of these products in the guest's cart.
+ */
 type QuantityByItemId = Partial<Record<string, number>>;
 
-/** The state before the first item was moved. */
+/** The member's quantities and the guest's vouchers before the first item was moved. */
 type MergeState = { before: QuantityByItemId; vouchers?: string[] };
 
-/** Ignores what was saved for another member or another guest's cart. */
+/** Ignores a saved state that belongs to another member or another guest's cart. */
 async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
   const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
     cartId: "",

@@ -23,7 +23,7 @@ export const removeSoldOutItemsEpic = createCustomEpic(
   { queue: "cart" },
 );
 
-/** A member's item stays in the cart until it is in the wishlist. */
+/** Adds a member's item to the wishlist first, so that the item stays in the cart if this fails. */
 async function removeSoldOutItem({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
   await retryRemoval(() => CartRepository.create().deleteItemFromCart(item_id));

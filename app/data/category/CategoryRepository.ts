@@ -60,7 +60,7 @@ export const CategoryRepository = createRepository({
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },
 
-  /** The search service provides this file to everyone, so the request has no token. */
+  /** This file of the search service is public, so the request needs no token. */
   getKlevuSearchBannerData() {
     const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
     return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${file}`), searchBannersRecord);

@@ -4,8 +4,8 @@ import { getAppConfig } from "../../gateway/AppConfig";
 export type CardTokenError = { status: number; message: string };
 
 /**
- * Only the payment gateway may receive a card's number and security code. Both are part of the URLs, so no URL may get
- * into logs, metrics or the device's storage.
+ * Requests card tokens from the payment gateway. The URLs contain the card's number and security code, so never log or
+ * store them.
  */
 export class CardTokenGateway {
   private readonly client: AxiosInstance;
@@ -21,7 +21,7 @@ export class CardTokenGateway {
   async get<Result>(path: string): Promise<Result> {
     try {
       const { data } = await this.client.get<Result>(`/${path}`);
-      // A text is a proxy's error page, which says nothing about the card.
+      // If the response is a text, it is the error page of a proxy. Throw the error below.
       if (typeof data === "object") return data;
     } catch (error) {
       throw toErrorWithoutUrl(error);
@@ -30,7 +30,7 @@ export class CardTokenGateway {
   }
 }
 
-/** An axios error contains the URL. */
+/** Copies the status and the message only, because an axios error also contains the URL. */
 function toErrorWithoutUrl(error: unknown): CardTokenError {
   const response = isAxiosError<{ message?: string }>(error) ? error.response : undefined;
   return { status: response?.status ?? 200, message: response?.data?.message ?? "" };

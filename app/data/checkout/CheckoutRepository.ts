@@ -88,7 +88,7 @@ export const CheckoutRepository = createRepository({
   setPaymentInformation: (request: { cart_id: string; method: SelectedPayment }) =>
     put(getCartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
 
-  /** The payment method that was last chosen for the cart, perhaps on another device. A new cart has none. */
+  /** Returns the payment method that was last chosen for the cart, perhaps on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>
     toRecord(
       await get(getCartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
@@ -130,7 +130,7 @@ export const CheckoutRepository = createRepository({
       get(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
       kredivoOptionRecord,
     ),
-  /** The back end expects a space instead of a guest's id. */
+  /** For guests, the back end expects a space instead of an id. */
   getKredivoInfo: (orderId: OrderId) =>
     get<string>(resource.GetKredivoInfo(orderId, CustomerHelper.isSignedIn() ? CustomerHelper.userId() : " ")),
   getKredivoDetail: (productId: number | string) =>

@@ -11,7 +11,10 @@ import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
-/** The address, the store, the points and the payment method change the cart's total, too. */
+/**
+ * For requests that change the address, the store, the points or the payment method. All of them can change the cart's
+ * total.
+ */
 const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {
@@ -19,15 +22,15 @@ export const checkoutEpics = {
     const { methods, account } = await unlessCancelled(fetchPaymentMethods());
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
-  // An older response can still contain a wallet that the member has unlinked since.
+  // Ignore older responses, because they can still contain a wallet that the member has unlinked since.
   getPayAccountEpic: createEpic(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
-  // Prices and vouchers can depend on the payment method.
+  // Reload the totals and the vouchers, because they can depend on the payment method.
   setPaymentInformationEpic: createEpic(
     checkout.setPaymentInformation,
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
     { ...cartQueue, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
-  // Waits in the queue, because a checkout that the shopper has left may still be saving its payment method.
+  // Use the queue, because a checkout that the shopper has left may still be saving its payment method.
   getUserSavedPaymentMethodEpic: createEpic(
     checkout.getUserSavedPaymentMethod,
     repository.getUserSavedPaymentMethod,

@@ -21,7 +21,9 @@ const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/** The balance, phone number and error message of each wallet, by the code of its payment method. */
+/**
+ * Returns the balance, phone number and error message of each wallet. The keys are the codes of the payment methods.
+ */
 function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const linkedWallets = getLinkedWallets(account);
   const getBalanceFields = (wallet: string) => {

@@ -14,16 +14,15 @@ import { deleteFailedOrder, findSavedOrder, findUnconfirmedOrder, markOrderAsUnk
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
- * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later
- * ones. Throws an error only if there is no order.
+ * Orders the current cart. The queue completes earlier changes of the cart first, and holds back later ones. If this
+ * request fails, no order was created.
  */
 export const orderCartEpic = createCustomEpic(
   orderCart,
   async (request, { readState }) => {
     const paymentData = await request.createPaymentData();
-    // The lock keeps other browser tabs from changing or ordering the cart.
     const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
-    // The order can have spent points.
+    // Reload the profile, because the order may have used some of the member's points.
     return [orderCart.success(result), ...(readState(selectCustomer).data ? [getProfile(true)] : [])];
   },
   { queue: "cart", placesOrder: true },
@@ -31,7 +30,7 @@ export const orderCartEpic = createCustomEpic(
 
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
-  // An earlier attempt to order this cart can have succeeded without a response.
+  // An earlier attempt to order this cart can have succeeded although its response got lost.
   const unconfirmed = findUnconfirmedOrder(order.cartId);
   const resolution = unconfirmed && (await resolveSavedOrder(unconfirmed));
   if (resolution?.outcome === "placed") return { outcome: "placedBefore", order: resolution.order };
@@ -40,13 +39,14 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   try {
     await confirmUnchanged(manager, request);
   } catch (error) {
-    // The app launch or another tab has found the order while this request was waiting for the lock.
+    // If the cart is closed, another tab or the app launch may have completed its order while this request was waiting
+    // for the lock.
     const earlier = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
     if (earlier) return { outcome: "placedBefore", order: earlier };
     throw error;
   }
 
-  // The order is saved before it is sent, so that the next app launch finds it if the application ends meanwhile.
+  // Save the order before sending it, so that the next app launch finds it if the application ends meanwhile.
   const saved = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
   const { outcome, orderId } = await sendOrder(order, send).catch((error) => {
@@ -61,14 +61,13 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change,
- * and so does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its
- * message names.
+ * Throws an error if the cart no longer matches what the checkout has shown, for example because a price has changed or
+ * the shopper has changed the cart on another device. The error's `amount` is the new total.
  */
 async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await requests.catch(() => {});
-  // The requests have read the member's cart instead of the guest's.
+  // If the shopper has signed in meanwhile, the requests have read the member's cart instead of the guest's.
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
   const [{ totals }, cart] = await requests.catch((error: APIError) => {
     throw error.status === 404 ? CART_CLOSED : error;

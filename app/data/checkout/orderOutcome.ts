@@ -22,8 +22,8 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * Sends an order. Throws an error only if there is no order, so that the shopper can try again without ordering twice.
- * The order's id is missing if the response got lost.
+ * Sends an order. Throws an error only if no order was created, so that the shopper can safely try again. `orderId` is
+ * missing if the response got lost.
  */
 export async function sendOrder(
   cart: OrderedCart,
@@ -34,10 +34,10 @@ export async function sendOrder(
     return { outcome: "placed", orderId: await send() };
   } catch (failure) {
     const error = failure as APIError;
-    // The back end checks the session before it creates an order.
+    // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
-    // Any error can hide an order. The back end can fail after it has created the order, and browsers and phones repeat
-    // a request by themselves if the connection breaks: the second request then finds no cart.
+    // After any other error, check whether the order was created. The back end can fail after creating it. If the
+    // connection breaks, browsers and phones can also repeat the request, which then finds no cart.
     const isInProgress = mayStillBeInProgress(error, sentAt);
     const outcome = await findOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
@@ -47,19 +47,22 @@ export async function sendOrder(
   }
 }
 
-/** Looks up an order without a response. Needs the order lock, so that no other tab orders meanwhile. */
+/**
+ * Finds out whether a saved order was placed. Only call this while holding `ORDER_LOCK`, so that no other tab orders
+ * the cart meanwhile.
+ */
 export async function resolveSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
   const outcome = await findOutcome(order, canBeInProgress(order));
-  // The shopper has signed out meanwhile, which has deleted the saved order.
+  // If the order is no longer saved, the shopper has signed out meanwhile.
   if (!findUnconfirmedOrder(order.cartId)) return { outcome: "notPlaced" };
   if (outcome === "placed") return { outcome, order: await completeOrder(order) };
   if (outcome === "notPlaced") deleteFailedOrder(order);
   return { outcome };
 }
 
-/** An order that is in progress leaves its cart open for a while. */
+/** While the back end is still creating the order, the cart stays open, so check the cart repeatedly. */
 const findOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome> =>
   pollUntil(
     isInProgress,
@@ -67,7 +70,7 @@ const findOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome>
     (outcome) => outcome === "placed",
   );
 
-/** The back end closes a cart that has become an order, and gives a member a new one. */
+/** Finds out whether the cart was ordered. If so, the back end has closed it, and has given a member a new one. */
 async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const isReplaced = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
@@ -75,31 +78,34 @@ async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Pr
     ({ id, is_active }) => (is_active === false || isReplaced(id) ? "placed" : "notPlaced"),
     ({ status }: APIError) => (status === 404 ? "placed" : "unknown"),
   );
-  // The request has read another cart if the member has signed out meanwhile.
+  // If the member has signed out meanwhile, the request has read another cart, so the outcome is unknown.
   const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
   return isOwnCart ? outcome : "unknown";
 }
 
 /**
- * After the back end has created an order: gives up its cart, and finds the order's number if the response got lost.
+ * Called when the back end has created an order. Resets its cart and the checkout choices, and looks up the order's id
+ * if the response got lost.
  */
 export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
   const { cartId, memberId, since, guestEmail } = order;
-  // After a sign-in or an expired session, the shopper has another cart, which stays with all choices for it.
+  // After a sign-in or an expired session, the shopper has another cart. Keep that cart, and the choices that were made
+  // for it.
   const isCurrentCart = CartHelper.cartId() === cartId;
   if (isCurrentCart) CartHelper.resetCart();
   clearCheckoutChoices({ memberId, since: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
-  // Members find an order without a number in their list, so the next app launch needn't open it.
+  // Delete a member's order if its id is unknown. The member finds it in the list of orders, so the next app launch
+  // needn't open it.
   if (placed.orderId === undefined && !guestEmail) deleteSavedOrder(placed);
   return placed;
 }
 
-/** The shopper can't do anything meanwhile, and also finds the order in the list of orders. */
+/** Short, because the shopper has to wait, and can also find the order in the list of orders. */
 const LIST_TIMEOUT_MS = 3000;
 
-/** The member's newest order is the one without a response if the total is the same. Guests have no list of orders. */
+/** Returns the member's newest order if its total matches. Guests have no list of orders. */
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };

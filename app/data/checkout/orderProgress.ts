@@ -8,8 +8,8 @@ export const isOrderInProgress = (state: RootState) => selectOrderProgress(state
 export const useIsOrderInProgress = () => useAppSelector(isOrderInProgress);
 
 /**
- * Returns a function that runs an order, from the tap on the pay button until the next screen opens. Meanwhile, no
- * other order can start, not even from a checkout that was opened by a link.
+ * Returns a function that runs `placeOrder`, unless another order is in progress. A link can open a second checkout, so
+ * the pay button alone can't prevent a second order.
  */
 export function useSingleOrder() {
   const { getState, dispatch } = useAppStore();
@@ -25,8 +25,8 @@ export function useSingleOrder() {
 }
 
 /**
- * Returns a function that gives members their points back when they leave the checkout, and returns whether it did.
- * While an order is pending, the points stay, because the order would otherwise cost more.
+ * Returns a function that removes the member's points from the cart when the shopper leaves the checkout, and returns
+ * whether it did. During an order, the points stay, because the order would otherwise cost more.
  */
 export function useRemovePoints() {
   const { getState, dispatch } = useAppStore();

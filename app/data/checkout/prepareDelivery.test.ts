@@ -19,7 +19,7 @@ function openMemberShop(responses: object = {}) {
   const shop = testShop({ ...backEnd, ...responses });
   CustomerHelper.setSignedIn(true);
   const screen = {};
-  /** Sends a request like a screen: only the latest request counts. */
+  /** Sends the request as a screen does, so that only the latest one counts. */
   const prepare = (city?: string, storeCode?: string, sender = screen) =>
     sendScreenRequest(shop.store.dispatch, {
       request: prepareDelivery({ address: city ? { city } : undefined, storeCode }),

@@ -12,8 +12,8 @@ const NO_ADDRESS: TotalsInformation = {
 };
 
 /**
- * Estimates the delivery, saves it and calculates the total. The shopper may only pay if all of that succeeds. The
- * estimate can take long, so it runs outside the cart's queue.
+ * Checks whether the delivery is possible, saves it and calculates the total. The shopper can only pay if all of this
+ * succeeds. The check can take long, so it doesn't block the cart's queue.
  */
 export const prepareDeliveryEpic = createCustomEpic(
   prepareDelivery,
@@ -27,8 +27,8 @@ export const prepareDeliveryEpic = createCustomEpic(
     const delivery = await unlessCancelled(sendRequest(saveDelivery, destination));
     return [prepareDelivery.success({ isAvailable: true, ...delivery })];
   },
-  // A checkout that the shopper has left may still be waiting for its estimate. Its address must not replace a newer
-  // one.
+  // Cancel older requests. A checkout that the shopper has left may still be waiting for its estimate, and its address
+  // must not replace the newer one.
   { queue: "delivery", policy: "latest-wins" },
 );
 

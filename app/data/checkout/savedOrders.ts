@@ -1,5 +1,5 @@
-// Orders that have left the checkout. The device saves each one until it is paid or given up, because a browser tab
-// goes to the payment provider itself, and a phone can end the application meanwhile.
+// Orders that were sent, but may not be paid yet. The device saves them because the payment can interrupt the
+// application: in a browser, the payment provider's page replaces it, and a phone can end it in the background.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
@@ -15,9 +15,9 @@ import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
 
 export type OrderState =
-  /** The request was sent, and its outcome is not known yet. */
+  /** The request was sent, but its outcome isn't known yet. */
   | "sent"
-  /** The outcome is still unknown, and the shopper has seen a message about that. */
+  /** The outcome is still unknown, and the shopper has seen a message that says so. */
   | "unknown"
   /** The back end has created the order. */
   | "placed"
@@ -25,12 +25,12 @@ export type OrderState =
   /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
   | "closed";
 
-/** Without an order number, the cart's id identifies the order. `since` is when `saveOrder` was called last. */
+/** If `orderId` is missing, `cartId` identifies the order. `since` is the time of the last `saveOrder` call. */
 export type SavedOrder = PlacedOrder & OrderedCart & { state: OrderState; since: number };
 
 type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;
 
-/** The order may exist or not. */
+/** The back end may or may not have created the order. */
 export const isUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
 
 /** The back end may still be creating the order. */
@@ -43,7 +43,6 @@ const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 /** The back end cancels orders that are not paid within a day. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
-/** Saves an order, or replaces the saved one. An order that was already saved keeps its position. */
 export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
   const orders = readOrders();
   const index = orders.findIndex((other) => isSameOrder(other, order));
@@ -61,7 +60,7 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** Changes nothing after a sign-out, which deletes all saved orders. */
+/** If the member has signed out meanwhile, the order is no longer saved, and the list stays unchanged. */
 export const markOrderAsUnknown = (order: OrderKey): void =>
   writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
 
@@ -81,7 +80,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** False after the member's session has expired, because the same member may still use the device. */
+/** Returns false for guests, because a guest can be the same member after an expired session. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   const currentId = CustomerHelper.userId();
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;
@@ -99,7 +98,10 @@ const orderShape = {
   productList: [CartItem],
 };
 
-/** Older versions saved the state in `stage`, but only after the order was placed or reported as unknown. */
+/**
+ * Older versions saved the state in the field `stage`, with these values. Orders in the states "sent" and "placed" had
+ * no `stage`.
+ */
 const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown", open: "open", left: "closed" };
 
 type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
@@ -109,7 +111,8 @@ function readOrders(): SavedOrder[] {
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
-    // Older versions saved the cart's id in another form, without a memberId. Such an order can't be found.
+    // Older versions saved the cart's id in another form and without a `memberId`. Leave out such an order, because its
+    // outcome can't be found out.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];
     const state = order.state ?? FORMER_STAGES[stage] ?? (orderId === undefined ? "sent" : "placed");
     return [{ ...order, state }];
@@ -121,7 +124,7 @@ function writeOrders(orders: SavedOrder[]): void {
     if (orders.length > 0) keyValueStorage.set(STORAGE_KEY, JSON.stringify(orders));
     else keyValueStorage.remove(STORAGE_KEY);
   } catch {
-    // The storage is full. The payment must go on.
+    // Ignore a full storage, because the payment must go on.
   }
 }
 

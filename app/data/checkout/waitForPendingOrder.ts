@@ -2,14 +2,17 @@ import { isOlderThan } from "../../gateway/requestOutcome";
 import { waitForOtherTabs } from "../../platform/tabLock";
 import { canBeInProgress, findSavedOrder } from "./savedOrders";
 
-/** Held in all browser tabs from the last check of the cart until the outcome of its order is known. */
+/**
+ * The lock that a browser tab holds while it orders the cart: from the last check of the cart until the outcome is
+ * known.
+ */
 export const ORDER_LOCK = "order";
 
-/** After a reload, the page needs some seconds to look up the order itself. */
+/** Long enough for a reloaded page to find out the outcome of its order. */
 const MAX_WAIT_MS = 30_000;
 const CHECK_INTERVAL_MS = 500;
 
-/** Also waits for an order that was sent by a closed or reloaded tab. */
+/** Also waits for the order of a tab that was closed or reloaded, and therefore no longer holds the lock. */
 export async function waitForPendingOrder(): Promise<void> {
   await waitForOtherTabs(ORDER_LOCK);
   if (!findSavedOrder((order) => canBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;

@@ -16,7 +16,10 @@ const storage = new StorageGateway();
 
 const savedOvoLinking = { phone: "", email: "", url: "" };
 
-/** Returns the URL of GoPay's confirmation page. The device saves the linking, so that it accepts GoPay's link back. */
+/**
+ * Returns the URL of GoPay's confirmation page. Also saves that this device has started the linking, because GoPay's
+ * link back to the application is ignored otherwise.
+ */
 export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";
   const information = {
@@ -32,7 +35,7 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
   return url;
 }
 
-/** Returns the URL of OVO's confirmation page. Its result goes to `finishOvoLinking`. */
+/** Returns the URL of OVO's confirmation page. Pass the result of that page to `finishOvoLinking`. */
 export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const { email = "", firstname = "", lastname = "" } = member;
   const accountActive = {

@@ -27,8 +27,8 @@ export const couponEpics = {
     policy: "latest-wins",
   }),
   /**
-   * The back end replaces all vouchers of the cart. The current ones are loaded first, so that vouchers stay that were
-   * added on another device.
+   * The back end replaces all vouchers of the cart. Load the current ones first, because vouchers that were added on
+   * another device would otherwise be lost.
    */
   addCouponToCartEpic: createEpic(
     addCouponToCart,

@@ -41,7 +41,7 @@ type Fields = Record<string, unknown>;
 export const CustomerRepository = createRepository({
   signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerTokenRecord),
   loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerTokenRecord),
-  // The next three responses are the customer token itself.
+  // The next three requests return the customer token itself instead of a record.
   signInSocial: (fields: Fields) => postForm<string>(resource.SocialLoginCustomer(), fields),
   mapSocial: (account: Fields) => post<string>(resource.MapSocial(), account),
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),
@@ -53,20 +53,23 @@ export const CustomerRepository = createRepository({
   createCustomer: (customer: Fields, password: string) => post(resource.CreateCustomer(), { customer, password }),
 
   getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
-  /** Not converted, because a save must send back the whole record. */
+  /** Returns the record as the back end sent it, because a save must send back all fields. */
   getRawProfile: () => get<Customer>(resource.GetCustomerMe()),
   updateProfile: (customer: Customer) => put(resource.GetCustomerMe(), { customer }),
   updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
-  /** This GET request is a change. Its response has no fixed form, but is truthy after a success. */
+  /**
+   * The back end deletes the account in response to a GET request. The response has no fixed form, but is truthy after
+   * a success.
+   */
   deleteAccount: () => assertResponse(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
 
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
   /**
-   * Any code except 0 is a rejection, and so is a message without a code. The response can be JSON text, and an empty
-   * code means 0.
+   * The request has succeeded if `outcomeCode` is 0 or empty, or if the response has neither a code nor a message. Some
+   * responses are JSON text.
    */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     assertResponse(
@@ -79,12 +82,12 @@ export const CustomerRepository = createRepository({
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
   resetPassword: (reset: Fields) => post(resource.ResetPassword(), reset),
-  /** The seconds to wait before each further code. */
+  /** Returns how many seconds the shopper must wait before requesting each further code. */
   getOtpCountDownConfig: () =>
     transformClassArray(get(resource.GetOtpCountDownConfig()), withRequiredKey("value", { value: 0 })),
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),
 
-  /** Guests have no list, because the back end would send them the orders of all customers. */
+  /** Doesn't send the request for guests, because the back end would return the orders of all customers. */
   orderListing(currentPage: number, pageSize: number, queryOrder: OrderListFilter): Promise<Page<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
     const query = buildListQuery({
@@ -101,7 +104,7 @@ export const CustomerRepository = createRepository({
       createPageRecord(refundRecord),
     ),
 
-  /** With an email address, the order belongs to a guest, who may have signed in since. */
+  /** With `email`, loads an order that the shopper placed as a guest, even if the shopper has signed in since. */
   orderDetail: (orderId: number | string, email = "") =>
     transformClass(
       get(
@@ -111,10 +114,9 @@ export const CustomerRepository = createRepository({
       ),
       orderRecord,
     ),
-  /** `incrementId` is the order number that shoppers know. */
+  /** `incrementId` is the order number that shoppers see. */
   orderDetailWithIncrementId: async (incrementId: string, email = "") =>
-    // The back end sends an empty record if there is no such order. `transformClass` would treat that as a failed
-    // request.
+    // If there is no such order, the back end sends an empty record. `transformClass` would throw an error for it.
     toRecord(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),

@@ -5,7 +5,7 @@ import { CustomerRepository } from "./CustomerRepository";
 
 const repository = CustomerRepository.create();
 
-/** The transfer may already have been confirmed in another browser tab. */
+/** Checks the order first, because the shopper may already have confirmed the transfer in another browser tab. */
 export async function confirmTransfer(confirmation: PaymentConfirmationForm): Promise<unknown> {
   const order = await repository.orderDetail(confirmation.bankTransferInformation.order_id).catch(() => undefined);
   if (order && new OrderHelper(order).isPaymentConfirmation()) {

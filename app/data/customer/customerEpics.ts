@@ -15,12 +15,10 @@ import { updateProfileEpic, updateTavoProfileEpic } from "./updateProfileEpic";
 
 const repository = CustomerRepository.create();
 
-/**
- * Every kind of sign-in ends here. The profile request already uses the new token, although saving it can take longer.
- */
 function startSession(token: unknown): void {
   if (typeof token !== "string" || !token) throw createMissingDataError(token);
   switchToMember();
+  // Don't wait until the token is saved. `StorageGateway` caches it, so the profile request can already use it.
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
   dispatch(customer.getProfile(false));
 }

@@ -28,11 +28,11 @@ export const getProfileEpic = createCustomEpic(
 
     const knownProfile = readState(selectCustomer).data;
     const request = unlessCancelled(CustomerRepository.create().getProfile()).then((profile) => {
-      // A profile change that ended meanwhile has already stored a newer profile.
+      // If the shopper has changed the profile meanwhile, the state contains a newer profile than this response.
       const latestProfile = readState(selectCustomer).data;
       return latestProfile && latestProfile !== knownProfile ? latestProfile : profile;
     });
-    // The first successful request also loads all other data of the member, even if it was meant as a reload.
+    // A reload only needs the profile. If no profile was loaded before, continue and load the member's other data, too.
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
     const createPageRequest = () => getCMS(readState(selectCMSReducer).params || CMS.HOME_PAGE_ID);
@@ -41,14 +41,14 @@ export const getProfileEpic = createCustomEpic(
       async (error: APIError) => [...(await continueWithoutProfile(error, unlessCancelled)), createPageRequest()],
     );
   },
-  // A sign-in must not be dropped because the app launch is still loading a profile.
+  // After a sign-in, the profile request must replace the request that was sent at app launch.
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
 );
 
 const storage = new StorageGateway();
 
 function continueAsGuest(): Action[] {
-  // All other saved data stays, because a shopper who returns from a payment page needs it.
+  // Only delete the member's id. A shopper who returns from a payment page still needs the other saved data.
   void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(false);
   return [getProfile.failure(NOT_SIGNED_IN), getCart(), getCartTotals()];
@@ -63,7 +63,8 @@ function startMemberSession(customer: Customer): Action[] {
   publishProfile(customer);
 
   const cartId = CartHelper.guestCartId();
-  // If there is no guest's cart, another browser tab has already merged it.
+  // The guest's choices are normally moved together with the cart. If the cart is gone, another browser tab has moved
+  // it, so only move the choices.
   if (!cartId) moveGuestChoicesToMember(true);
   const cartRequests = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
@@ -71,7 +72,7 @@ function startMemberSession(customer: Customer): Action[] {
   return [getProfile.success(customer), ...cartRequests, ...createMemberDataRequests()];
 }
 
-/** For code that needs the member's data but doesn't read the profile from the state. */
+/** Passes the profile to the code that doesn't read it from the Redux state. */
 export function publishProfile(customer: Customer): void {
   CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());

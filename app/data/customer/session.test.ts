@@ -246,7 +246,7 @@ test("stays signed in if an earlier profile request is rejected", async () => {
 
 test.each([
   ["the shopper signs out", () => signOut(), false],
-  // After an expired session, the saved order waits for its member.
+  // The saved order stays after an expired session, because the member may sign in again.
   ["the session expires", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true)), true],
 ])("shows a new cart and no member data after %s", async (_name, leave, isExpired) => {
   jest.spyOn(socialLogin, "logOutOfFacebook").mockRejectedValue(new Error("no such package"));

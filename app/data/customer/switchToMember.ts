@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { getCart, resetCartTotal } from "../../state/cart";
 
-/** The member has another cart than the guest, so the guest's cart must not stay in the state. */
+/** Also removes the guest's cart from the state, because the member has another one. */
 export function switchToMember(): void {
   if (CustomerHelper.isSignedIn()) return;
   CartHelper.setQuoteId("");

@@ -21,7 +21,7 @@ const sari = {
   custom_attributes: phone("0811"),
 };
 
-/** The responses belong to the requests after the profile was loaded. */
+/** The first profile request returns `sari`. The later ones return `profileResponses`. */
 async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
   const shop = testShop({
     "GET rest/V1/customers/me": respondInTurn(sari, ...profileResponses),

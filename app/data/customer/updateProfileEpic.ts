@@ -13,7 +13,7 @@ import { publishProfile } from "./getProfileEpic";
 const repository = CustomerRepository.create();
 
 /**
- * The back end replaces the whole profile. Loads the latest one first, so that changes made on another device survive.
+ * The back end replaces the whole profile. Load the latest one first, so that changes made on another device survive.
  */
 export const updateProfileEpic = createCustomEpic(
   updateProfile,
@@ -29,14 +29,14 @@ export const updateProfileEpic = createCustomEpic(
     const savedProfile = toRecord(response, customerRecord);
     const expectedProfile = toRecord(changedRecord, customerRecord) as Customer;
     if (savedProfile && isProfileComplete(savedProfile, expectedProfile)) return [updateProfile.success(savedProfile)];
-    // Some responses lack parts of the profile, which the screens would no longer show.
+    // Reload the profile if the response is incomplete. Otherwise the missing parts would disappear from the screens.
     const reloadedProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
     return [updateProfile.success(reloadedProfile)];
   },
   { queue: "profile" },
 );
 
-/** Ends after the new profile was loaded, because screens would show the old one until then. */
+/** Succeeds only after the new profile was loaded, because screens would show the old one until then. */
 export const updateTavoProfileEpic = createCustomEpic(
   updateTavoProfile,
   async (change, task) => {
@@ -59,8 +59,8 @@ export const updateTavoProfileEpic = createCustomEpic(
 const PROFILE_CHANGED = { message: getString("profileChangedElsewhere") };
 
 /**
- * Returns the profile as the back end sent it, and in the application's form. Returns undefined if it lacks data that
- * the application already knows: the data may be gone, or only missing in this response.
+ * Returns the profile as the back end sent it (`record`), and in the application's form (`profile`). Returns undefined
+ * if the profile lacks data that the application already knows, because saving it could delete that data.
  */
 async function fetchLatestProfile({
   unlessCancelled,

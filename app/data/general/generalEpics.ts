@@ -35,7 +35,7 @@ export const generalEpics = {
   ),
   getFacebookConfigEpic: createEpic(getFacebookConfig, repository.getFacebookConfig),
   getAppLinkEpic: createEpic(getLinkTarget, repository.getAppLinkbyUrl),
-  // Brands, sizes and colours are looked up in these copies, not in the Redux state.
+  // Brands, sizes and colours are looked up in `MemoryGateway`, not in the Redux state.
   getAttributeSetEpic: createEpic(getAttributeSet, repository.getAttributeSet, {
     beforeSuccess(attributes) {
       MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);

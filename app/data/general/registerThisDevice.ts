@@ -3,7 +3,10 @@ import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { GeneralRepository } from "./GeneralRepository";
 
-/** The back end wants to know which version a device runs. After a failure, the next app launch tries again. */
+/**
+ * Sends the device's data to the back end, once for each version of the application. After a failure, the next app
+ * launch tries again.
+ */
 export async function registerThisDevice(): Promise<void> {
   const storage = new StorageGateway();
   const registered = await storage.getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "", app_version: "" });

@@ -9,7 +9,7 @@ import { assertResponse, createRepository, get, post, postQuery } from "../repos
 const resource = MagentoResource.Home;
 
 export const HomeRepository = createRepository({
-  /** The content can depend on the member. The saved id is known before the profile is loaded. */
+  /** The content can depend on the member. The id comes from the storage, because the profile may not be loaded yet. */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
     return transformClass(postQuery(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }), CMSItem);

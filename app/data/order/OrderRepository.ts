@@ -13,7 +13,6 @@ export const OrderRepository = createRepository({
   createFormReturnRefund: (rmaDataObject: ReturnRequest) =>
     post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }),
 
-  /** Adds the items of an earlier order to the cart. */
   reOrder: (orderId: number | string) => put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest")),
 
   getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: OrderListFilter) =>

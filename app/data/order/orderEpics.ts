@@ -23,10 +23,10 @@ export const orderEpics = {
     createFormReturnRefund,
     async ({ form, email, ...pageState }, { unlessCancelled }) => {
       const { response, left } = await unlessCancelled(sendReturnRequest(form, pageState));
-      // The response can lack fields, which then have the values that were sent.
+      // If the response lacks fields, use the values that were sent.
       const savedForm = toRecord({ ...form, ...(response as object) }, returnRecord);
-      // The return request was received, even if its order can't be loaded. After an error message, the shopper would
-      // send it again.
+      // Ignore errors, because the back end has already received the return request. After an error message, the
+      // shopper would send it again.
       const itemsOrder = await unlessCancelled(fetchOrderItems(form, email).catch(() => []));
       return { returnForm: { ...savedForm, itemsOrder }, remainingQuantities: left };
     },

@@ -7,28 +7,32 @@ import { unchecked } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
-/** `available` is how much of each order item could be returned before. */
+/** `available` is the quantity of each order item that could be returned before this request. */
 type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** The return requests without a known outcome, by `getRequestKey`. */
+/** Return requests whose outcome the shopper doesn't know yet. `getRequestKey` creates the keys. */
 type SavedRequests = Partial<Record<string, SavedRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
-/**
- * `response` is missing if the response got lost but the request was received. `left`, how much can still be returned,
- * is only there if the request was sent before the shopper opened the form.
- */
-type ReceivedRequest = { response?: unknown; left?: QuantityByItemId };
+type ReceivedRequest = {
+  /** Missing if the response got lost. */
+  response?: unknown;
+  /** The quantities that can still be returned. Only set if the request was sent before the shopper opened the form. */
+  left?: QuantityByItemId;
+};
 
-/** After a day, a request for the same items is a new one. */
+/** After this time, a request for the same items counts as a new one. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 const KEY = MEMORY_GATEWAY.SENT_RETURN_REQUESTS;
 const storage = new StorageGateway();
 const repository = OrderRepository.create();
 
-/** Two requests are the same if they name the same items and quantities. Each order item belongs to one order only. */
+/**
+ * Requests with the same items and quantities get the same key. The key needs no order id, because each order item
+ * belongs to one order only.
+ */
 const getRequestKey = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
@@ -69,11 +73,10 @@ export async function sendReturnRequest(
   }
 }
 
-/** Called when the shopper has seen the outcome. */
 export const forgetReturnRequest = (form: ReturnRequest): Promise<void> =>
   changeSentRequests(({ [getRequestKey(form)]: _forgotten, ...others }) => others);
 
-/** The back end has received a request if less of each item can be returned than before. */
+/** Finds out whether the back end has received the request. If so, fewer items can be returned than before. */
 function findOutcome(
   { items }: ReturnRequest,
   { available = {} }: SavedRequest,
@@ -105,6 +108,6 @@ async function readSentRequests(): Promise<SavedRequests> {
   return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
 }
 
-/** If the storage is full, the request is sent all the same. */
+/** Ignores a full storage, because the return request must be sent anyway. */
 const changeSentRequests = async (change: (requests: SavedRequests) => SavedRequests): Promise<void> =>
   storage.saveObject(KEY, change(await readSentRequests())).catch(() => {});

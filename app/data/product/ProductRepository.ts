@@ -88,7 +88,7 @@ export const ProductRepository = createRepository({
   getProductStock: (sku: string) => transformClass(get(resource.GetProductStockStatus(sku)), { qty: 0 }),
   /** Returns the URLs of the pictures of one colour. */
   getProductImageById: (childId: Id) => transformClassArray(get(resource.GetProductImageById(childId)), ""),
-  /** Returns a JSON text of `{sizechart, brand_popular}`. */
+  /** Returns JSON text with the fields `sizechart` and `brand_popular`. */
   getProductSizeChart: (id: Id) => get<string>(resource.GetProductSizeChart(id)),
   getPdpPopularBrands: () => transformClass(get(resource.GetPopularBrandPdp()), CMSItem),
   getFlashSaleUpcomingTime: () => transformClass(get(resource.GetFlashSaleUpcoming()), CMSItem),

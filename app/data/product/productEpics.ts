@@ -19,7 +19,8 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
-    // A page in the middle of a listing can be short, and the total number of products can be missing.
+    // Don't check whether the page is full, because a page in the middle of a listing can be short. `total_count` can
+    // be missing.
     {
       canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
@@ -33,11 +34,11 @@ export const productEpics = {
   getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, queued),
   getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
-  // Guests have no recently viewed products.
+  // Guests have no recently viewed products, so send no request for them.
   getRecentProductsDataEpic: createEpic(
     product.getRecentViewProducts,
     async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),
-    // At app launch, several components request them before the session is known.
+    // At app launch, several components request the products before the session is known. Only send one request.
     { policy: "drop-while-busy" },
   ),
   addRecentViewProductEpic: createEpic(
@@ -50,7 +51,7 @@ export const productEpics = {
   }),
 
   getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
-  /** The search service only returns the SKUs of the products. */
+  /** The search service only returns SKUs, so load the products from the back end. */
   getRecommendationsEpic: createCustomEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
     const { metadata, queryResults } = await unlessCancelled(repository.getRecommendationProduct(pageType));
     const skus = queryResults?.[0]?.records?.map(({ sku }) => sku) ?? [];
@@ -58,7 +59,7 @@ export const productEpics = {
     return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
   }),
 
-  /** The back end only returns the ids of the products. The screen is complete without them, so errors are ignored. */
+  /** The screen is also complete without related products, so errors are ignored. */
   getRelatedProductsEpic: createCustomEpic(
     product.getRelatedProducts,
     async (productId, { unlessCancelled }) => [
@@ -77,7 +78,7 @@ export const productEpics = {
   getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
   getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
   getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
-  /** Listings read the sort options from the storage. */
+  /** Also saves the sort options in the storage, where listings read them. */
   getKlevuSortDataEpic: createEpic(product.getKlevuSortData, repository.getKlevuSortData, {
     policy: "queued",
     beforeSuccess(options) {
@@ -99,7 +100,7 @@ export const productEpics = {
       const filters = { productSearchedIds: ids, ...query };
       const page = repository.getProductFromCatId(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, filters);
       const { items, ...rest } = await unlessCancelled(page);
-      // Without ids, the query has no filter for them, and the back end returns all products.
+      // If there are no ids, ignore the items: the query then has no filter, and the back end returns all products.
       const matchingItems = ids.length > 0 ? items : [];
       const listing = toProductListing({ ...rest, items: matchingItems });
       const canLoadMore = ids.length > 0 && items.length >= pageSize;

@@ -19,7 +19,7 @@ export const storeLocatorEpics = {
     getStoreLocator,
     async ({ currentPage, pageSize, searchQuery, location }) => {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
-      // Closed stores are not shown, but count when a full page means that another one may follow.
+      // Count the closed stores, too, although they aren't shown: a full page means that another one may follow.
       return {
         items: getStoresWithDetails(page, location),
         isFull: (page.items?.length ?? 0) >= (pageSize ?? Infinity),

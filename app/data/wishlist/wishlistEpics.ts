@@ -9,7 +9,7 @@ const repository = WishlistRepository.create();
 const wishlistChangeOptions = { unknownOutcome: "explain", queue: "wishlist", followUps: [getWishlist] } as const;
 
 export const wishlistEpics = {
-  /** The back end only returns the ids of the products. */
+  /** The back end only returns the products' ids, so load the products, too. */
   getWishlistEpic: createCustomEpic(
     getWishlist,
     async (_, { unlessCancelled }) => {
@@ -21,7 +21,7 @@ export const wishlistEpics = {
       const wishlist = entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }));
       return [getWishlist.success(wishlist)];
     },
-    // Otherwise a request that started before a removal would bring the entry back.
+    // Ignore older responses, because they could bring back an entry that was removed meanwhile.
     { policy: "latest-wins" },
   ),
   addItemToWishlistEpic: createEpic(addItemToWishlist, repository.addItemToWishlist, wishlistChangeOptions),
@@ -29,7 +29,7 @@ export const wishlistEpics = {
     deleteItemFromWishlist,
     async (ids, { unlessCancelled, readState }) => {
       const response = await unlessCancelled(repository.deleteItemFromWishlist(ids));
-      // The new list can take long to load, but the removed entries must disappear at once.
+      // Remove the entries from the state at once, because reloading the wishlist can take long.
       const removedIds = ids.split(",");
       const wishlist = readState(selectGetWishlist).data;
       const remaining = wishlist?.filter(({ wishlist_item_id }) => !removedIds.includes(wishlist_item_id));
