@@ -1,7 +1,7 @@
 import type { DatePickerProps } from "./DatePicker";
 
-// The pickers of phones work with timestamps. In the phone's own time zone, an old date could shift by a day: the
-// JavaScript engine uses today's offset from UTC, but the picker uses the offset of that date.
+// Phones need a timestamp for each date of the picker. Create it in UTC: in the phone's own time zone, an old date
+// could shift by a day, because the JavaScript engine and the picker can use different offsets from UTC.
 export const PICKER_TIME_ZONE = "UTC";
 
 const ANY_DATE = "2000-01-01";
