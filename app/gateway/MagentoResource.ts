@@ -31,7 +31,10 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
-/** `before` is the character before the placeholder: "?" for a complete query, "=" for a value, "/" for a segment. */
+/**
+ * The character before the placeholder decides about the encoding: "?" precedes a complete query, "=" a value, and "/"
+ * a segment.
+ */
 function encodeArgument(value: unknown, before: string): string {
   const text = value === undefined ? "" : String(value);
   if (before === "?") return text;

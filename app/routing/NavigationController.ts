@@ -50,7 +50,7 @@ export const NavigationController = {
     if (isInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
   },
 
-  /** Closes the route `open` and all screens above it, and opens `name` in their place. */
+  /** Closes an open route and all screens above it, and opens the second route in their place. */
   closeRoute<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
     const openRoutes = getFocusedStates().at(-1)?.routes ?? [];
     const index = openRoutes.findIndex((route) => route.name === open);
@@ -76,8 +76,8 @@ export const NavigationController = {
   },
 
   /**
-   * Closes all screens of the current tab and of the route's tab before opening the route. If `name` is a tab, closes
-   * the screens of all tabs.
+   * Closes all screens of the current tab and of the route's tab before opening the route. If the route itself is a
+   * tab, closes the screens of all tabs.
    */
   navigateWithReset(name: RouteName): void {
     const [tabs] = getFocusedStates();

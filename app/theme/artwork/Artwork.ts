@@ -41,7 +41,7 @@ export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): 
   };
 }
 
-/** `details` are the indexes of the shapes that are drawn as white lines on the filled icon. */
+/** The shapes at the indexes `details` are drawn as white lines on the filled icon. */
 export function createFilledIcon(
   icon: IconSource,
   options: IconOptions & { details?: readonly number[] } = {},
