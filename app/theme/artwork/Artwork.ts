@@ -41,7 +41,6 @@ export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): 
   };
 }
 
-/** The shapes at the indexes `details` are drawn as white lines on the filled icon. */
 export function createFilledIcon(
   icon: IconSource,
   options: IconOptions & { details?: readonly number[] } = {},
