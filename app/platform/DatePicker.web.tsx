@@ -85,7 +85,7 @@ export const DatePicker: typeof Contract = (props) => {
       // Limits only the browser's list of times to steps of `minuteInterval`, not typed times.
       step={isDate || isTyping ? "any" : minuteInterval * 60}
       onChange={({ target }) => {
-        // A typed date may still be incomplete, so `handleBlur` picks it.
+        // A typed date may still be incomplete, so `handleBlur` picks it later.
         if (!isTyping && target.value) props.onPick(target.value);
       }}
       onKeyDown={handleKeyDown}

@@ -9,7 +9,7 @@ const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
 const SCREEN_SELECTOR = "main, [role=dialog]";
 
-/** How long to wait for a screen's heading, because the screen's code or data may still be loading. */
+/** Time limit for a screen's heading to appear. The screen's code or data may still be loading. */
 const HEADING_TIMEOUT_MS = 3000;
 const HEADING_RETRY_MS = 100;
 

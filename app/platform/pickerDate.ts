@@ -1,7 +1,6 @@
 import type { DatePickerProps } from "./DatePicker";
 
-// Phones need a timestamp for each date of the picker. Create it in UTC: in the phone's own time zone, an old date
-// could shift by a day, because the JavaScript engine and the picker can use different offsets from UTC.
+// The phone's date picker works with timestamps in UTC. In the phone's own time zone, an old date could shift by a day.
 export const PICKER_TIME_ZONE = "UTC";
 
 const ANY_DATE = "2000-01-01";
