@@ -25,9 +25,10 @@ function ensureSpareEntry() {
   const { history } = window;
   const spare = getSpareEntry();
   isLeaving = false;
-  // Payment pages can add entries after the spare one. Going back through those sends no `popstate` event, so add
-  // another spare entry after them.
-  if (spare?.place === history.length) return;
+  // Payment pages can add entries after the spare one. Going back through those sends no `popstate` event, so the spare
+  // entry must be the last one.
+  const isLastEntry = spare?.place === history.length;
+  if (isLastEntry) return;
   history.pushState(null, "");
   lastPosition = history.length;
   history.replaceState({ place: lastPosition, start: spare?.start ?? lastPosition - 1 } satisfies SpareEntry, "");
