@@ -5,7 +5,7 @@ import { withNativeProject } from "./scripts/nativeProject.ts";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
 
-// The application selects its environment in the same way (`AppConfig.ts`): unknown names and ids mean production.
+// Select the same environment as `AppConfig.ts`: unknown names and ids mean production.
 const environment = process.env.EXPO_PUBLIC_ENVIRONMENT || "None";
 const testApplicationIds = [
   process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
@@ -19,7 +19,7 @@ const isProduction =
 if (isProduction) {
   const missing = requiredProductionSettings.filter((name) => !process.env[name]);
   if (missing.length > 0) throw new Error(`A production build also needs these settings: ${missing.join(", ")}.`);
-  // Other people in the same network could read and change unencrypted data.
+  // Reject http URLs, because other people in the same network could read and change the data.
   const insecureSettings = Object.keys(process.env).filter(
     (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
   );
@@ -27,11 +27,11 @@ if (isProduction) {
     throw new Error(`In a production build, these URLs must begin with https: ${insecureSettings.join(", ")}.`);
 }
 
-// The app stores accept each number only once.
+// The app stores accept each build number only once, so set `BUILD_NUMBER` for each upload.
 const buildNumber = process.env.BUILD_NUMBER || "1";
 if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a positive whole number: ${buildNumber}`);
 
-// Links to these hosts open the application.
+// Links to these hosts open in the application.
 const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
 const webHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
 
@@ -81,9 +81,9 @@ const config: ExpoConfig = {
     bundleIdentifier: applicationId,
     buildNumber,
     supportsTablet: true,
-    // Texts of iOS itself, such as the menu above selected text, appear in the application's language.
+    // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
     infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
-    // Some developer accounts can't sign an application that has this field, even if it is empty.
+    // Leave out this field without hosts, because some developer accounts can't sign an application that has it.
     ...(webHosts.length > 0 && { associatedDomains: webHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: "metro", output: "single" },
@@ -98,7 +98,7 @@ const config: ExpoConfig = {
     : { enabled: false },
   runtimeVersion: { policy: "appVersion" },
   plugins: [
-    // Has the same logo and colour as the shop's own start screen, which replaces it.
+    // Looks like the shop's own start screen, which appears next.
     ["expo-splash-screen", { image: `${logoFolder}/logoWhite@3x.png`, imageWidth: 100, backgroundColor: "#F11A1A" }],
     ["expo-secure-store", { faceIDPermission: false }],
     [

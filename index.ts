@@ -4,11 +4,11 @@ import { App } from "./app/navigation/App";
 import { crashReporter } from "./app/platform/crashReporter";
 import { updates } from "./app/platform/updates";
 
-// Writing the log takes time on phones. Warnings and errors stay.
+// Turn off the log, because writing it takes time on phones. Warnings and errors still appear.
 console.log = () => {};
 
 const Root = updates.wrap(crashReporter.wrap(App));
 
-// The name by which native projects start the component, unless Expo has generated them.
+// Existing native projects start the component by this name. Those that Expo generates use `registerRootComponent`.
 AppRegistry.registerComponent("Quorbase", () => Root);
 registerRootComponent(Root);

@@ -5,7 +5,7 @@ const codeTransform = preset.transform["\\.[jt]sx?$"];
 module.exports = {
   preset: "jest-expo/android",
   moduleFileExtensions: [...preset.moduleFileExtensions, "mjs", "cjs"],
-  // All packages are compiled, except these plugins of Babel, because they can contain code that Node can't run.
+  // Compile all packages except Babel's own plugins, because packages can contain code that Node can't run.
   transformIgnorePatterns: [
     "/node_modules/react-native-reanimated/plugin/",
     "/node_modules/@react-native/babel-preset/",
@@ -14,7 +14,7 @@ module.exports = {
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.cjs"],
   // Real timers would update lists, transitions and reminders in the middle of a test's step.
   fakeTimers: { enableGlobally: true, doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] },
-  // With more memory, a worker can need longer to exit than Jest waits for it.
+  // Restart workers that use more memory, because they can take longer to exit than Jest waits.
   workerIdleMemoryLimit: "500MB",
   // On a busy machine, tests can take longer than the default of five seconds.
   testTimeout: 30_000,

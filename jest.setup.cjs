@@ -6,12 +6,12 @@ for (const [owner, name] of [
   delete owner[name];
 }
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
-// React calls this function so often that the recorded calls of a mock would fill the memory.
+// React calls `performance.now` so often that the calls recorded by Jest's mock would fill the memory.
 performance.now = () => Date.now();
-// Without its native module, the key-value storage keeps its values in memory.
+// The key-value storage keeps its values in memory if its native module is missing.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
-// React Native loads each component when it is first used. Compiling it can take longer than a test's timeout, so all
-// components are loaded before the first test.
+// Load all components before the first test. React Native would compile each of them when it is first used, which can
+// take longer than the timeout of a test.
 jest.mock("@testing-library/react-native", () => {
   const { ActivityIndicator, FlatList, Image, Modal, Pressable, ScrollView, TextInput } = require("react-native");
   void [ActivityIndicator, FlatList, Image, Modal, Pressable, ScrollView, TextInput];

@@ -6,7 +6,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// React Navigation's module `InteractionManager` isn't needed, but would make browsers load all of React Native.
+// Leave out React Navigation's module `InteractionManager` in browsers. The shop doesn't need it, and it would load all
+// of React Native.
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === "web" && name === "../InteractionManager"
     ? { type: "empty" }

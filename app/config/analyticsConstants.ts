@@ -55,7 +55,7 @@ export const GAEventAction = {
   ColorSelect: "Select Color",
   SizeSelect: "Select Size",
   ColorClick: "Color Click",
-  /** Existing reports depend on this spelling. */
+  /** Don't correct the spelling, because existing reports depend on it. */
   SizeClick: "Size Clik",
   SizeGuideClick: "Panduan Ukuran Click",
   AddedToWishlist: "Added to Wishlist",

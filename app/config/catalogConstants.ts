@@ -2,7 +2,10 @@ export const DEFAULT_CATEGORY_ROOT = 2;
 
 export const FLASH_SALE_CATEGORY_ID = 893;
 
-/** Codes of the back end. Some of them are misleading: "new" means most viewed. */
+/**
+ * Codes of the back end. Some names are misleading: `MOST_VIEWED` means newest first, `RATING_SUMMARY` highest
+ * discount.
+ */
 export const SORT_ORDER = {
   POPULAR: "bestsellers",
   MOST_VIEWED: "new",

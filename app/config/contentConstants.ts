@@ -8,7 +8,7 @@ export const CMS_TYPE = {
   Column: "column",
 } as const;
 
-/** Names of sliders on content pages. The name determines how a slider is rendered. */
+/** Names that editors give to sliders on content pages. Each name has its own layout. */
 export const bannerType = {
   COMMON_BANNER: "Common Slider",
   BRAND_POPULAR: "Brand Popular Slider",

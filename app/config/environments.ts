@@ -14,17 +14,18 @@ export const AppId = {
   Production: settings.production.appId,
 };
 
-/** Version of the scripts in this build. Updates over the air continue the count. */
+/** Number of the JavaScript bundle in this build. Each over-the-air update has the next number. */
 export const CODE_PUSH_VERSION_ANDROID = 161;
 export const CODE_PUSH_VERSION_IOS = 161;
 
 export type AppConfig = {
   endpoint: string;
-  /** Sent with all requests that don't need a member's token. */
+  /** Authorizes all requests that don't need a member's token. */
   token: string;
   attributeSetId: string;
-  /** Folders with product images, in the sizes for product cards and for the product screen. */
+  /** Path of the small product images, for product cards. */
   mediaSuffix: string;
+  /** Path of the large product images, for the product screen. */
   mediaDetailSuffix: string;
   ignoreMock: boolean;
   midtransBaseUrl: string;

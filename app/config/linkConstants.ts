@@ -1,4 +1,4 @@
-/** The type of an incoming link is recognized by these texts in its path. */
+/** Parts of a link's path that determine which screen the link opens. */
 export const LinkAction = {
   cart: "cart",
   special: "special",

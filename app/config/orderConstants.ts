@@ -33,7 +33,6 @@ export const DAY_IN_WEEK = {
   SATURDAY: 6,
 } as const;
 
-/** OVO redirects the shopper to this URL after a secure payment. */
 export const OVO_SECURE_CALLBACK = `${settings.websiteUrl}/ovo/secure-payment-result`;
 
 export const ORDER_STATUS = {

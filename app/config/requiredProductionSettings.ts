@@ -1,4 +1,4 @@
-/** The default values of these settings are only for development. For example, the bank accounts are invented. */
+/** Production builds fail without these settings, because their default values are only for development. */
 export const requiredProductionSettings = [
   "PRODUCTION_ENDPOINT",
   "PRODUCTION_TOKEN",

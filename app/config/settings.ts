@@ -1,9 +1,12 @@
-// Settings are fixed when the application is built, because the bundler replaces each `process.env.NAME` by its value.
-// The name must be written out in full.
+// The bundler replaces each `process.env.NAME` by its value when it builds the application. This works only if the name
+// is written out in full.
 
 import { Platform } from "react-native";
 
-/** The default back end, for development. Browsers find it on the page's own host, phones on the connected computer. */
+/**
+ * URL of the stand-in back end. It runs on the page's own host in the browser, and on the connected computer for
+ * phones.
+ */
 const standInUrl =
   process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||
   (Platform.OS === "web" ? window.location.origin : "http://localhost:8080");

@@ -32,23 +32,21 @@ export const MEMORY_GATEWAY = {
   PAYMENT_METHOD: "PAYMENT_METHOD",
   /** `{needUpdate: false}` after the shopper has declined an optional update. */
   NEED_UPDATE: "NEED_UPDATE",
-  /** The checkout choices of a guest and of a member. */
   GUEST_CHECKOUT_CHOICES: "GUESTS_ORDER_PLAN",
   MEMBER_CHECKOUT_CHOICES: "MEMBERS_ORDER_PLAN",
   /** Orders that were sent but aren't finished yet (`savedOrders.ts`). */
   SELECTED_CHECKOUT_DATA: "SELECTED_CHECKOUT_DATA",
-  /** `{email, mobileNumber, mobilePrefix}` of a wallet that is being linked. */
+  /** `{email, mobileNumber, mobilePrefix}` of the GoPay account that the member is linking. */
   LINKING_GOPAY_URL: "LINKING_GOPAY_URL",
   GOPAY_AUTHCODE: "GOPAY_AUTHCODE",
   DEVICE_INFO: "DEVICE_INFO",
-  /** `{phone, email, url}` of a wallet that is being linked. */
+  /** `{phone, email, url}` of the OVO account that the member is linking. */
   LINKING_OVO_DATA: "LINKING_OVO_DATA",
-  /** Newest first. */
   RECENT_SEARCH_KEYWORDS: "RECENT_SEARCH_KEYWORDS",
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
   /** An unfinished merge of a guest's cart into the member's cart, with the quantities before the merge. */
   UNFINISHED_CART_MERGE: "MERGED_LINES",
-  /** Return requests that were sent, until the shopper knows their outcome. */
+  /** Return requests that were sent, but the shopper doesn't know the outcome yet. */
   SENT_RETURN_REQUESTS: "SENT_RETURNS",
 
   // Not in use

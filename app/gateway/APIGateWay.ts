@@ -59,7 +59,7 @@ export class APIGateWay {
   ): Promise<Body> {
     if (!this.config.ignoreMock && isMockEnabled(Path)) return mockData(Path);
 
-    // Builds the full URL here. With `baseURL`, axios would remove the leading slash of some paths.
+    // Build the full URL here. With `baseURL`, axios would remove the leading slash of some paths.
     const url = `${this.config.endpoint}/${Path}`;
     console.log(`Request ${method}: ${maskSecrets(url)}`);
     const sendRequest = async () => {
@@ -80,10 +80,13 @@ export class APIGateWay {
 /** `withXSRFToken: false` keeps axios from reading cookies, which would delay requests while the page is rendering. */
 const requestOptions = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
 
-/** Guests send "Bearer null", which the back end rejects. */
+/** For guests, this returns "Bearer null", which the back end rejects. */
 const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
 
-/** There is no response after a timeout, without a network, or if an error has occurred before sending. */
+/**
+ * axios rejects after a timeout, without a network, or after an error before sending. In all these cases, there is no
+ * response.
+ */
 const toNoResponse = () => undefined;
 
 const isSuccess = ({ status }: AxiosResponse) => status >= 200 && status < 300;
@@ -106,7 +109,8 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
-    // After a social sign-in, shoppers see no recently viewed products instead of an error message.
+    // After a social sign-in, a failed request for recently viewed products returns `undefined`, so that shoppers see
+    // no error message.
     const isRecentlyViewed = response?.config.url?.includes("getRecentViewProducts");
     if (isRecentlyViewed && MemoryGateway.get("login_type") === true) return undefined as Body;
     if (response?.data) console.log(response.data);
@@ -115,12 +119,11 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
   }
 }
 
-/**
- * Ends the session if the back end has rejected the customer's current token, not the token of an earlier session. Of
- * several rejected requests, only the first one still finds `LOGIN_KEY` set.
- */
+/** Ends the session, unless the rejected token belongs to an earlier session. */
 async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
   const isCurrentToken = config.headers.Authorization === (await getCustomerAuthorization());
+  // If several requests are rejected at the same time, the first one ends the session. For the others, the member isn't
+  // signed in any more.
   const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
   if (isCurrentToken && isSignedIn) reportExpiredSession();
 }

@@ -3,7 +3,6 @@ type Key = string | number;
 export type ListData<Item> = { byId: Record<Key, Item>; ids: Key[] };
 
 export const DataListTransformation = {
-  /** If several items have the same key, keeps the first one. */
   transformListData<Item extends object>(items: readonly Item[], key: keyof Item & string): ListData<Item> {
     const list: ListData<Item> = { byId: {}, ids: [] };
     for (const item of items) {

@@ -1,7 +1,10 @@
 import { type BackendRoute, backendRoutes } from "./backendRoutes";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
 
-/** For example, `MagentoResource.Cart.DeleteItemFromCartMine(9)`. The arguments fill the placeholders of the path. */
+/**
+ * `MagentoResource.Cart.DeleteItemFromCartMine(9)` returns the path and the token type of this request. The arguments
+ * fill the placeholders of the path.
+ */
 export const MagentoResource = Object.fromEntries(
   Object.entries(backendRoutes).map(([group, routes]) => [group, createResourceBuilders(routes)]),
 ) as Resources;
@@ -28,11 +31,15 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
-/** `before` is the character before the placeholder: "?" for a complete query, "=" for a value, "/" for a segment. */
+/**
+ * The character before the placeholder decides about the encoding: "?" precedes a complete query, "=" a value, and "/"
+ * a segment.
+ */
 function encodeArgument(value: unknown, before: string): string {
   const text = value === undefined ? "" : String(value);
   if (before === "?") return text;
-  // Servers resolve ".." to the parent path, even if it is encoded once. Encoded twice, it is just an unknown id.
+  // Servers resolve ".." to the parent path, even if it is encoded once. Encode it twice, so that the back end treats
+  // it as an unknown id.
   if (before === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
   return encodeURIComponent(text).replaceAll("%2C", ",");
 }
@@ -45,7 +52,7 @@ type ArgumentNames<Route extends BackendRoute> = Route extends readonly [unknown
   ? Names
   : PlaceholderNames<Route[2]>;
 
-/** All other arguments are texts or numbers. */
+/** Arguments that aren't listed here are texts or numbers. */
 type SpecialArguments = {
   scope: "mine" | "guest";
   isMember: boolean;

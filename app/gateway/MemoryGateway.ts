@@ -1,4 +1,4 @@
-/** The type of each value. `memoryRecord.ts` adds them, because they belong to higher layers. */
+/** The type of each value. `memoryRecord.ts` declares them, because these types belong to later layers. */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
 export interface MemoryRecord {}
 

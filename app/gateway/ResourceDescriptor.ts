@@ -8,14 +8,13 @@ export const AuthorizationType = {
 
 export type AuthorizationType = (typeof AuthorizationType)[keyof typeof AuthorizationType];
 
-/** Callers may change a descriptor, for example append something to its path. */
 export type ResourceDescriptor = {
   Type: AuthorizationType;
   Path: string;
 };
 
 export type APIError = {
-  /** 200 if there was no response. */
+  /** The HTTP status, or 200 if there was no response. */
   status: number;
   /** The error message of the back end, which screens show to the shopper, or "". */
   message: string;

@@ -61,7 +61,7 @@ export abstract class AbstractQueryModel {
     delete this.query[key];
   }
 
-  /** Limits the items of the response to the fields that were added. */
+  /** Limits each item of the response to the fields that were added here. */
   addRetrieveFilterResponse(field: string): void {
     this.fields.push(field);
   }
@@ -115,7 +115,7 @@ export class SearchCriteria extends AbstractQueryModel {
     this.requestName = name;
   }
 
-  /** Copies only the filters and the order. */
+  /** Copies only the filters and the sort orders. */
   deepClone(): SearchCriteria {
     const groups = this.filter_groups.map(({ id, filters }) => Object.assign(new FilterGroup([...filters]), { id }));
     return new SearchCriteria(

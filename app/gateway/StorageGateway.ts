@@ -17,7 +17,7 @@ let lastTask: Promise<unknown> = secureStorage.clearPreviousInstallation(PROTECT
 
 /** Persists texts on the device. Tokens and checkout choices go to its secure storage. */
 export class StorageGateway {
-  /** Reports changes of protected entries only. */
+  /** Calls the listener only for entries of the secure storage. */
   static onChangeInOtherTab(listener: (key: string, text: string | null) => void): void {
     secureStorage.onChangeInOtherTab((key, text) => {
       const isKnown = protectedValues.get(key) === text;
@@ -29,9 +29,9 @@ export class StorageGateway {
   async get(key: string): Promise<string | null> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.getString(key) ?? null;
 
-    // The cache comes first, because requests need the new token right after a sign-in, when the device may not have
-    // saved it yet. An entry that can't be read counts as missing until the next app launch.
+    // Read the cache first, because right after a sign-in the device may not have saved the new token yet.
     if (!protectedValues.has(key)) {
+      // An entry that can't be read counts as missing until the next app launch.
       const stored = await runInOrder(() => secureStorage.get(key)).catch(() => null);
       const wasSavedMeanwhile = protectedValues.has(key);
       if (!wasSavedMeanwhile) protectedValues.set(key, stored);
@@ -62,7 +62,7 @@ export class StorageGateway {
   }
 }
 
-/** Otherwise, a quick sign-out could delete the token before the sign-in has saved it. */
+/** Waits for all earlier tasks. Otherwise, a quick sign-out could delete the token before the sign-in has saved it. */
 function runInOrder<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task);
   lastTask = result.catch(() => {});

@@ -64,13 +64,12 @@ export const Utilities = {
 
   replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
 
-  /** The search service puts the typed text in bold. */
+  /** Removes the tags with which the search service puts the typed text in bold. */
   replaceKlevuSuggestionChar: (text: string): string => decodeEntities(text.replace(/<\/?b ?\/?>/gi, "")),
 
   getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),
 };
 
-/** Numbers, booleans and objects without a `length` are never empty. */
 function isEmpty(value: unknown): boolean {
   return value === null || value === undefined || (value as { length?: number }).length === 0;
 }

@@ -1,15 +1,18 @@
-// The application and the stand-in back end share this table, so that a wrong path is noticed at once. Node runs this
-// file directly, so it must not import anything.
+// The application and the stand-in back end both use this table, so their paths always match. Node runs this file
+// directly, so it must not import anything.
 
 /** FORM is a POST request with form fields. Routes with UNSENT aren't used yet. */
 type Verb = "GET" | "PUT" | "POST" | "FORM" | "DELETE" | "GET, PUT" | "UNSENT";
 
-/** "Customer" is the member's token, "None" and "Admin" are the application's. "CustomerIfMember" can be either. */
+/**
+ * "Customer" is the member's token. "None" and "Admin" both mean the application's token. "CustomerIfMember" is the
+ * member's token for members, and the application's token for guests.
+ */
 type Token = "None" | "Admin" | "Customer" | "CustomerIfMember";
 
 type Path = string | readonly [member: string, guest: string];
 
-/** `argumentNames` is needed only if the arguments differ from the placeholders in the path, or from their order. */
+/** `argumentNames` is needed only if the arguments aren't the placeholders of the path, in the same order. */
 export type BackendRoute = readonly [verb: Verb, token: Token, path: Path, argumentNames?: readonly string[]];
 
 export const backendRoutes = {

@@ -6,7 +6,7 @@ let dispatchToStore: Dispatch = ({ type }) => {
   throw new Error(`"${type}" was dispatched before the store was created.`);
 };
 
-/** Dispatches to the store from modules that the store itself imports. */
+/** For modules that can't import the store, because the store imports them. */
 export const dispatch: Dispatch = (action) => dispatchToStore(action);
 
 export function bindDispatch(storeDispatch: Dispatch): void {

@@ -63,7 +63,6 @@ const categories =
 
 const sizes = ["3-4 Y", "5-6 Y", "7-8 Y", "S", "M", "L", "XL", "XXL", "37", "38", "39", "40"];
 
-/** Option ids are unique only within their group. */
 const filterGroups = {
   filter_groups: [
     { field: "kategori", title: "Kategori", values: createFilterValues(categories, 5441) },

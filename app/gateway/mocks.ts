@@ -15,7 +15,6 @@ const enabledByPath: Record<string, boolean> = {
   "rest/V1/carts/mine/totals": false,
 };
 
-/** The whole path must match, including the query. */
 export const isMockEnabled = (path: string): boolean => enabledByPath[path] ?? false;
 
 export async function mockData<Body>(path: string): Promise<Body> {

@@ -3,16 +3,14 @@ import { NO_RESPONSE } from "./requestOutcome";
 
 type Fields = Partial<Record<string, unknown>>;
 
-/** Replaces the success status of a rejected change, which would otherwise count as "outcome unknown". */
+/**
+ * Replaces the success status of a rejected change. With that status, the outcome of the change would count as unknown.
+ */
 const REJECTED_STATUS = 400;
 
-/** For a response that isn't from the back end but from a proxy, or that lacks the requested data. */
+/** Status of the error for a response that comes from a proxy, or that lacks the requested data. */
 const INVALID_RESPONSE_STATUS = 502;
 
-/**
- * Returns the body of the response, or throws an `APIError`. The back end rejects some changes with a success status
- * and fields such as `success: false`. In responses to other requests, these fields are ordinary data.
- */
 export function parseResponse(response: { status: number; data?: unknown } | undefined, isChange: boolean): unknown {
   if (!response) throw NO_RESPONSE;
   const { status, data } = response;
@@ -22,20 +20,22 @@ export function parseResponse(response: { status: number; data?: unknown } | und
   const mayBeEmpty = isChange || status === 204;
   if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);
+  // The back end rejects some changes with a success status and a field such as `success: false`. In responses to other
+  // requests, these fields are ordinary data.
   if (isChange && isRejection(body)) throw createAPIError(REJECTED_STATUS, body);
   return body;
 }
 
 /**
- * For a response that lacks required data, such as the token after a sign-in. Only if the response contains a message,
- * or a field such as `success: false`, the request counts as rejected.
+ * Creates the error for a response that lacks required data, such as the token after a sign-in. The request counts as
+ * rejected only if the response says so or contains a message. Otherwise its outcome is unknown.
  */
 export function createMissingDataError(body: unknown): APIError {
   const isRejected = isRejection(body) || getResponseMessage(body) !== "";
   return createAPIError(isRejected ? REJECTED_STATUS : INVALID_RESPONSE_STATUS, body);
 }
 
-/** The back end always sends JSON. Anything else is the page of a proxy, or is incomplete. */
+/** Returns `undefined` for incomplete JSON and for the HTML page of a proxy. The back end itself always sends JSON. */
 function parseJsonBody(data: unknown): unknown {
   try {
     return typeof data === "string" ? JSON.parse(data) : data;
@@ -55,7 +55,7 @@ function isRejection(body: unknown): boolean {
 
 export function getResponseMessage(body: unknown): string {
   const { message, outcome_message, outcomeMessage } = getFields(body);
-  // Some services send an object instead of a text, which can't be shown to the shopper.
+  // Ignore messages that aren't texts. Some services send an object, which can't be shown to the shopper.
   const messages = [message, outcome_message, outcomeMessage].filter((value) => typeof value === "string");
   return messages.find((text) => text !== "") ?? "";
 }

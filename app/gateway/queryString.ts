@@ -2,10 +2,7 @@ type QueryValue = string | number | boolean | readonly (string | number | readon
 
 export type QueryRecord = Record<string, QueryValue | undefined>;
 
-/**
- * Writes one pair for each element of a list, and joins nested lists with ",". Leaves out `undefined`, and writes only
- * the key for null.
- */
+/** For example, `{ a: [1, [2, 3]], b: null, c: undefined }` becomes `a=1&a=2%2C3&b`. */
 export function toQueryString(query: QueryRecord): string {
   return Object.keys(query)
     .sort()

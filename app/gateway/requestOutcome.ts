@@ -2,7 +2,7 @@ import type { APIError } from "./ResourceDescriptor";
 
 export const NO_RESPONSE: APIError = { status: 200, message: "", code: null };
 
-/** After a problem with the connection or the server, the back end may have processed the request or not. */
+/** After a problem with the connection or the server, the back end may have processed the request, or it may not. */
 export const isOutcomeUnknown = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
 
@@ -14,7 +14,7 @@ export function isOlderThan(ms: number, since: number): boolean {
 
 const LATE_RESPONSE_MS = 5000;
 
-/** After such a late error, the back end may still be processing the request. */
+/** If an error comes this late, the back end may still be processing the request. */
 export const isLateResponse = (since: number): boolean => isOlderThan(LATE_RESPONSE_MS, since);
 
 /** After a lost connection, the back end may still be processing the request, even if the error came early. */

@@ -3,13 +3,14 @@ import { createMissingDataError } from "./parseResponse";
 /** A class of records that always have all fields. Fields that the response lacks keep their default values. */
 type Model<Instance = unknown> = {
   new (): Instance;
-  /** Shapes of fields with an ambiguous default value, such as lists. */
+  /** Shapes of fields with a default value that doesn't show the type, such as an empty list. */
   members?: () => Record<string, unknown>;
 };
 
 /**
- * The type that a shape describes. A shape is an example: `""` is a string, `0` a number, `false` a boolean, `[shape]`
- * a list, `{ field: shape }` a record with optional fields, and a class a record that has all fields.
+ * The type of the values that a shape describes. A shape is an example: `""` means a string, `0` a number, `false` a
+ * boolean, `[shape]` a list, `{ field: shape }` a record with optional fields, and a class means a record that has all
+ * fields.
  */
 export type RecordType<Shape> = "unchecked" extends keyof Shape
   ? Exclude<Shape["unchecked"], undefined>
@@ -32,7 +33,10 @@ const REQUIRED_KEY = Symbol();
 
 type WithRequiredKey<Key> = { readonly [REQUIRED_KEY]: Key };
 
-/** Records without the required key are removed from lists. A response that consists of such a record is rejected. */
+/**
+ * Lists leave out records that lack the required key. `transformClass` rejects if the response itself is a record
+ * without it.
+ */
 export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
   Object.assign(shape, { [REQUIRED_KEY]: key }) as Shape & WithRequiredKey<Key>;
 
@@ -48,7 +52,10 @@ export async function transformClass<Shape>(response: Promise<unknown>, shape: S
   return record as RecordType<Shape>;
 }
 
-/** The back end sends an empty response instead of an empty list, or of a page without `items`. */
+/**
+ * Returns the value for an empty response, which the back end sends instead of an empty list or an empty page of
+ * results.
+ */
 function getEmptyValue(shape: unknown): [] | undefined {
   if (Array.isArray(shape)) return [];
   const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
@@ -80,7 +87,7 @@ function convertValue(value: unknown, shape: unknown): unknown {
   if (typeof shape === "number") return parseNumber(value);
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
   if (!Array.isArray(shape)) return undefined;
-  // The back end can send a list with one text as that text, and an empty list as "".
+  // The back end can send the list `["a"]` as "a", and an empty list as "".
   const list = convertList(value ? [value] : [], shape[0]);
   return value && list.length === 0 ? undefined : list;
 }
@@ -124,7 +131,7 @@ const isEmptyRecord = (value: unknown) =>
 
 function copyFields(record: Fields, response: object, shapes: Fields): unknown {
   for (const name of Object.keys(response)) {
-    // JSON can contain a field with this name. Copying it would replace the record's prototype.
+    // Skip this field, because copying it would replace the record's prototype.
     if (name === "__proto__") continue;
     const shape = Object.hasOwn(shapes, name) ? shapes[name] : undefined;
     const value = convertValue((response as Fields)[name], shape);

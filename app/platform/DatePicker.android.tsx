@@ -6,8 +6,8 @@ import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <Dialog {...props} />;
 
 /**
- * Keeps the props with which the dialog was opened. If a prop changed, the wheels would jump back to `value` while the
- * shopper turns them, and the screen behind the dialog can render at any time.
+ * Ignores later changes of the props. Otherwise, whenever the screen behind the dialog renders again, the wheels would
+ * jump back to `value` while the shopper is turning them.
  */
 function Dialog(currentProps: Omit<DatePickerProps, "isOpen">) {
   const [firstProps] = useState(currentProps);

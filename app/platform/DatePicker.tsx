@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 
 export type DatePickerProps = {
-  /** The caller must set it to `false` in `onPick` and `onDismiss`. */
+  /** The picker doesn't close itself: set `isOpen` to `false` in `onPick` and `onDismiss`. */
   isOpen: boolean;
   mode?: "date" | "time";
   /** A date as "YYYY-MM-DD" or a time as "HH:mm". By default, the picker starts with the current date and time. */
@@ -15,5 +15,5 @@ export type DatePickerProps = {
   onDismiss: () => void;
 };
 
-/** Render the picker inside the field that opens it, because browsers show their calendar at its position. */
+/** Render the picker inside the field that opens it, because browsers show their calendar next to that field. */
 export declare const DatePicker: (props: DatePickerProps) => ReactNode;

@@ -12,7 +12,7 @@ const visibleInputStyle: CSSProperties = {
 };
 const hiddenInputStyle: CSSProperties = { ...visibleInputStyle, opacity: 0, pointerEvents: "none" };
 
-/** Without a minimum, a half-typed year such as 19 would be a valid date. */
+/** Prevents a half-typed year such as 19 from being accepted as a valid date. */
 const DEFAULT_EARLIEST_DATE = "1900-01-01";
 
 export const DatePicker: typeof Contract = (props) => {
@@ -27,7 +27,6 @@ export const DatePicker: typeof Contract = (props) => {
   } = props;
   const input = useRef<HTMLInputElement>(null);
   const opener = useRef<HTMLElement>(null);
-  /** A typed date may be incomplete, so it is picked only when the input loses the focus. */
   const [isTyping, setTyping] = useState(false);
   const isDate = mode === "date";
 
@@ -61,11 +60,11 @@ export const DatePicker: typeof Contract = (props) => {
         break;
       case "Enter":
         if (event.currentTarget.reportValidity()) focusOpener();
-        // Otherwise the same key press would also activate the opener.
+        // Prevents the same key press from also activating the opener.
         event.preventDefault();
         break;
       case "Tab":
-        // The Tab key must continue from the visible opener, not from the hidden input.
+        // Move the focus from the hidden input to the opener, so that the Tab key continues from there.
         if (!isTyping) focusOpener();
         break;
       default:
@@ -83,9 +82,10 @@ export const DatePicker: typeof Contract = (props) => {
       style={isTyping ? visibleInputStyle : hiddenInputStyle}
       min={isDate ? earliest : undefined}
       max={isDate ? latest : undefined}
-      // The interval applies to the browser's list of times, but not to typed times.
+      // Limits only the browser's list of times to steps of `minuteInterval`, not typed times.
       step={isDate || isTyping ? "any" : minuteInterval * 60}
       onChange={({ target }) => {
+        // A typed date may still be incomplete, so `handleBlur` picks it later.
         if (!isTyping && target.value) props.onPick(target.value);
       }}
       onKeyDown={handleKeyDown}

@@ -8,7 +8,8 @@ const anyScheme = ["*"];
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
-  // Android doesn't render a web view without a height, and only a rendered page can report its own height.
+  // Starts at 1, because Android doesn't render a web view without a height, and only a rendered page can report its
+  // height.
   const [height, setHeight] = useState(1);
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
   const source = useMemo(() => ({ html: page.html }), [page]);
@@ -18,14 +19,15 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <WebView
         source={source}
         originWhitelist={anyScheme}
-        // The main frame must not load another page. Taps on links are reported by a script instead (`htmlPage.ts`).
-        // Android calls this function only for the main frame, without setting `isTopFrame`.
+        // Allows the page itself and the frames in it, but no other page. Android doesn't set `isTopFrame`, but calls
+        // this function only for the main frame.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || /^(about|data):/.test(url)}
         onMessage={({ nativeEvent }) =>
           handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))
         }
         scrollEnabled={fill === true}
-        // Android crashes if a page in a hardware layer is higher than the largest texture.
+        // Android crashes if a hardware layer is higher than the largest texture, so use software for a view that grows
+        // with its page.
         androidLayerType={fill ? "hardware" : "software"}
         style={{ backgroundColor: "transparent" }}
       />

@@ -7,7 +7,7 @@ export type HtmlViewProps = {
   /** A fragment or a whole page. Its scripts run only with `runScripts`, because the HTML comes from other systems. */
   html: string;
   label?: string;
-  /** The view fills its parent and scrolls. Otherwise it grows to the height of its content. */
+  /** If `true`, the view fills its parent and scrolls. Otherwise it grows to the height of its content. */
   fill?: boolean;
   runScripts?: boolean;
   baseUrl?: string;

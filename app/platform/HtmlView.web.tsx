@@ -3,7 +3,6 @@ import { View } from "react-native";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 
-/** The sandboxed frame has its own origin, so its scripts can't read the member's token from the shop's storage. */
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
@@ -26,6 +25,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
         ref={frame}
         title={label}
         srcDoc={page.html}
+        // Without `allow-same-origin`, the page's scripts can't read the member's token from the shop's storage.
         sandbox="allow-scripts"
         style={{ border: 0, width: "100%", height: fill ? "100%" : height }}
       />

@@ -7,7 +7,6 @@ export type MapPin = {
   label: string;
   marker: ReactNode;
   callout?: ReactNode;
-  /** Draws the pin above all others. `OfflineMap` also opens its callout at once. */
   isChosen?: boolean;
 };
 
@@ -16,10 +15,10 @@ export type MapCamera = { center: Position; zoom: number };
 
 export type MapProps = {
   pins: readonly MapPin[];
-  /** A new object moves the map back to this position, even if its values are the same. */
+  /** Pass a new object to move the map back to this position, even if the values are the same. */
   camera: MapCamera;
   height: number;
 };
 
-/** `undefined` in browsers, and in builds without an API key, which would crash when the map opens. */
+/** `undefined` in browsers, and in phone builds without an API key, because the map would crash there. */
 export declare const NativeMap: ComponentType<MapProps> | undefined;

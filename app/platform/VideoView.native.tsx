@@ -20,7 +20,8 @@ export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
         ref={player}
         source={source}
         onLoadEnd={() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying))}
-        // Android calls this function only for the main frame, without setting `isTopFrame`.
+        // Allows the video page itself and the frames in it, but no other page. Android doesn't set `isTopFrame`, but
+        // calls this function only for the main frame.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || url === source.uri}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}

@@ -14,7 +14,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, 
       <WebView
         source={{ uri: url }}
         originWhitelist={anyScheme}
-        // A page that opens in a new window wouldn't be reported to `onPageChange`.
+        // `onPageChange` isn't called for pages in new windows, so it disables new windows.
         setSupportMultipleWindows={!onPageChange}
         {...(onPageChange && {
           injectedJavaScript: postPageHtmlScript,

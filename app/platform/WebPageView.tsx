@@ -14,8 +14,8 @@ export type WebPageViewProps = {
   label?: string;
   style?: StyleProp<ViewStyle>;
   /**
-   * Called for each page that the shopper opens in the view. Browsers hide the URLs of other sites, so there only pages
-   * that report their own URL are known.
+   * Called for each page that the shopper opens in the view. In browsers, this works only for pages that send their URL
+   * to the shop, because browsers hide the URLs of other sites.
    */
   onPageChange?: (page: WebPageState) => void;
   /** Handles links to other applications, such as wallets. By default, allowed links open outside the application. */

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { restoreSpareEntry } from "./backButton.web";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 
-/** A page that hasn't reported its URL this long after loading counts as failed. */
+/** The page counts as failed if it hasn't sent its URL this long after loading. */
 const PAGE_REPORT_TIMEOUT_MS = 1000;
 
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }) => {
@@ -54,7 +54,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   );
 };
 
-/** The data can be anything, because other scripts of the page send messages too. */
+/** Returns `undefined` for messages without a URL, which other scripts of the page can send. */
 function parsePageMessage(data: unknown): WebPageState | undefined {
   try {
     const { url, text } = JSON.parse(String(data)) ?? {};

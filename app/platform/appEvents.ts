@@ -9,7 +9,6 @@ export type AppEvent =
   | "failure"
   /** The shopper has sent a new request, so the last error message can disappear. */
   | "retry"
-  /** The device is online again. */
   | "reconnection";
 
 /** Events between modules that don't import each other. */

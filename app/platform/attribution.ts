@@ -1,7 +1,7 @@
 import { recordCall } from "./recordCall";
 import { suppressErrors } from "./suppressErrors";
 
-/** Data of the advertisement that opened the application. `af_dp` is the link to follow. */
+/** Data of the advertisement that opened the application. `af_dp` contains the link that the application must open. */
 export type AttributionRecord = { data: { link?: string; af_dp?: string } };
 
 export type Attribution = {

@@ -1,10 +1,13 @@
-/** `true`: the handler has handled the tap. "leave": close the application without calling the other handlers. */
+/**
+ * A handler returns `true` if it has handled the tap, `false` to call the next handler, or "leave" to close the
+ * application.
+ */
 export type BackResult = boolean | "leave";
 
 export type BackButton = {
   /**
-   * Handles the phone's back key and the browser's Back button. The latest handler is called first, but overlays come
-   * before all screens. If no handler returns `true`, the shopper leaves the application.
+   * Adds a handler for the phone's back key and the browser's Back button. The latest handler is called first, but
+   * overlays come before all screens. If all handlers return `false`, the shopper leaves the application.
    */
   onPress(handle: () => BackResult, isOverlay?: boolean): () => void;
   onEscapeKey(handle: () => void): () => void;

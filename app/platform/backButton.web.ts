@@ -1,8 +1,8 @@
 import type { BackButton, BackResult } from "./backButton";
 
 /**
- * The shop is a single web page, which the Back button would leave. So the shop adds a spare entry to the browser's
- * history. Back then only removes that entry, and its `popstate` event runs the handlers.
+ * An additional entry in the browser's history. The shop is a single web page, so the Back button would leave it. With
+ * the spare entry, the Back button leaves only that entry, and the `popstate` event runs the handlers.
  */
 type SpareEntry = {
   /** Position in the history. The first entry has position 1. */
@@ -20,15 +20,15 @@ let isLeaving = false;
 const getSpareEntry = () => window.history.state as SpareEntry | null;
 let lastPosition = 0;
 
-/**
- * Runs on each tap and key press, because browsers skip entries that a page adds without user interaction. The spare
- * entry must be the last one: a payment provider's pages add entries too, and going back through those sends no event.
- */
+/** Called on each tap and key press, because the Back button skips entries that were added without user interaction. */
 function ensureSpareEntry() {
   const { history } = window;
   const spare = getSpareEntry();
   isLeaving = false;
-  if (spare?.place === history.length) return;
+  // Payment pages can add entries after the spare one. Going back through those sends no `popstate` event, so the spare
+  // entry must be the last one.
+  const isLastEntry = spare?.place === history.length;
+  if (isLastEntry) return;
   history.pushState(null, "");
   lastPosition = history.length;
   history.replaceState({ place: lastPosition, start: spare?.start ?? lastPosition - 1 } satisfies SpareEntry, "");
@@ -56,14 +56,17 @@ function runBackHandlers(): BackResult {
   return false;
 }
 
-/** Jumps past the entries of payment pages first. The `popstate` event of that jump calls this function again. */
+/**
+ * If payment pages have added entries, first jumps to the entry with which the shop was opened. The `popstate` event of
+ * that jump calls this function again.
+ */
 function leaveShop(spare: SpareEntry | null, currentPosition: number) {
   isLeaving = spare !== null;
   if (spare) window.history.go(spare.start - currentPosition);
   else window.history.back();
 }
 
-/** Pages in a frame add history entries. Call this after removing the frame, because the next tap may be on Back. */
+/** Adds a new spare entry after a frame was removed, because the pages in the frame can have added entries, too. */
 export function restoreSpareEntry(): void {
   if (getSpareEntry()) ensureSpareEntry();
 }

@@ -2,7 +2,8 @@ import type { Clipboard } from "./clipboard";
 
 export const clipboard: Clipboard = {
   async write(text) {
-    // `navigator.clipboard` is missing on http pages and may reject. Copying selected text works everywhere.
+    // `navigator.clipboard` is missing on http pages, and `writeText` may reject. In both cases, copy the text from a
+    // temporary field.
     const isWritten = await navigator.clipboard?.writeText(text).then(
       () => true,
       () => false,

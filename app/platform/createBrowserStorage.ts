@@ -10,7 +10,7 @@ const memoryStorage: ItemStorage = {
   removeItem: (key) => void memoryItems.delete(key),
 };
 
-/** Reading `window.localStorage` throws if the browser blocks storage. */
+/** Falls back to the memory if the browser blocks storage, because reading `window.localStorage` then throws. */
 function openStorage(area: StorageArea): ItemStorage {
   try {
     return window[area] ?? memoryStorage;

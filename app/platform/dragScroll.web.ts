@@ -1,16 +1,15 @@
 import type { DragScroll } from "./dragScroll";
 import { suppressNextClick } from "./suppressNextClick";
 
-/** Shorter movements are clicks with an unsteady hand. */
 const DRAG_THRESHOLD_PX = 6;
 
-/** A released row scrolls on by the distance that it would cover in this time at its last speed. */
+/** After the mouse is released, the row scrolls on as far as it would move in this time at its last speed. */
 const GLIDE_MS = 200;
 
 /** If the mouse rests this long before it is released, the row stops at once. */
 const REST_MS = 50;
 
-/** No browser takes longer for a smooth scroll. */
+/** The longest time that a browser needs for a smooth scroll. */
 const SMOOTH_SCROLL_MS = 600;
 
 export const dragScroll: DragScroll = { enable: () => document.addEventListener("mousedown", startDrag) };
@@ -53,7 +52,10 @@ function findScrollableRow(target: EventTarget | null): HTMLElement | undefined 
   return undefined;
 }
 
-/** Scrolls on to the nearest snap position. CSS snapping stays off until then, because it would make the row jump. */
+/**
+ * Scrolls on to the nearest snap position. CSS snapping stays off until the row has arrived, because it would make the
+ * row jump.
+ */
 function glideToNearestTile(row: HTMLElement, speed: number) {
   const target = row.scrollLeft + speed * GLIDE_MS;
   const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
@@ -61,7 +63,7 @@ function glideToNearestTile(row: HTMLElement, speed: number) {
     .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
     .map((tile) => tile.offsetLeft)
     .sort((a, b) => Math.abs(a - target) - Math.abs(b - target));
-  // The scroll views of react-native-web replace the element's `scrollTo`.
+  // Call `scroll`, because react-native-web replaces the element's `scrollTo`.
   row.scroll({ left: nearestSnapPosition ?? target, behavior: "smooth" });
   setTimeout(() => row.style.removeProperty("scroll-snap-type"), SMOOTH_SCROLL_MS);
 }

@@ -1,4 +1,3 @@
-/** In browsers, it rejects for other sites that don't allow cross-origin requests. */
 export async function fetchWebPage(url: string): Promise<{ status: number; text: string }> {
   const response = await fetch(url);
   return { status: response.status, text: await response.text() };

@@ -6,20 +6,20 @@ export type SavedFocus = { element?: WeakRef<object> };
 export type Focus = {
   isMovedByTabKey(): boolean;
   /**
-   * Call this when a screen comes to the front. Moves the focus to `savedFocus` or, without one, to the heading, unless
-   * an element already has it. Call the returned function when the shopper leaves the screen.
+   * Call this when a screen comes to the front. If no element has the focus, moves it to `savedFocus`, or else to the
+   * heading. Call the returned function when the shopper leaves the screen.
    */
   moveToScreen(savedFocus: SavedFocus): () => void;
   /** Moves the focus to a message, so that it is read aloud, unless the shopper is using another element. */
   moveToMessage(message: HostInstance | null): void;
   moveToLayer(layer: HostInstance | null): void;
-  /** Returns a function that moves the focus back to the current element, unless another one has it by then. */
+  /** Returns a function that focuses the current element again, unless another element has the focus by then. */
   createRestorer(): () => void;
   /** Keeps the focus away from everything below the layer until the returned function is called. */
   trapInLayer(layer: HostInstance | null): () => void;
   /** If the focus is inside `from`, moves it to the first button inside `to`. */
   moveToFirstButton(from: HostInstance | null, to: HostInstance | null): void;
-  /** The Tab key skips everything that the loading indicator covers, until the returned function is called. */
+  /** Makes the Tab key skip everything that the loading indicator covers, until the returned function is called. */
   skipCoveredElements(loadingIndicator: HostInstance | null): () => void;
 };
 

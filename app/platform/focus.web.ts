@@ -1,12 +1,15 @@
 import type { Focus } from "./focus";
 
-/** Headings and messages that are focused only to be read aloud. Disabled buttons don't belong to them. */
+/**
+ * Headings and messages, which get the focus only so that they are read aloud. Disabled buttons also have this
+ * `tabindex`, so exclude them.
+ */
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
 const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
 const SCREEN_SELECTOR = "main, [role=dialog]";
 
-/** How long to wait for a screen's heading, which can depend on lazy-loaded code and on data. */
+/** Time limit for a screen's heading to appear. The screen's code or data may still be loading. */
 const HEADING_TIMEOUT_MS = 3000;
 const HEADING_RETRY_MS = 100;
 
@@ -26,7 +29,7 @@ document.addEventListener("focusin", ({ target }) => {
   watchForLostFocus(target as Element);
 });
 
-/** A focused button loses the focus when it is disabled during its request, and gets it back afterwards. */
+/** Focuses a button again after its request. During the request, the button is disabled and can't have the focus. */
 const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?.target));
 
 /**
@@ -37,7 +40,7 @@ const removalObserver = new MutationObserver((changes) => {
   const lastFocused = recentlyFocused[0]?.deref();
   const isFocusLost = document.activeElement === document.body;
   if (!lastFocused || !isFocusLost || !isMovedByTabKey()) return;
-  // The message that replaces a removed message takes the focus itself (`moveToMessage`).
+  // Ignore removed messages, because the message that replaces them takes the focus itself (`moveToMessage`).
   if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
   const removal = changes.find(
     ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lastFocused)),
@@ -57,7 +60,7 @@ function watchForLostFocus(element: Element) {
 
 function restoreFocus(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
-  // Focusing a text input would open the phone's keyboard.
+  // Don't focus a text input after a tap, because that would open the phone's keyboard.
   if (node.matches(TEXT_INPUT_SELECTOR) && !isMovedByTabKey()) return;
   node.focus({ preventScroll: true });
   watchForLostFocus(node);
@@ -99,7 +102,10 @@ document.addEventListener(
 
 const coveringElements = new Set<Element>();
 
-/** Makes covered elements inert only while the Tab key is handled, because inert elements lose the focus and taps. */
+/**
+ * Makes covered elements inert only while the browser handles the Tab key. Otherwise they would lose the focus and
+ * ignore taps.
+ */
 function skipCoveredElements() {
   const siblings = [...coveringElements].flatMap(
     (cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[],
@@ -111,19 +117,22 @@ function skipCoveredElements() {
   });
 }
 
-/** Text inputs lose the focus when Enter is pressed. Shoppers who use the Tab key get it back. */
+/** Pressing Enter takes the focus from a text input. If the shopper uses the Tab key, the input gets it back. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   if (isMovedByTabKey() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
 
-/** After the Tab key, browsers scroll only far enough to show the edge of the focused element. */
+/** Shows the whole focused element. After the Tab key, browsers scroll only until its edge is visible. */
 document.addEventListener("keyup", ({ key }) => {
   if (key === "Tab") scrollToFocusedElement();
 });
 
 const scrollToFocusedElement = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
 
-/** When the phone's keyboard opens, the page becomes lower, and a sticky bar can cover the focused input. */
+/**
+ * Scrolls to the focused input when the phone's keyboard opens, because the page becomes lower and a sticky bar can
+ * cover the input.
+ */
 const { visualViewport } = window;
 let lastViewportHeight = visualViewport?.height ?? 0;
 visualViewport?.addEventListener("resize", () => {
@@ -174,14 +183,15 @@ export const focus: Focus = {
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
-      // The screen is already inert, and a field of the next screen can have the focus.
+      // Look for the last focused element of the screen that the shopper has left. It is inert by now, while the latest
+      // focused element can belong to the next screen.
       savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },
 
   moveToMessage(message) {
     const element = asElement(message);
-    // A heading may lose the focus to the message.
+    // The message may take the focus from a heading or from an earlier message, but not from a button or a field.
     const isInUse = isFocusInUse() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
     if (!element || isInUse) return;
     element.tabIndex = -1;

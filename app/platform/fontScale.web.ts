@@ -1,6 +1,6 @@
 import type { fontScale as contract } from "./fontScale";
 
-/** Browsers have no function that returns how much they enlarge texts, so measure a letter. */
+/** Measures a letter, because browsers have no function that returns how much they enlarge texts. */
 function measureFontScale() {
   const letter = document.createElement("span");
   letter.style.cssText = "position: absolute; font-size: 12px; line-height: 1";

@@ -37,12 +37,12 @@ type HtmlPage = {
 };
 
 /**
- * Adds the security policy, the styles and the reporter script in front of the HTML. There the policy applies to all
- * scripts of the page, and the page's own styles take precedence. Browsers treat these elements as part of the head.
+ * Inserts the security policy, the styles and the reporter script before the HTML, so that the policy applies to all
+ * scripts of the page, and the page's own styles take precedence.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
   const nonce = Array.from(getRandomBytes(16), (byte) => byte.toString(16)).join("");
-  // A form would open another page inside the view, where the shopper can't see its URL.
+  // Disables forms, because a form would open another page inside the view, where the shopper can't see its URL.
   const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${nonce}'`}`;
   const additions = [
     `<meta http-equiv="Content-Security-Policy" content="${policy}">`,

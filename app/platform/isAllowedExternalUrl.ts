@@ -1,7 +1,7 @@
 const ALLOWED_SCHEMES = ["http", "https", "mailto", "tel"];
 
 /**
- * Links come from campaigns, the back end and other sites, so schemes that could run code or read files are forbidden.
+ * Forbids schemes that could run code or read files, because links can come from campaigns and other sites.
  * `walletSchemes` are the URL schemes of the wallet that the shopper is paying with.
  */
 export function isAllowedExternalUrl(url: string, walletSchemes: readonly string[] = []): boolean {

@@ -5,8 +5,8 @@ import type { Links } from "./links";
 
 const isAndroid = Platform.OS === "android";
 
-// When a link brings the running application to the foreground, Android first sends this event. The application calls
-// `takeResumeLink` right after it.
+// The link that has just brought the running application to the foreground. Android sends it in an event, right before
+// the application calls `takeResumeLink`.
 let resumeLink: string | null = null;
 if (isAndroid) {
   Linking.addEventListener("url", ({ url }) => {
@@ -14,14 +14,15 @@ if (isAndroid) {
   });
 }
 
-/** Storage key of the launch link that had been opened before an update restarted the scripts. */
+/** Storage key of the launch link that the shopper had already opened when an update restarted the scripts. */
 const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);
 
 async function readLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
-  // Android can recreate the application's window with a link and also send that link as an event.
+  // When Android recreates the window for a link, it can also send that link in an event. Discard the event, so that
+  // the link opens only once.
   resumeLink = null;
   const followedLink = keyValueStorage.getString(FOLLOWED_LINK);
   keyValueStorage.remove(FOLLOWED_LINK);
@@ -29,13 +30,14 @@ async function readLaunchLink(): Promise<string | null> {
 }
 
 export const links: Links = {
-  // Reads the link each time: Android can recreate the window with another link while the scripts keep running.
+  // Read the link again on each call, because Android can recreate the window with another link while the scripts keep
+  // running.
   takeLaunchLink() {
     launchLink = readLaunchLink();
     return launchLink;
   },
   async saveFollowedLink() {
-    // A link that has just arrived hasn't been opened yet. The restarted scripts will open it.
+    // Don't save a link that has just arrived. It hasn't been opened yet, so the restarted scripts must open it.
     if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
   async takeResumeLink() {
@@ -58,7 +60,7 @@ export const links: Links = {
     await Linking.openURL(url);
   },
   openMap: ({ latitude, longitude }, fallbackUrl) =>
-    // Without the query, the map opens at this position but shows no marker.
+    // The query `q` adds a marker at the position.
     Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude},${longitude}?q=${latitude},${longitude}`).catch(() =>
       links.openExternally(fallbackUrl),
     ),

@@ -13,8 +13,8 @@ export type Links = {
   /** Opens web, e-mail and telephone links outside the application, and ignores all others. */
   openExternally(url: string): Promise<void>;
   /**
-   * Opens a payment page, or a wallet application whose URL scheme is in `walletSchemes`. Rejects if it can't be opened.
-   * In browsers, the payment page replaces the shop, so the caller must save its state first.
+   * Opens a payment page, or a wallet application with a URL scheme from `walletSchemes`. Rejects if the URL can't be
+   * opened. In browsers, the payment page replaces the shop, so the caller must save its state first.
    */
   openPaymentUrl(url: string, walletSchemes?: readonly string[]): Promise<void>;
   openMap(position: Position, fallbackUrl: string): Promise<void>;

@@ -2,13 +2,16 @@ import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import type { Links } from "./links";
 
 export const links: Links = {
-  /** Returns the page's URL as an application link, and resets it, so that a reload opens the home screen. */
+  /**
+   * Returns the page's URL as an application link. Then resets the page's URL, so that a reload opens the home screen.
+   */
   async takeLaunchLink() {
     const { pathname, search } = window.location;
     const path = pathname.replace(/^\/+/, "") + search;
     if (!path) return null;
     window.history.replaceState(window.history.state, "", "/");
-    // A web link would work only if the page runs on one of the hosts in the settings.
+    // With this scheme, the link always counts as the shop's own. A web link does so only if its host is in the
+    // settings.
     return `kelvanti://${path}`;
   },
   async saveFollowedLink() {},
@@ -18,7 +21,7 @@ export const links: Links = {
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
     const newTab = window.open(url, "_blank");
-    // Browsers can block a new tab if the shopper's tap was too long ago. Then use this tab.
+    // Browsers can block a new tab if the shopper's tap was too long ago. Then open the URL in this tab.
     if (newTab) newTab.opener = null;
     else window.location.assign(url);
   },

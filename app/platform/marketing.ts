@@ -4,7 +4,7 @@ import { suppressErrors } from "./suppressErrors";
 export type MarketingProduct = {
   id: string;
   name: string;
-  /** Names of the product's categories, root first. */
+  /** Names of the product's categories, from the root category down. */
   taxonomy: string[];
   imageUrl: string;
   unitPrice: number;
@@ -34,7 +34,7 @@ export type MarketingParameter =
   | [name: string, kind: "date", value: Date];
 
 export type Marketing = {
-  /** While it is `false`, the shopper sees no permission dialogs that only this service needs. */
+  /** If `false`, the application doesn't request permissions that only this service needs. */
   isConnected: boolean;
   init(partner: string, group: string, listener: (kind: MarketingMessageKind, message: MarketingMessage) => void): void;
   registerPush(isSilent: boolean): void;

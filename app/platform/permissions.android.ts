@@ -8,6 +8,5 @@ export const permissions: Permissions = {
     const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
     if (POST_NOTIFICATIONS) await PermissionsAndroid.request(POST_NOTIFICATIONS);
   },
-  // On Android, both values of `use` need the same permission.
   requestLocation: async () => ((await requestForegroundPermissionsAsync()).granted ? "granted" : "denied"),
 };

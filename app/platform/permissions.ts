@@ -1,10 +1,10 @@
 export type Permissions = {
   /**
-   * "authorized" and "unavailable" count as consent: devices that don't have this permission return "unavailable". Any
-   * other value means that the shopper hasn't agreed.
+   * Returns "authorized" if the shopper agrees to tracking, and "unavailable" on devices that need no permission for
+   * it. With any other value, the application must not track the shopper.
    */
   requestTracking(): Promise<string>;
-  /** Asks only on Android. The application works the same if the shopper declines. */
+  /** Shows a dialog only on Android. The application works the same if the shopper declines. */
   requestNotifications(): Promise<void>;
   requestLocation(use: "always" | "whenInUse"): Promise<"granted" | "denied">;
 };

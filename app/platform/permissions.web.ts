@@ -3,6 +3,6 @@ import type { Permissions } from "./permissions";
 export const permissions: Permissions = {
   requestTracking: async () => "unavailable",
   requestNotifications: async () => {},
-  // The browser itself asks the shopper when the position is read.
+  // No dialog is needed here, because the browser asks the shopper when the application reads the position.
   requestLocation: async () => ("geolocation" in navigator ? "granted" : "denied"),
 };

@@ -1,7 +1,6 @@
 import type { DatePickerProps } from "./DatePicker";
 
-// The pickers of phones work with timestamps. In the phone's own time zone, an old date could shift by a day: the
-// JavaScript engine uses today's offset from UTC, but the picker uses the offset of that date.
+// The phone's date picker works with timestamps in UTC. In the phone's own time zone, an old date could shift by a day.
 export const PICKER_TIME_ZONE = "UTC";
 
 const ANY_DATE = "2000-01-01";

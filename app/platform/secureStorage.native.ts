@@ -8,7 +8,8 @@ export const secureStorage: SecureStorage = {
   set: (key, text) => setItemAsync(key, text, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY }),
   remove: (key) => deleteItemAsync(key),
   async clearPreviousInstallation(keys) {
-    // iOS keeps these entries when the application is uninstalled. An empty key-value storage means a new installation.
+    // An empty key-value storage means a new installation. iOS keeps the secure entries when the application is
+    // uninstalled, so delete them now.
     if (mmkvStorage.length === 0) await Promise.all(keys.map((key) => deleteItemAsync(key)));
   },
   onChangeInOtherTab() {},

@@ -6,7 +6,10 @@ const PREFIX = "secure.";
 const entries = createBrowserStorage(PREFIX);
 const tabEntries = createBrowserStorage(PREFIX, "sessionStorage");
 
-/** The guest's address must not stay on a shared computer, so it is deleted with the browser tab. */
+/**
+ * The checkout choices contain the guest's address, which must not stay on a shared computer. The browser deletes
+ * `sessionStorage` when the tab is closed.
+ */
 const getEntriesFor = (key: string) => (key === MEMORY_GATEWAY.GUEST_CHECKOUT_CHOICES ? tabEntries : entries);
 
 /** Browsers have no encrypted storage. The entries are safe only as long as no other site runs on the shop's origin. */

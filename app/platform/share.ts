@@ -1,4 +1,4 @@
 export type ShareResult = { outcome: "shared" | "copied" | "dismissed"; target?: string };
 
-/** Browsers without a share sheet copy the URL instead. The screen must then show that it was "copied". */
+/** In browsers without a share sheet, copies the URL and returns "copied". The caller must then show a message. */
 export declare const share: (message: string, url: string, title?: string) => Promise<ShareResult>;

@@ -1,7 +1,7 @@
 import { suppressNextClick } from "./suppressNextClick";
 import type { TapCorrection } from "./tapCorrection";
 
-/** A shopper who moves the finger farther wants to cancel the tap. */
+/** A shopper who moves the finger farther than this wants to cancel the tap. */
 const MAX_FINGER_MOVEMENT_PX = 10;
 
 let pointerDown: PointerEvent | undefined;
@@ -21,6 +21,6 @@ function clickPressedElement(up: MouseEvent) {
   const distance = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
   if (isReleasedOnButton || distance > MAX_FINGER_MOVEMENT_PX) return;
   button.click();
-  // Some browsers also send a click to the element that contains both the start and the end of the tap.
+  // Ignore the click that some browsers also send to the common parent of the button and the element under the finger.
   suppressNextClick();
 }

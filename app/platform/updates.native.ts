@@ -14,10 +14,9 @@ async function downloadOrApplyUpdate() {
   if (isAvailable) isUpdateDownloaded = (await fetchUpdateAsync()).isNew;
 }
 
-// Updates are enabled only in builds with a certificate, and each update must be signed with it. A failed download is
-// repeated when the shopper returns to the application.
 export const updates: Updates = {
   wrap(Root) {
+    // If a download fails, it is repeated when the shopper returns to the application the next time.
     if (isEnabled) appState.onChange((state) => void (state === "active" && downloadOrApplyUpdate().catch(() => {})));
     return Root;
   },

@@ -5,7 +5,7 @@ const MEASURE_INTERVAL_MS = 500;
 
 type WatchedView = { view: HostInstance; isVisible: boolean; listener: (isVisible: boolean) => void };
 
-/** Phones send no event when a view becomes visible, so a timer measures all of these views. */
+/** Phones send no event when a view becomes visible, so a timer measures all watched views. */
 const watchedViews = new Set<WatchedView>();
 let ticker: ReturnType<typeof setInterval> | undefined;
 

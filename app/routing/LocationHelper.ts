@@ -4,14 +4,13 @@ import { type Position, position } from "../platform/position";
 import { NavigationController } from "./NavigationController";
 import { Routes } from "./Routes";
 
-/** Functions named `checkAndRequest…` only open a screen. The screen itself requests the permission. */
+/** The functions named `checkAndRequest…` only open a screen, which then requests the permission itself. */
 export const LocationHelper = {
   checkAndRequestPermission: (): void => NavigationController.navigate(Routes.Location, { usesCurrentPosition: true }),
 
   checkAndRequestPermissionOrderDetail: (store: Partial<Store> = {}): void =>
     NavigationController.navigate(Routes.DetailMap, store),
 
-  /** Returns `undefined` if the shopper hasn't given permission, or if the position is unknown. */
   async requestPosition(): Promise<Position | undefined> {
     return (await permissions.requestLocation("whenInUse")) === "granted" ? position.read() : undefined;
   },

@@ -14,13 +14,13 @@ import { type RouteArguments, type RouteName, type RouteParamList, Routes, route
 /** Set by the navigation container. While there is no container, all calls are ignored. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** Can be used anywhere in the code. Each tab has its own stack of screens. */
+/** Opens and closes screens from anywhere in the code. Each tab has its own stack of screens. */
 export const NavigationController = {
   navigationRef,
 
   /**
-   * Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in the tab that owns it.
-   * An open route loses its old parameters, but a tab keeps them.
+   * Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in another tab. `params`
+   * replace all parameters of an open route, but a tab also keeps its other parameters.
    */
   navigate<Name extends RouteName>(requestedName: Name, ...[params]: RouteArguments<Name>): void {
     const name = resolveAccountRoute(requestedName);
@@ -50,7 +50,7 @@ export const NavigationController = {
     if (isInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
   },
 
-  /** Closes the route `open` and all screens above it, and opens `name` in their place. */
+  /** Closes an open route and all screens above it, and opens the second route in their place. */
   closeRoute<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
     const openRoutes = getFocusedStates().at(-1)?.routes ?? [];
     const index = openRoutes.findIndex((route) => route.name === open);
@@ -60,7 +60,7 @@ export const NavigationController = {
     }
     const nextRoutes = name ? [{ name, params: params as object | undefined }] : [];
     const routes = [...openRoutes.slice(0, index), ...nextRoutes];
-    // The first screen of a stack can only be replaced.
+    // A stack needs at least one screen, so its first screen can't be closed without a replacement.
     if (routes.length === 0) return;
     dispatchAction(
       CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]),
@@ -76,8 +76,8 @@ export const NavigationController = {
   },
 
   /**
-   * Closes all screens of the current tab and of the route's tab before opening the route. If `name` is a tab, closes
-   * the screens of all tabs.
+   * Closes all screens of the current tab and of the route's tab before opening the route. If the route itself is a
+   * tab, closes the screens of all tabs.
    */
   navigateWithReset(name: RouteName): void {
     const [tabs] = getFocusedStates();
@@ -162,7 +162,10 @@ function openInTab(tab: string | undefined, name: RouteName, params?: object): v
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
-/** The tab keeps its parameters. But if the last call opened a screen inside the tab, that screen must not open again. */
+/**
+ * Keeps the tab's other parameters, except for the screen that an earlier call opened inside the tab. Otherwise, that
+ * screen would open again.
+ */
 function openTab(name: string | undefined, params?: object): void {
   if (!name) return;
   const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };

@@ -89,7 +89,7 @@ export const Routes = {
 
 export type RouteName = (typeof Routes)[keyof typeof Routes];
 
-/** The parameters of each route. They are declared in `routeParams.ts`, because they need the types of many records. */
+/** The parameters of each route. `routeParams.ts` declares them, because they need the types of many records. */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
 export interface RouteParams {}
 

@@ -2,7 +2,6 @@ import { NavigationController } from "./NavigationController";
 import { Routes } from "./Routes";
 import type { SignInOrigin } from "./routeParams";
 
-/** Continues what the shopper was doing before the sign-in, and closes the sign-in screen. */
 export function navigateAfterSignIn({ goToConfirmation, wishlist, products }: SignInOrigin = {}): void {
   if (goToConfirmation) {
     NavigationController.closeRoute(Routes.Authen);

@@ -3,7 +3,6 @@ import type { Address } from "../domain/member/memberRecords";
 import { NavigationController } from "./NavigationController";
 import { type RouteParamList, Routes } from "./Routes";
 
-/** The back end can be slow to save a new address, which must not replace an address that was selected later. */
 let latestSelectionId = 0;
 
 /** Members select an address from their address book. Guests have only one address, which they edit. */
@@ -19,7 +18,8 @@ export function openAddressSelection(
     });
     return;
   }
-  // Keeps the current address selected if the member makes another one the default address.
+  // Save the current address as the member's choice. Otherwise, the order would get another address if the member makes
+  // that one the default.
   if (currentAddress) onChange(currentAddress);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;
@@ -28,6 +28,7 @@ export function openAddressSelection(
     selectMode: true,
     onSelect: onChange,
     onCreateAddressSuccess(added) {
+      // The back end can be slow to save a new address. Ignore it if the member has opened the selection again by then.
       if (selectionId === latestSelectionId) onChange(added);
     },
     addressAdded: currentAddress,

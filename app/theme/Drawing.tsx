@@ -26,7 +26,7 @@ type LetteringPaths = typeof letteringPaths;
 
 let loadedPaths: LetteringPaths | undefined;
 
-/** Also called at start-up, so that logos can be drawn offline. */
+/** Also called soon after the app launch, so that logos can be drawn offline. */
 export async function loadLetteringPaths(): Promise<LetteringPaths> {
   loadedPaths ??= (await import("./artwork/letteringPaths")).letteringPaths;
   return loadedPaths;
@@ -57,7 +57,7 @@ const drawingCache = new Map<Artwork, Drawing>();
 export function createDrawing(artwork: Artwork): Drawing {
   const cached = drawingCache.get(artwork);
   if (cached) return cached;
-  // Created only once, so that React doesn't compare the shapes again for each card of a long list.
+  // Create the shapes only once, so that React doesn't compare them again for each card of a long list.
   let content: ReactNode;
   const component = (props: DrawingProps) => {
     content ??= artwork.shapes().map(renderShape);

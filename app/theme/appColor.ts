@@ -1,4 +1,4 @@
-/** Eight digits are red, green, blue and opacity, even if the name suggests another order. */
+/** Eight digits mean red, green, blue and opacity, even if the name of the colour suggests another order. */
 export const appColor = {
   White: "#FFFFFF",
   Black: "#000000",

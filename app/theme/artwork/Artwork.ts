@@ -11,7 +11,6 @@ export type Artwork = {
   viewBox: string;
   /** Default colour of all shapes that have no colour of their own. */
   color: string;
-  /** If `false`, only the outlines are drawn. */
   isFilled: boolean;
   strokeWidth: number;
   /** A function, so that the data of an icon is loaded only when the icon is first rendered. */
@@ -42,7 +41,6 @@ export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): 
   };
 }
 
-/** `details` are the indexes of the shapes that are drawn as white lines on the filled icon. */
 export function createFilledIcon(
   icon: IconSource,
   options: IconOptions & { details?: readonly number[] } = {},
@@ -68,7 +66,10 @@ export function createArtwork(
 
 export const createFilledPath = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
 
-/** The name of a brand. Its outlines are loaded when the first name is rendered, because most screens show none. */
+/**
+ * Draws the name of a brand. The outlines are loaded when they are first needed, because most screens show no brand
+ * names.
+ */
 export const createLettering = (name: keyof typeof letteringPaths, fill?: string): Shape => [
   "lettering",
   fill ? { name, fill } : { name },

@@ -18,7 +18,6 @@ const createDisc = (center: number, radius: number, attributes: object): Shape =
   { cx: center, cy: center, r: radius, ...attributes },
 ];
 
-/** `offset` is the distance from the left and from the top. */
 const createSquare = (offset: number, width: number, cornerRadius: number, attributes: object): Shape => [
   "rect",
   { x: offset, y: offset, width, height: width, rx: cornerRadius, ...attributes },
@@ -27,7 +26,7 @@ const createSquare = (offset: number, width: number, cornerRadius: number, attri
 const outlined = { fill: "none", strokeWidth: 1.5 };
 const grey = { ...outlined, stroke: Hex.Hex909090 };
 
-// Black shapes have no colour of their own, so that the system's contrast theme can change it.
+// Don't give these shapes a colour of their own: high-contrast themes can replace only the colour of the whole drawing.
 export const createEmptyCheckBox = (): Artwork => ({
   ...createArtwork(18, 18, () => [createSquare(1.75, 14.5, 2.5, outlined)]),
   color: grey.stroke,

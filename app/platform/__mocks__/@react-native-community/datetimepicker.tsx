@@ -1,6 +1,7 @@
 import { Text } from "react-native";
 
-// Android's dialog is native, so tests can't see it. The mock renders its two buttons: one picks 31 December 1999.
+// Android's dialog is native, so tests can't render it. This mock renders its two buttons, and always picks 31 December
+// 1999.
 
 type Props = {
   positiveButton: { label: string };
