@@ -17,13 +17,13 @@ import { signInHandlers } from "./members/signIn.ts";
 import { orderHandlers } from "./orders/orderHandlers.ts";
 
 type RouteGroups = typeof backendRoutes;
-type NamesOfSentRoutes<Rows> = {
+type NamesOfUsedRoutes<Rows> = {
   [Name in keyof Rows]: Rows[Name] extends readonly ["UNSENT", ...unknown[]] ? never : Name;
 }[keyof Rows];
-export type SentRouteName = { [Group in keyof RouteGroups]: NamesOfSentRoutes<RouteGroups[Group]> }[keyof RouteGroups];
+export type UsedRouteName = { [Group in keyof RouteGroups]: NamesOfUsedRoutes<RouteGroups[Group]> }[keyof RouteGroups];
 
 /** The type check fails here if the application sends a request that has no handler. */
-export const allHandlers: Record<SentRouteName, Handler> = {
+export const allHandlers: Record<UsedRouteName, Handler> = {
   ...generalHandlers,
   ...contentHandlers,
   ...blogHandlers,

@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { after, beforeEach, test } from "node:test";
 import { createBackend } from "./createBackend.ts";
-import { getSentRoutes } from "./routing.ts";
+import { getUsedRoutes } from "./routing.ts";
 
 const server = createBackend({ control: true });
 after(() => server.close());
@@ -26,7 +26,7 @@ beforeEach(() => sendRequest("POST", "/_control/reset"));
 
 test("handles every request of the application", async () => {
   const failedRequests: string[] = [];
-  for (const { name, methods, url } of getSentRoutes()) {
+  for (const { name, methods, url } of getUsedRoutes()) {
     for (const method of methods as Method[]) {
       // Reset the data before each request, because `DeleteAccount` removes the member.
       await sendRequest("POST", "/_control/reset");

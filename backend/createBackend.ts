@@ -5,14 +5,14 @@ import fastify, { type FastifyInstance } from "fastify";
 import { getSearchBanners } from "./catalog/searchHandlers.ts";
 import { addCompression } from "./compress.ts";
 import { createShop } from "./createShop.ts";
-import { addFontService } from "./fontService.ts";
+import { addFontRoutes } from "./fontService.ts";
 import { RequestError } from "./handler.ts";
 import { addPayPages } from "./payPages.ts";
 import { addPictureRoutes } from "./pictures/pictureRoutes.ts";
 import { addRequestControl } from "./requestControl.ts";
-import { addRoutes } from "./routing.ts";
+import { addApiRoutes } from "./routing.ts";
 import { serveWebBuild } from "./serveWebBuild.ts";
-import { addShopControl } from "./shopControl.ts";
+import { addShopControlRoutes } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
 export type BackendOptions = {
@@ -67,13 +67,13 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     });
   }
   server.register(async (routes) => {
-    if (control) addShopControl(routes, getShop);
-    addRoutes(routes, getShop);
+    if (control) addShopControlRoutes(routes, getShop);
+    addApiRoutes(routes, getShop);
     addPayPages(routes, getShop);
     addPictureRoutes(routes);
     addWebPages(routes);
     routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => getSearchBanners(`${protocol}://${host}`));
-    addFontService(routes);
+    addFontRoutes(routes);
   });
   if (page) serveWebBuild(server, page);
   return server;

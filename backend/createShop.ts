@@ -1,18 +1,18 @@
 // All data is kept in memory, so each restart begins with the data that is created here.
 
 import { seedCart } from "./cart/carts.ts";
-import { restock } from "./catalog/products.ts";
+import { resetStock } from "./catalog/products.ts";
 import { createSeedMembers, seedMessages } from "./members/members.ts";
 import { seedOrders } from "./orders/seedOrders.ts";
 import type { Shop } from "./records.ts";
 
 export function createShop(): Shop {
-  restock();
+  resetStock();
   let lastId = 5000;
   const shop: Shop = {
     members: createSeedMembers(),
     memberIdsByToken: new Map(),
-    sentCodes: new Set(),
+    sentOtps: new Set(),
     pendingRegistrations: new Map(),
     carts: [],
     orders: [],

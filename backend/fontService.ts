@@ -13,7 +13,7 @@ const toFontFaceRule = (weight: string) =>
 
 const immutableCacheControl = "public, max-age=31536000, immutable";
 
-export function addFontService(server: FastifyInstance) {
+export function addFontRoutes(server: FastifyInstance) {
   /** Returns all font weights, even if the URL requests fewer, because the back end's HTML uses all of them. */
   server.get("/css2", (_request, reply) =>
     reply.type("text/css").header("cache-control", immutableCacheControl).send(weights.map(toFontFaceRule).join("\n")),

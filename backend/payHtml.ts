@@ -8,7 +8,7 @@ const reportLocationScript = `if (parent !== window) {
   parent.postMessage(JSON.stringify({ url: location.href, text }), "*");
 }`;
 
-export const renderPage = (title: string, body: string) => `<!doctype html>
+export const renderPaymentPage = (title: string, body: string) => `<!doctype html>
 <html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title>
 <style>body{font:16px/1.5 system-ui;margin:40px 24px;color:#222}a{display:block;margin:16px 0;padding:12px;
@@ -20,7 +20,7 @@ border:1px solid #888;border-radius:8px;font:inherit;letter-spacing:4px}.wrong{c
 
 const appendCodeScript = "this.href+='&amp;code='+encodeURIComponent(document.querySelector('input').value)";
 
-function renderSecretField({ secret }: Provider, hasWrongCode: boolean) {
+function renderPaymentCodeField({ secret }: Provider, hasWrongCode: boolean) {
   if (!secret) return "";
   return `<label>${secret.label} (contoh: ${secret.example})
 <input inputmode="numeric" autocomplete="one-time-code" maxlength="6"></label>
@@ -39,9 +39,9 @@ export function renderProviderPage(provider: Provider, name: string, query: PayQ
   const parts = [
     orderSummary ? `<p>${orderSummary}</p>` : "",
     "<p>Halaman contoh: tidak ada uang yang berpindah.</p>",
-    renderSecretField(provider, wrong === "1"),
+    renderPaymentCodeField(provider, wrong === "1"),
     renderLink(true, acceptLabel),
     renderLink(false, declineLabel),
   ];
-  return renderPage(provider.name, parts.join(""));
+  return renderPaymentPage(provider.name, parts.join(""));
 }

@@ -3,14 +3,14 @@
 import { createHash } from "node:crypto";
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { cancelOrder, findOrderById, setOrderStatus } from "./orders/orders.ts";
-import { renderPage, renderProviderPage } from "./payHtml.ts";
+import { renderPaymentPage, renderProviderPage } from "./payHtml.ts";
 import { type PayQuery, type Provider, providers } from "./payProviders.ts";
 import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
 /** In the browser, the application shows the providers' pages in a frame. */
-const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
+const isFrameRequest = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
@@ -21,7 +21,7 @@ function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isP
   if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
 }
 
-function linkGoPay({ members }: Shop, memberId: number) {
+function linkGoPayAccount({ members }: Shop, memberId: number) {
   const member = members.find(({ id }) => id === memberId);
   if (member) member.linkedWallets.gopay = true;
 }
@@ -48,29 +48,29 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     }
     const isPaid = paid === "1";
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
-    if (isPaid && params.provider === "gopay-link") linkGoPay(getShop(), Number(query.member));
+    if (isPaid && params.provider === "gopay-link") linkGoPayAccount(getShop(), Number(query.member));
     // A frame can't open links into the application. Without `app`, the return URL is a path of this server.
-    const returnQuery = isFramed(request) ? { ...query, app: "" } : query;
+    const returnQuery = isFrameRequest(request) ? { ...query, app: "" } : query;
     return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
   });
 
   // Don't change the paths and texts of these three pages. The application reads the result of the payment from them.
   server.get("/pay/onepage/:result", (_request, reply) =>
-    reply.type(html).send(renderPage("Kredivo", "<p>Selesai.</p>")),
+    reply.type(html).send(renderPaymentPage("Kredivo", "<p>Selesai.</p>")),
   );
   server.get("/pay/klikpay/payment", (_request, reply) =>
-    reply.type(html).send(renderPage("BCA KlikPay", "<p>Selesai.</p>")),
+    reply.type(html).send(renderPaymentPage("BCA KlikPay", "<p>Selesai.</p>")),
   );
   server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) =>
-    reply.type(html).send(renderPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
+    reply.type(html).send(renderPaymentPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
   // Providers redirect to these paths. In a frame, return a page that sends its URL to the application. In a browser
   // tab, return the application itself, which `callNotFound` does.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
-      isFramed(request)
-        ? reply.type(html).send(renderPage("Kembali ke toko", "<p>Selesai.</p>"))
+      isFrameRequest(request)
+        ? reply.type(html).send(renderPaymentPage("Kembali ke toko", "<p>Selesai.</p>"))
         : reply.callNotFound(),
     );
   }

@@ -15,13 +15,13 @@ export type Provider = {
   getReturnUrl: (query: PayQuery, isPaid: boolean) => string;
 };
 
-const getOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
+const getEncodedOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
 const toResultParam = (isPaid: boolean) => (isPaid ? "success" : "failure");
 const getAppBaseUrl = ({ app: baseUrl = "" }: PayQuery) =>
   /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(baseUrl) ? baseUrl : "/";
 
 const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, isPaid: boolean) =>
-  `${getAppBaseUrl(query)}${wallet}/payment-result/${getOrderId(query)}?result=${toResultParam(isPaid)}`;
+  `${getAppBaseUrl(query)}${wallet}/payment-result/${getEncodedOrderId(query)}?result=${toResultParam(isPaid)}`;
 
 const getOvoReturnUrl = ({ callback = "" }: PayQuery, isPaid: boolean) => {
   const response = isPaid ? { authCode: "contoh", state: "contoh" } : {};
@@ -40,20 +40,20 @@ const knownProviders = {
     declineLabel: "Tolak",
     declineCancelsOrder: true,
     getReturnUrl: (query, isPaid) =>
-      `${getAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getOrderId(query)}` : "payment-cancel"}`,
+      `${getAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getEncodedOrderId(query)}` : "payment-cancel"}`,
   },
   kredivo: {
     name: "Kredivo",
     acceptLabel: "Setuju dengan cicilan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
-    getReturnUrl: (query, isPaid) => `/pay/onepage/${toResultParam(isPaid)}?order=${getOrderId(query)}`,
+    getReturnUrl: (query, isPaid) => `/pay/onepage/${toResultParam(isPaid)}?order=${getEncodedOrderId(query)}`,
   },
   klikpay: {
     name: "BCA KlikPay",
     secret: { label: "Kode OTP KlikPay", example: "112233" },
     declineCancelsOrder: true,
-    getReturnUrl: (query) => `/pay/klikpay/payment?order=${getOrderId(query)}`,
+    getReturnUrl: (query) => `/pay/klikpay/payment?order=${getEncodedOrderId(query)}`,
   },
   "3ds": {
     name: "Verifikasi kartu",

@@ -134,7 +134,7 @@ export type Shop = {
   members: Member[];
   memberIdsByToken: Map<string, number>;
   /** The purpose and the phone number of each one-time password that is still valid. */
-  sentCodes: Set<string>;
+  sentOtps: Set<string>;
   /** Registrations that wait for their one-time password, by phone number. */
   pendingRegistrations: Map<string, JsonObject>;
   carts: Cart[];

@@ -43,7 +43,7 @@ export type InterceptionRule = {
 const controlPath = "/_control";
 const maxRecordedRequests = 10_000;
 
-function splitUrl({ url }: FastifyRequest) {
+function splitPathAndQuery({ url }: FastifyRequest) {
   const [path = "", query = ""] = url.split(/\?(.*)/s);
   return { path, query };
 }
@@ -80,7 +80,7 @@ async function* createBrokenResponse() {
 
 type ActiveRule = InterceptionRule & { skip: number; times: number };
 
-function parseRule(body: unknown): ActiveRule {
+function parseInterceptionRule(body: unknown): ActiveRule {
   const fields = toJsonObject(body);
   return {
     method: toText(fields.method).toUpperCase(),
@@ -123,7 +123,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   server.addHook("preHandler", async (request, reply) => {
     if (request.url.startsWith(controlPath)) return;
     const { method, headers, body } = request;
-    const { path, query } = splitUrl(request);
+    const { path, query } = splitPathAndQuery(request);
     const route = request.routeOptions.url ?? "";
     const rule = takeMatchingRule(method, path, route);
     const recorded = { method, path, route, query, headers, body, status: 0, isChange: false, isIntercepted: !!rule };
@@ -155,7 +155,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   });
   server.get(`${controlPath}/belongings`, () => getShopperData(getShop()));
   server.post(`${controlPath}/next`, (request) => {
-    rules.push(parseRule(request.body));
+    rules.push(parseInterceptionRule(request.body));
     return true;
   });
   server.post(`${controlPath}/reset`, () => {

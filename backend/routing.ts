@@ -22,7 +22,7 @@ const routesOpenToGuests = new Set<string>([
   "getRecentProductsData",
 ]);
 
-export type SentRoute = { name: string; methods: string[]; url: string; requiresMember: boolean };
+export type UsedRoute = { name: string; methods: string[]; url: string; requiresMember: boolean };
 
 const toHttpMethods = (verb: BackendRoute[0]) => (verb === "FORM" ? ["POST"] : verb.split(", "));
 
@@ -33,7 +33,7 @@ function toFastifyPath(path: string) {
   return `/${trimmedPath.replace(/\{(\w+)\}/g, ":$1")}`;
 }
 
-export function getSentRoutes(): SentRoute[] {
+export function getUsedRoutes(): UsedRoute[] {
   const routes: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
   return routes.flatMap(([name, [verb, token, path]]) => {
     if (verb === "UNSENT") return [];
@@ -69,9 +69,9 @@ const createHandlerRequest = (request: FastifyRequest<HandlerRoute>, shop: Shop)
   member: findMemberByToken(request, shop),
 });
 
-export function addRoutes(server: FastifyInstance, getShop: () => Shop) {
+export function addApiRoutes(server: FastifyInstance, getShop: () => Shop) {
   const handlersByName = new Map(Object.entries(allHandlers));
-  for (const { name, methods, url, requiresMember } of getSentRoutes()) {
+  for (const { name, methods, url, requiresMember } of getUsedRoutes()) {
     const handle = handlersByName.get(name);
     if (!handle) throw new Error(`There is no handler for ${name}.`);
     server.route<HandlerRoute>({

@@ -26,14 +26,14 @@ const encodings = [
 
 type FilesByPath = ReadonlyMap<string, Buffer>;
 
-function readFiles(folder: string): FilesByPath {
+function readFilesByPath(folder: string): FilesByPath {
   const names = readdirSync(folder, { recursive: true, encoding: "utf8" });
   const files = names.filter((name) => statSync(join(folder, name)).isFile());
   return new Map(files.map((name) => [`/${name.replaceAll(sep, "/")}`, readFileSync(join(folder, name))]));
 }
 
 /** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
-const isImmutable = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
+const isImmutableFile = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
 /** Requests for missing files in these folders must fail, because the application only retries failed requests. */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
@@ -52,7 +52,7 @@ function sendFile(files: FilesByPath, path: string, request: FastifyRequest, rep
     ({ name, extension }) => acceptedEncodings.includes(name) && files.has(path + extension),
   );
   reply.type(contentTypes[extname(path)] ?? "application/octet-stream");
-  reply.header("cache-control", isImmutable(path) ? "public, max-age=31536000, immutable" : "no-cache");
+  reply.header("cache-control", isImmutableFile(path) ? "public, max-age=31536000, immutable" : "no-cache");
   reply.header("vary", "accept-encoding");
   if (encoding) reply.header("content-encoding", encoding.name);
   return reply.send(files.get(encoding ? path + encoding.extension : path));
@@ -60,7 +60,7 @@ function sendFile(files: FilesByPath, path: string, request: FastifyRequest, rep
 
 export function serveWebBuild(server: FastifyInstance, folder: string) {
   // Keep all files in memory, so that open pages can still load their scripts after a new build has replaced them.
-  const files = readFiles(folder);
+  const files = readFilesByPath(folder);
   server.setNotFoundHandler((request, reply) => {
     const path = findFilePath(files, request);
     if (path) return sendFile(files, path, request, reply);

@@ -8,7 +8,7 @@ import type { Order, Shop } from "./records.ts";
 
 const isOrderStatus = (status: string): status is OrderStatus => status in orderStatusLabels;
 
-export function addShopControl(server: FastifyInstance, getShop: () => Shop) {
+export function addShopControlRoutes(server: FastifyInstance, getShop: () => Shop) {
   /** The body is `{order, status}`. `order` is the order's id or number. Without it, the newest order changes. */
   server.post("/_control/order", (request) => {
     const { order: requestedId, status: requestedStatus = "processing" } = toJsonObject(request.body);

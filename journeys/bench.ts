@@ -20,7 +20,7 @@ async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
 }
 
 /** Returns the median time in milliseconds from the start of the navigation until the content is visible. */
-async function measureTimeToShow(browser: Browser, address: string, waitForContent: (page: Page) => Promise<number>) {
+async function measureStartUpTime(browser: Browser, address: string, waitForContent: (page: Page) => Promise<number>) {
   const times: number[] = [];
   for (let round = 0; round < roundCount; round++) {
     const page = await openSlowPhone(browser, address);
@@ -64,7 +64,7 @@ async function measureLongTasks(page: Page, act: () => Promise<void>): Promise<n
 }
 
 /** Scrolls through the listing for eight seconds, and loads more products. Returns the duration of each frame. */
-const scrollListing = (page: Page): Promise<number[]> =>
+const scrollAndMeasureFrames = (page: Page): Promise<number[]> =>
   page.evaluate(async () => {
     const list = [...document.querySelectorAll("div")].find(
       (element) => element.scrollHeight > element.clientHeight + 400 && getComputedStyle(element).overflowY === "auto",
@@ -95,7 +95,7 @@ async function measureListingScroll(browser: Browser, address: string, path: str
   await page.getByText("Lihat Lebih Banyak").first().waitFor({ state: "attached", timeout: 60_000 });
   let frameDurations: number[] = [];
   const longTasks = await measureLongTasks(page, async () => {
-    frameDurations = await scrollListing(page);
+    frameDurations = await scrollAndMeasureFrames(page);
   });
   await page.context().close();
   const countDroppedFrames = (duration: number) => Math.max(0, Math.round(duration / frameMs) - 1);
@@ -165,7 +165,7 @@ async function measureBrandBrowsing(browser: Browser, address: string) {
   return tasks;
 }
 
-const getBundleSize = (folder: string) =>
+const getCompressedBundleSize = (folder: string) =>
   globSync(join(folder, "_expo/static/js/web/*.js.br")).reduce((sum, file) => sum + statSync(file).size, 0);
 
 const browser = await openBrowser();
@@ -176,24 +176,24 @@ const emptyApp = createBackend({ control: true, page: emptyAppFolder });
 const shopAddress = await shop.listen({ port: 0, host: "127.0.0.1" });
 const emptyAppAddress = await emptyApp.listen({ port: 0, host: "127.0.0.1" });
 
-const emptyAppTime = await measureTimeToShow(browser, emptyAppAddress, waitForFirstText);
-const shopTime = await measureTimeToShow(browser, shopAddress, waitForFirstProductPicture);
+const emptyAppTime = await measureStartUpTime(browser, emptyAppAddress, waitForFirstText);
+const shopTime = await measureStartUpTime(browser, shopAddress, waitForFirstProductPicture);
 const scroll = await measureListingScroll(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
 const searchTasks = await measureSearchTyping(browser, shopAddress);
 const brandTasks = await measureBrandBrowsing(browser, shopAddress);
-const shopSize = getBundleSize(webFolder);
-const emptyAppSize = getBundleSize(emptyAppFolder);
+const shopSize = getCompressedBundleSize(webFolder);
+const emptyAppSize = getCompressedBundleSize(emptyAppFolder);
 
 const formatMilliseconds = (time: number) => `${Math.round(time)} ms`;
 const formatKilobytes = (size: number) => `${Math.round(size / 1024)} KB`;
-const formatShare = (part: number, whole: number) => `${((part / whole) * 100).toFixed(1)} %`;
-const describeTasks = (tasks: number[]) =>
+const formatPercentage = (part: number, whole: number) => `${((part / whole) * 100).toFixed(1)} %`;
+const describeLongTasks = (tasks: number[]) =>
   `${tasks.length} tasks over 50 ms, the longest took ${formatMilliseconds(Math.max(0, ...tasks))}`;
 console.log(`
 First product picture   ${formatMilliseconds(shopTime)}, ${(shopTime / emptyAppTime).toFixed(2)} times as long as the empty application needs for its text (${formatMilliseconds(emptyAppTime)})
-Scrolling a listing     ${scroll.droppedFrames} of ${scroll.frames} frames dropped (${formatShare(scroll.droppedFrames, scroll.frames)}), ${describeTasks(scroll.longTasks)}
-Typing a search         ${describeTasks(searchTasks)}
-Index of 2,000 brands   ${describeTasks(brandTasks)}
+Scrolling a listing     ${scroll.droppedFrames} of ${scroll.frames} frames dropped (${formatPercentage(scroll.droppedFrames, scroll.frames)}), ${describeLongTasks(scroll.longTasks)}
+Typing a search         ${describeLongTasks(searchTasks)}
+Index of 2,000 brands   ${describeLongTasks(brandTasks)}
 Browser bundle          ${formatKilobytes(shopSize)} compressed, ${(shopSize / emptyAppSize).toFixed(2)} times the size of the empty application (${formatKilobytes(emptyAppSize)})
 `);
 

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { brands } from "../backend/catalog/brands.ts";
 import { journey, type Shop } from "./journey.ts";
-import { scrollUntil } from "./waits.ts";
+import { scrollDownUntil } from "./waits.ts";
 
 const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
@@ -17,7 +17,7 @@ async function openBrandsTab({ page }: Shop) {
   await getHeading(page, "Brand Populer di Indonesia").waitFor();
 }
 
-async function findRequestedBrands({ findRequests }: Shop) {
+async function findRequestedBrandIds({ findRequests }: Shop) {
   const requests = await findRequests("GET", "rest/V1/catalog/category/products");
   return requests.map(({ query }) => new URLSearchParams(query).get("brand"));
 }
@@ -31,11 +31,11 @@ journey("Opens the products of a brand from its logo and from its name", async (
   await getButton(page, "Kembali").last().click();
 
   const brandName = getButton(page, lastBrand.label);
-  await scrollUntil(page, () => brandName.first().isVisible(), 1000);
+  await scrollDownUntil(page, () => brandName.first().isVisible(), 1000);
   await brandName.click();
   await getHeading(page, lastBrand.label).waitFor();
   assert.deepEqual(
-    await findRequestedBrands(shop),
+    await findRequestedBrandIds(shop),
     [popularBrand, lastBrand].map(({ id }) => String(id)),
   );
 });

@@ -5,7 +5,7 @@ import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitUntilFullyVisible } from "./waits.ts";
 
 /** Opens a member's cart with several products and a voucher. */
-async function openFilledCart({ page, signIn }: Shop) {
+async function openCartWithVoucher({ page, signIn }: Shop) {
   const headers = await signIn();
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
   await page.goto("/");
@@ -45,7 +45,7 @@ async function assertTotalsAreCorrect(page: Page) {
 
 journey("Updates the totals after each change of a quantity", async (shop) => {
   const { page, interceptNextRequest, findRequests } = shop;
-  await openFilledCart(shop);
+  await openCartWithVoucher(shop);
   await assertTotalsAreCorrect(page);
   const field = getQuantityFields(page).first();
   const plusButton = page.getByRole("button", { name: /^Tambah/ }).first();
@@ -95,7 +95,7 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
 
 journey("Keeps the quantity visible when the on-screen keyboard opens", async (shop) => {
   const { page } = shop;
-  await openFilledCart(shop);
+  await openCartWithVoucher(shop);
   const lastQuantity = getQuantityFields(page).last();
   await lastQuantity.click();
   await page.setViewportSize({ width: 390, height: 480 });
@@ -104,7 +104,7 @@ journey("Keeps the quantity visible when the on-screen keyboard opens", async (s
 
 journey("Asks for confirmation before it removes an item from the cart", async (shop) => {
   const { page, findRequests } = shop;
-  await openFilledCart(shop);
+  await openCartWithVoucher(shop);
   const itemCount = await getQuantityFields(page).count();
   const confirmation = page.getByText("Hapus dari keranjang?");
   for (const buttonName of ["BATALKAN", "HAPUS"]) {
@@ -144,7 +144,7 @@ journey("Keeps a guest's cart after a reload", async ({ page, waitForMessage }) 
 
 journey("Keeps the keyboard focus in the cart when its items change", async (shop) => {
   const { page } = shop;
-  await openFilledCart(shop);
+  await openCartWithVoucher(shop);
   const getFieldLabel = async (index: number) =>
     (await getQuantityFields(page).nth(index).getAttribute("aria-label")) ?? "";
   const [firstField, secondField] = [await getFieldLabel(0), await getFieldLabel(1)];
@@ -178,7 +178,7 @@ journey("Keeps the keyboard focus in the cart when its items change", async (sho
 journey("Keeps the bar at the bottom readable when the text is twice as large", async (shop) => {
   const { page } = shop;
   await page.setViewportSize({ width: 360, height: 740 });
-  await openFilledCart(shop);
+  await openCartWithVoucher(shop);
   await page.addStyleTag({ content: "html { text-size-adjust: 200% !important }" });
   for (const title of ["Belanja Sekarang", "Bayar sekarang"]) {
     const button = page.getByRole("button", { name: title });

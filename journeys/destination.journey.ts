@@ -29,7 +29,7 @@ async function chooseOfficeAddress(page: Page) {
   await page.getByText(OFFICE_ADDRESS).filter({ visible: true }).waitFor();
 }
 
-async function signIn(page: Page) {
+async function submitSignInForm(page: Page) {
   await page.getByRole("textbox", { name: "Nomor Handphone / Email" }).filter({ visible: true }).fill("budi@contoh.id");
   await page
     .getByRole("textbox", { name: /^Password/ })
@@ -38,7 +38,7 @@ async function signIn(page: Page) {
   await getButton(page, "MASUK").click();
 }
 
-async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
+async function placeOrderAndCheckAddress(page: Page, street: string, email = "budi@contoh.id") {
   await getButton(page, "Bayar sekarang").click();
   await page.getByText("Menunggu Pembayaran").waitFor();
   const orderNumber = await page.getByText(/^88\d{4}$/).textContent();
@@ -54,7 +54,7 @@ journey("Keeps the chosen address after going back to the cart", async (shop) =>
   await openCheckout(page);
   await chooseOfficeAddress(page);
   await reopenCheckoutFromCart(page);
-  await assertOrderGoesTo(page, OFFICE_ADDRESS);
+  await placeOrderAndCheckAddress(page, OFFICE_ADDRESS);
 });
 
 journey("Keeps the chosen store and payment method after going back and after a reload", async (shop) => {
@@ -71,7 +71,7 @@ journey("Keeps the chosen store and payment method after going back and after a 
   await page.getByRole("radio", { name: "Click & Collect" }).click();
   await reloadAndOpenCheckout(page);
   await page.getByRole("radio", { name: /Kelvanti Menteng/, checked: true }).waitFor();
-  await assertOrderGoesTo(page, STORE_ADDRESS);
+  await placeOrderAndCheckAddress(page, STORE_ADDRESS);
 });
 
 journey("Saves a guest's address only in the browser tab, and only until the order is placed", async ({ page }) => {
@@ -82,7 +82,7 @@ journey("Saves a guest's address only in the browser tab, and only until the ord
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /Braga|budi@mail/);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
-  await assertOrderGoesTo(page, GUEST_ADDRESS, "budi@mail.co");
+  await placeOrderAndCheckAddress(page, GUEST_ADDRESS, "budi@mail.co");
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Braga|budi@mail/);
 });
 
@@ -114,7 +114,7 @@ journey("Keeps the address and the points after linking a wallet on its website"
   await page.getByText("Total: Rp 1.987.000").waitFor();
   await pointsSwitch.click();
   await reducedTotal.waitFor();
-  await assertOrderGoesTo(page, OFFICE_ADDRESS);
+  await placeOrderAndCheckAddress(page, OFFICE_ADDRESS);
 });
 
 journey("Keeps the checkout choices when the session expires and the shopper signs in again", async (shop) => {
@@ -127,21 +127,21 @@ journey("Keeps the checkout choices when the session expires and the shopper sig
   await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
   await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
   await getButton(page, "MASUK").click();
-  await signIn(page);
+  await submitSignInForm(page);
   await waitForMessage("Selamat datang");
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await getButton(page, "Belanja Sekarang").click();
   await page.getByText("Mandiri Virtual Account").waitFor();
-  await assertOrderGoesTo(page, OFFICE_ADDRESS);
+  await placeOrderAndCheckAddress(page, OFFICE_ADDRESS);
 });
 
 journey("Keeps the guest's cart and address after signing in", async ({ page }) => {
   await checkOutAsGuest(page);
   await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: /^Masuk/ }).click();
-  await signIn(page);
+  await submitSignInForm(page);
   await page.getByText(GUEST_ADDRESS).waitFor();
-  await assertOrderGoesTo(page, GUEST_ADDRESS);
+  await placeOrderAndCheckAddress(page, GUEST_ADDRESS);
 });
 
 journey("Uses the member's own address if the guest's cart was empty", async ({ page }) => {
@@ -152,11 +152,11 @@ journey("Uses the member's own address if the guest's cart was empty", async ({ 
   await page.getByText("keranjang kamu masih kosong").waitFor();
   await page.getByRole("tab", { name: "Masuk" }).click();
   await getButton(page, "MASUK").click();
-  await signIn(page);
+  await submitSignInForm(page);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await getButton(page, "Belanja Sekarang").click();
   await page.getByText(HOME_ADDRESS).filter({ visible: true }).waitFor();
-  await assertOrderGoesTo(page, HOME_ADDRESS);
+  await placeOrderAndCheckAddress(page, HOME_ADDRESS);
 });
 
 journey("Deletes a guest's details when the order is found after a reload", async ({ page }) => {

@@ -1,10 +1,10 @@
 import type { Page } from "playwright-core";
 
-const getButton = (page: Page, name: RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+const getLastButton = (page: Page, name: RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
 
 /** `field` is the beginning of the button's name, which ends with the selected region. */
 export async function chooseRegion(page: Page, field: string, region: string) {
-  await getButton(page, new RegExp(`^${field}`)).click();
+  await getLastButton(page, new RegExp(`^${field}`)).click();
   await page.getByRole("button", { name: region, exact: true }).click();
 }
 

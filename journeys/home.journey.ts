@@ -1,19 +1,19 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
-import { countdown, embed, root, row } from "../backend/content/pageNodes.ts";
+import { countdown, embedInText, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
-import { scrollUntil, waitForNextFrames } from "./waits.ts";
+import { scrollDownUntil, waitForNextFrames } from "./waits.ts";
 
 const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
 const getBestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
-const getFirstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
+const getFirstProductCard = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
 
 journey("Shows banners and products, and opens a product", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
   await getBestsellersHeading(page).waitFor();
-  const [, productName = ""] = /(.+)\nRp /.exec(await getFirstProduct(page).innerText()) ?? [];
-  await getFirstProduct(page).click();
+  const [, productName = ""] = /(.+)\nRp /.exec(await getFirstProductCard(page).innerText()) ?? [];
+  await getFirstProductCard(page).click();
   await page.getByRole("heading", { name: productName }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
 });
@@ -42,8 +42,8 @@ journey("Restores the scroll position of the home page after a campaign page", a
   };
   await page.goto("/");
   await getBestsellersHeading(page).waitFor();
-  await scrollUntil(page, () => campaignButton.isVisible());
-  const endingCountdown = root(row(embed(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
+  await scrollDownUntil(page, () => campaignButton.isVisible());
+  const endingCountdown = root(row(embedInText(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
   await interceptNextRequest({
     method: "POST",
     path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page",
@@ -64,7 +64,7 @@ journey("Restores the scroll position of the home page after a campaign page", a
   assert.ok(await isOnScreen(campaignHeading));
   await homeTab.click();
   assert.ok(await isOnScreen(getBestsellersHeading(page)));
-  await scrollUntil(page, async () => !(await isOnScreen(getBestsellersHeading(page))), 300);
+  await scrollDownUntil(page, async () => !(await isOnScreen(getBestsellersHeading(page))), 300);
   await homeTab.click();
   while (!(await isOnScreen(getBestsellersHeading(page)))) await waitForNextFrames(page);
 });

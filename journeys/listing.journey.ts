@@ -1,14 +1,14 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
-import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
+import { scrollDownUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
 /** This category has 30 products, of which the listing loads 20 at first. */
 const blousesPath = "/category/30111";
 const productsPath = "rest/V1/catalog/category/products";
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
-const getMoreButton = (page: Page) => getButton(page, "Lihat Lebih Banyak");
+const getLoadMoreButton = (page: Page) => getButton(page, "Lihat Lebih Banyak");
 const getEndOfListMessage = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
 /**
  * Only product cards show a price. Cards far from the visible area are missing, because the listing doesn't render
@@ -16,7 +16,7 @@ const getEndOfListMessage = (page: Page) => page.getByText("Semua barang sudah d
  */
 const getProductCards = (page: Page) => getButton(page, / Rp \d/);
 
-async function readPrices(page: Page) {
+async function readProductPrices(page: Page) {
   const cardTexts = await getProductCards(page).allTextContents();
   return cardTexts.map((text) => {
     const [, price] = /Rp (\d+(?:\.\d{3})*)/.exec(text) ?? [];
@@ -29,8 +29,8 @@ async function waitForRisingPrices(page: Page) {
   const isRising = (prices: number[]) =>
     prices.length > 2 && prices.every((price, index) => price >= (prices[index - 1] ?? 0));
   const end = Date.now() + 10_000;
-  while (!isRising(await readPrices(page))) {
-    assert.ok(Date.now() < end, `The products aren't sorted by price: ${await readPrices(page)}`);
+  while (!isRising(await readProductPrices(page))) {
+    assert.ok(Date.now() < end, `The products aren't sorted by price: ${await readProductPrices(page)}`);
     await waitForNextFrames(page);
   }
 }
@@ -40,7 +40,7 @@ async function findListingQueries({ findRequests }: Shop) {
   return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
 
-const findRequestedPages = async (shop: Shop) => (await findListingQueries(shop)).map(({ p }) => p);
+const findRequestedPageNumbers = async (shop: Shop) => (await findListingQueries(shop)).map(({ p }) => p);
 
 async function openListing({ page, clearRequestLog }: Shop) {
   await page.goto("/");
@@ -55,18 +55,18 @@ journey("Loads the next page of products when the shopper asks for it", async (s
   await page.getByRole("heading", { name: "Blus" }).waitFor();
   await page.getByText("30 Produk").waitFor();
 
-  await getMoreButton(page).scrollIntoViewIfNeeded();
+  await getLoadMoreButton(page).scrollIntoViewIfNeeded();
   await waitForTriggeredRequests(page);
-  assert.deepEqual(await findRequestedPages(shop), ["1"]);
+  assert.deepEqual(await findRequestedPageNumbers(shop), ["1"]);
 
-  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).press("Enter")]);
+  await Promise.all([page.waitForResponse(/p=2/), getLoadMoreButton(page).press("Enter")]);
   // The focus must move to the first new product, because the new products have pushed the button far down.
   await page.waitForFunction(() => document.querySelector("button:focus")?.textContent.includes("Rp "));
-  await getMoreButton(page).scrollIntoViewIfNeeded();
+  await getLoadMoreButton(page).scrollIntoViewIfNeeded();
   assert.equal(await getEndOfListMessage(page).count(), 0);
-  await getMoreButton(page).click();
+  await getLoadMoreButton(page).click();
   await getEndOfListMessage(page).waitFor();
-  assert.deepEqual(await findRequestedPages(shop), ["1", "2"]);
+  assert.deepEqual(await findRequestedPageNumbers(shop), ["1", "2"]);
 });
 
 journey("Applies the sort order to all pages", async (shop) => {
@@ -78,9 +78,9 @@ journey("Applies the sort order to all pages", async (shop) => {
   await page.getByRole("heading", { name: "Urutkan" }).waitFor({ state: "detached" });
   await waitForRisingPrices(page);
 
-  await getMoreButton(page).scrollIntoViewIfNeeded();
-  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).click()]);
-  await getMoreButton(page).click();
+  await getLoadMoreButton(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), getLoadMoreButton(page).click()]);
+  await getLoadMoreButton(page).click();
   await getEndOfListMessage(page).waitFor();
   await waitForRisingPrices(page);
   const queries = await findListingQueries(shop);
@@ -104,12 +104,12 @@ journey("Loads a page of products again after an error", async (shop) => {
   await page.getByText("30 Produk").waitFor();
 
   await rejectNextRequest("Halaman tidak tersedia");
-  await getMoreButton(page).scrollIntoViewIfNeeded();
-  await getMoreButton(page).click();
+  await getLoadMoreButton(page).scrollIntoViewIfNeeded();
+  await getLoadMoreButton(page).click();
   await shop.waitForMessage("Halaman tidak tersedia");
   assert.ok((await getProductCards(page).count()) > 0);
-  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).click()]);
-  assert.deepEqual(await findRequestedPages(shop), ["1", "1", "2", "2"]);
+  await Promise.all([page.waitForResponse(/p=2/), getLoadMoreButton(page).click()]);
+  assert.deepEqual(await findRequestedPageNumbers(shop), ["1", "1", "2", "2"]);
 });
 
 journey("Keeps the loaded products while the shopper opens one of them", async (shop) => {
@@ -120,13 +120,13 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
     await searchField.waitFor();
   };
   await openListing(shop);
-  await getMoreButton(page).waitFor();
+  await getLoadMoreButton(page).waitFor();
   // Only one page was loaded, so going back from the search must load that page again.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
-  await getMoreButton(page).scrollIntoViewIfNeeded();
-  await Promise.all([page.waitForResponse(/p=2/), getMoreButton(page).click()]);
+  await getLoadMoreButton(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), getLoadMoreButton(page).click()]);
   await getProductCards(page).last().click();
   await getButton(page, "Tambah").waitFor();
   await getButton(page, "Kembali").last().click();
@@ -137,7 +137,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await searchField.waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());
-  assert.deepEqual(await findRequestedPages(shop), ["1", "1", "2", "1"]);
+  assert.deepEqual(await findRequestedPageNumbers(shop), ["1", "1", "2", "1"]);
 });
 
 journey("Filters the products of a banner by division", async (shop) => {
@@ -174,7 +174,7 @@ journey("Shows when the time slots of a flash sale start and end", async ({ page
   const getTimeSlot = (name: RegExp) => page.getByRole("button", { name });
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
-  await scrollUntil(page, () => countdowns.first().isVisible());
+  await scrollDownUntil(page, () => countdowns.first().isVisible());
   await page.route("**/cms-block/90", async (route) => {
     const text = await (await route.fetch()).text();
     const body = text.replace("Sedang berlangsung", "Hampir berakhir").replace(/"time_left":\d+/, '"time_left":2');

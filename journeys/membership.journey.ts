@@ -3,7 +3,7 @@ import { journey, type Shop } from "./journey.ts";
 
 const EXCHANGE_PATH = "rest/V1/point_exchange/request";
 
-async function openAccount({ page }: Shop) {
+async function openAccountTab({ page }: Shop) {
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("1.200", { exact: true }).waitFor();
@@ -25,7 +25,7 @@ async function exchangePoints({ page }: Shop) {
 journey("Exchanges points after the member has accepted the terms", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn("sari@contoh.id");
-  await openAccount(shop);
+  await openAccountTab(shop);
   await exchangePoints(shop);
   await page.getByText("Permintaan penukaran POIN Anda berhasil.").waitFor();
   await page.getByRole("button", { name: "SALIN" }).click();
@@ -44,7 +44,7 @@ journey("Exchanges points after the member has accepted the terms", async (shop)
 journey("Shows the remaining points when the response to an exchange is lost", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn("sari@contoh.id");
-  await openAccount(shop);
+  await openAccountTab(shop);
   await interceptNextRequest({ path: EXCHANGE_PATH, cut: true });
   await exchangePoints(shop);
   await page.getByText(/^Belum pasti apakah poin kamu sudah ditukar/).waitFor();
@@ -54,7 +54,7 @@ journey("Shows the remaining points when the response to an exchange is lost", a
 journey("Shows the benefits of both membership tiers", async (shop) => {
   const { page, signIn } = shop;
   await signIn("sari@contoh.id");
-  await openAccount(shop);
+  await openAccountTab(shop);
   await page.getByText("Benefit Kartu Kelvanti Rewards").click();
   const benefits = page.frameLocator('iframe[title="BENEFIT KARTU"]');
   await benefits.getByText("Kartu Diamond").waitFor();

@@ -4,14 +4,14 @@ import { openFrame } from "./browser.ts";
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 
-const getButton = (page: Page, name: string | RegExp) =>
+const getLastButton = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
 async function openPaymentAccounts(page: Page) {
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
-  await getButton(page, "Atur Pembayaran").click();
-  await getButton(page, /^GoPay Saldo : Rp 350.000/).waitFor();
+  await getLastButton(page, "Atur Pembayaran").click();
+  await getLastButton(page, /^GoPay Saldo : Rp 350.000/).waitFor();
 }
 
 journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
@@ -19,10 +19,10 @@ journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, inter
   await openPaymentAccounts(page);
 
   const unlinkGoPay = async () => {
-    await getButton(page, "Berhenti Menggunakan GoPay").click();
-    await getButton(page, "BERHENTI").click();
+    await getLastButton(page, "Berhenti Menggunakan GoPay").click();
+    await getLastButton(page, "BERHENTI").click();
   };
-  await getButton(page, /^GoPay/).click();
+  await getLastButton(page, /^GoPay/).click();
   await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
   await unlinkGoPay();
   await waitForMessage("Error");
@@ -35,14 +35,14 @@ journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, inter
   await waitForMessage("Masih ada tagihan");
   await unlinkGoPay();
   await page.getByText("Akun GoPay sudah dilepas.").waitFor();
-  await getButton(page, /^GoPay/).waitFor({ state: "detached" });
+  await getLastButton(page, /^GoPay/).waitFor({ state: "detached" });
   assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
 
-  await getButton(page, /^OVO/).click();
-  await getButton(page, "Berhenti sambungkan akun OVO").click();
-  await getButton(page, "PUTUSKAN TAUTAN").click();
+  await getLastButton(page, /^OVO/).click();
+  await getLastButton(page, "Berhenti sambungkan akun OVO").click();
+  await getLastButton(page, "PUTUSKAN TAUTAN").click();
   await page.getByText("Akun OVO sudah dilepas.").waitFor();
-  await getButton(page, /^OVO/).waitFor({ state: "detached" });
+  await getLastButton(page, /^OVO/).waitFor({ state: "detached" });
   const [unlinkRequest] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
   assert.deepEqual(unlinkRequest?.body, { email: "budi@contoh.id" });
 });
@@ -50,26 +50,26 @@ journey("Unlinks a member's wallets", async ({ page, signIn, findRequests, inter
 journey("Deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
   await signIn();
   await openPaymentAccounts(page);
-  await getButton(page, /^Mastercard/).click();
-  await getButton(page, "Hapus Kartu").click();
-  await getButton(page, "BATAL").click();
-  await getButton(page, "Hapus Kartu").click();
-  await getButton(page, "BERHENTI").click();
-  await getButton(page, /^Mastercard/).waitFor({ state: "detached" });
+  await getLastButton(page, /^Mastercard/).click();
+  await getLastButton(page, "Hapus Kartu").click();
+  await getLastButton(page, "BATAL").click();
+  await getLastButton(page, "Hapus Kartu").click();
+  await getLastButton(page, "BERHENTI").click();
+  await getLastButton(page, /^Mastercard/).waitFor({ state: "detached" });
 
-  await getButton(page, "Daftar Kartu Kredit").click();
+  await getLastButton(page, "Daftar Kartu Kredit").click();
   const deleteCard = async () => {
-    await getButton(page, "Hapus Kartu 4321").click();
-    await getButton(page, "HAPUS").click();
+    await getLastButton(page, "Hapus Kartu 4321").click();
+    await getLastButton(page, "HAPUS").click();
   };
   await interceptNextRequest({ method: "DELETE", path: "rest/V1/customers/me/cards", status: 500 });
   await deleteCard();
   await waitForMessage("Error");
   await deleteCard();
   await page.getByText("No data").waitFor();
-  await getButton(page, "Kembali").click();
-  await getButton(page, /^GoPay/).waitFor();
-  assert.equal(await getButton(page, /^Visa/).count(), 0);
+  await getLastButton(page, "Kembali").click();
+  await getLastButton(page, /^GoPay/).waitFor();
+  assert.equal(await getLastButton(page, /^Visa/).count(), 0);
 });
 
 journey(
@@ -77,23 +77,23 @@ journey(
   async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
     await signIn("sari@contoh.id");
     await page.goto(`/product/${productWithoutVariants.id}`);
-    await getButton(page, "Tambah").click();
-    await getButton(page, "Ke Keranjang").click();
-    await getButton(page, "Belanja Sekarang").click();
+    await getLastButton(page, "Tambah").click();
+    await getLastButton(page, "Ke Keranjang").click();
+    await getLastButton(page, "Belanja Sekarang").click();
     const openWallets = async () => {
-      await getButton(page, "Pilih Metode Lain").click();
-      const section = getButton(page, "Pembayaran Instan");
+      await getLastButton(page, "Pilih Metode Lain").click();
+      const section = getLastButton(page, "Pembayaran Instan");
       await section.waitFor();
       const isSectionOpen = (await page.getByRole("radio", { name: /^ShopeePay/ }).count()) > 0;
       if (!isSectionOpen) await section.click();
     };
     const enterPhone = async () => {
       await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
-      await getButton(page, "VERIFIKASI SEKARANG").click();
+      await getLastButton(page, "VERIFIKASI SEKARANG").click();
     };
 
     await openWallets();
-    await getButton(page, "Hubungkan OVO").click();
+    await getLastButton(page, "Hubungkan OVO").click();
     await interceptNextRequest({
       method: "POST",
       path: "rest/V1/ovo/activate",
@@ -106,7 +106,7 @@ journey(
     await page.goBack();
     const linkOvo = async () => {
       await openWallets();
-      await getButton(page, "Hubungkan OVO").click();
+      await getLastButton(page, "Hubungkan OVO").click();
       await enterPhone();
       const ovoWebsite = await openFrame(page, 'iframe[title="aktivasi ovo"]');
       await ovoWebsite.getByLabel(/^PIN/).fill("123456");
@@ -125,7 +125,7 @@ journey(
     await openWallets();
     await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
 
-    await getButton(page, "Hubungkan GoPay").click();
+    await getLastButton(page, "Hubungkan GoPay").click();
     await enterPhone();
     await page.getByLabel(/^PIN/).fill("123456");
     await page.getByText("Hubungkan", { exact: true }).click();

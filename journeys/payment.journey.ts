@@ -8,7 +8,12 @@ import type { Shop } from "./openShop.ts";
 import { waitUntilResultAcceptsTaps } from "./waits.ts";
 
 /** The cart must contain products. `prepare` fills in what the payment method needs. */
-async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
+async function placeOrderAsMember(
+  { page }: Shop,
+  section: string,
+  method: string | RegExp,
+  prepare?: () => Promise<unknown>,
+) {
   await openCheckout(page);
   await chooseMethod(page, section, method);
   await prepare?.();
@@ -19,15 +24,15 @@ const INSTANT_PAYMENT = "Pembayaran Instan";
 const PAY_LATER = "PayLater & Cicilian";
 const CREDIT_CARD = "Kartu Kredit";
 
-async function leaveResult(page: Page, button: string) {
+async function leaveOrderResult(page: Page, button: string) {
   await waitUntilResultAcceptsTaps(page, button);
   await page.goBack();
   await page.getByRole("heading", { name: "Keranjang" }).waitFor();
 }
 
-const openProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
+const openPaymentProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
-async function fillWallets({ interceptNextRequest }: Shop) {
+async function mockWalletBalances({ interceptNextRequest }: Shop) {
   const goPayWallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
   const response = JSON.stringify({ payment_options: [goPayWallet] });
   const ovo_response = { balance_point: 9_000_000, mobile: "081234567890" };
@@ -42,7 +47,7 @@ const findOrderRequests = ({ findRequests }: Shop) => findRequests("POST", "rest
 
 const nextYear = String(new Date().getFullYear() + 1);
 
-async function fillNewCard({ page }: Shop) {
+async function fillCreditCardFields({ page }: Shop) {
   const fields = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: nextYear.slice(2), CVV: "012" };
   for (const [label, digits] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(digits);
 }
@@ -50,8 +55,8 @@ async function fillNewCard({ page }: Shop) {
 journey("Verifies a new card at its bank without sending its number to the shop", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
-  await payWith(shop, CREDIT_CARD, /^Kartu Kredit/, () => fillNewCard(shop));
-  const bankWebsite = await openProviderPage(page);
+  await placeOrderAsMember(shop, CREDIT_CARD, /^Kartu Kredit/, () => fillCreditCardFields(shop));
+  const bankWebsite = await openPaymentProviderPage(page);
   await bankWebsite.getByRole("textbox").fill("112233");
   await bankWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -65,8 +70,8 @@ journey("Verifies a new card at its bank without sending its number to the shop"
 journey("Shows the unpaid order when the bank rejects a saved card", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await (await openProviderPage(page)).getByRole("link", { name: "Batal" }).click();
+  await placeOrderAsMember(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
+  await (await openPaymentProviderPage(page)).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
   const [orderRequest] = await findOrderRequests(shop);
@@ -75,14 +80,14 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   });
   // Going back once must leave the result, although the bank's pages in the frame have added entries to the browser's
   // history.
-  await leaveResult(page, "TANYA KAMI");
+  await leaveOrderResult(page, "TANYA KAMI");
 });
 
 journey("Shows the order after a payment with BCA KlikPay even if the session has expired", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  await payWith(shop, INSTANT_PAYMENT, /Klikpay/i);
-  const bankWebsite = await openProviderPage(page);
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
+  const bankWebsite = await openPaymentProviderPage(page);
   await bankWebsite.getByRole("textbox").fill("112233");
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
   await bankWebsite.getByRole("link", { name: "Bayar" }).click();
@@ -93,17 +98,17 @@ journey("Shows the order after a payment with BCA KlikPay even if the session ha
   await page.getByRole("tab", { name: "MASUK", selected: true }).waitFor();
   await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).last().click();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
-  await leaveResult(page, "Masuk");
+  await leaveOrderResult(page, "Masuk");
 });
 
 journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, PAY_LATER, "Kredivo", async () => {
+  await placeOrderAsMember(shop, PAY_LATER, "Kredivo", async () => {
     await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
     await page.getByRole("radio", { name: /30 hari/ }).click();
   });
-  await (await openProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
+  await (await openPaymentProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
 });
@@ -111,21 +116,21 @@ journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) 
 journey("Shows the paid order after Atome has approved the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, PAY_LATER, "Atome");
-  await (await openProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
+  await placeOrderAsMember(shop, PAY_LATER, "Atome");
+  await (await openPaymentProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
 journey("Asks before it cancels an OVO payment, and reports the payment once", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
-  await fillWallets(shop);
-  await payWith(shop, INSTANT_PAYMENT, /OVO/);
+  await mockWalletBalances(shop);
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, /OVO/);
   await page.getByText("VERIFIKASI PIN OVO").waitFor();
   await page.getByRole("button", { name: "Tutup" }).last().click();
   await page.getByText("Batalkan pembayaran?").waitFor();
   await page.getByText("TIDAK").click();
-  const ovoWebsite = await openProviderPage(page);
+  const ovoWebsite = await openPaymentProviderPage(page);
   await ovoWebsite.getByRole("textbox").fill("123456");
   await ovoWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -136,8 +141,8 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
   journey(`Shows the paid order when the shopper returns from ${wallet}`, async (shop) => {
     const { page, signIn } = shop;
     await signIn();
-    await fillWallets(shop);
-    await payWith(shop, INSTANT_PAYMENT, new RegExp(wallet));
+    await mockWalletBalances(shop);
+    await placeOrderAsMember(shop, INSTANT_PAYMENT, new RegExp(wallet));
     await page.getByRole("textbox").fill("123456");
     await page.getByRole("link", { name: "Bayar" }).click();
     await page.getByText("Pembayaran Berhasil").waitFor();
@@ -147,8 +152,8 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
 journey("Shows the order after a reload on the bank's page", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await payWith(shop, INSTANT_PAYMENT, /Klikpay/i);
-  const bankWebsite = await openProviderPage(page);
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
+  const bankWebsite = await openPaymentProviderPage(page);
   await bankWebsite.locator("body").waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();
@@ -161,7 +166,7 @@ journey("Finds an order whose response was lost instead of placing it again", as
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
-  await payWith(shop, INSTANT_PAYMENT, "QRIS");
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, "QRIS");
   await page.getByRole("img", { name: "QRIS" }).waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
@@ -192,7 +197,7 @@ journey("Opens the order after a reload while it is being placed", async (shop) 
   const orderPlaced = Promise.withResolvers<void>();
   // The back end receives the order, but the page never gets the response.
   await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
-  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await orderPlaced.promise;
   await page.getByText("Sedang Proses").waitFor();
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
@@ -208,7 +213,7 @@ journey("Opens a pending order when the shopper starts the checkout again", asyn
   await signIn();
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
   const orderRequest = page.waitForRequest("**/carts/mine/payment-information");
-  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await orderRequest;
   await openCheckout(page);
   await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
@@ -224,7 +229,7 @@ journey("Opens a pending order instead of placing it again in another browser ta
   await chooseMethod(otherTab, "Transfer Virtual Account", "BCA Virtual Account");
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
   const orderRequest = page.waitForRequest("**/carts/mine/payment-information");
-  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await orderRequest;
   await page.close();
   await otherTab.getByRole("button", { name: "Bayar sekarang" }).click();

@@ -4,8 +4,9 @@ import { isSoldOut, type Product, products } from "../backend/catalog/products.t
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 
-const getAddButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
-const getOption = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
+const getAddToCartButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
+const getVariantOption = (page: Page, name: string) =>
+  page.getByRole("dialog").getByRole("radio", { name, exact: true });
 
 const isUncovered = (button: Element) => {
   const { x, y, width, height } = button.getBoundingClientRect();
@@ -18,7 +19,7 @@ function getAvailableSizes({ variants, sizes }: Product, color: string) {
 }
 
 /** Finds a product with a size that is available in its first colour, but not in its second. */
-function findProductWithUnevenSizes() {
+function findProductWithMissingSize() {
   for (const product of products) {
     const [firstColor, secondColor] = product.colors.map(({ id, label }) => ({
       id,
@@ -33,22 +34,22 @@ function findProductWithUnevenSizes() {
 }
 
 journey("Adds the chosen colour and size to the cart", async ({ page, findRequests, waitForMessage }) => {
-  const { product, secondColor, missingSize } = findProductWithUnevenSizes();
+  const { product, secondColor, missingSize } = findProductWithMissingSize();
   await page.goto(`/product/${product.id}`);
   const heading = page.getByRole("heading", { name: product.name });
   await page.getByText("Warna Terpilih:").waitFor();
 
   const headingBox = await heading.boundingBox();
-  await getAddButton(page).click();
+  await getAddToCartButton(page).click();
   await page.getByText("Pilih Warna dan Ukuran").waitFor();
   const confirmButton = page.getByRole("button", { name: "Pilih", exact: true });
   assert.ok(await confirmButton.isDisabled());
-  await getOption(page, missingSize.label).waitFor();
-  await getOption(page, `Warna ${secondColor.label}`).click();
-  await getOption(page, missingSize.label).waitFor({ state: "detached" });
+  await getVariantOption(page, missingSize.label).waitFor();
+  await getVariantOption(page, `Warna ${secondColor.label}`).click();
+  await getVariantOption(page, missingSize.label).waitFor({ state: "detached" });
   const [size] = secondColor.sizes;
   assert.ok(size);
-  await getOption(page, size.label).click();
+  await getVariantOption(page, size.label).click();
   await confirmButton.click();
 
   await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
@@ -71,7 +72,7 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   await page.getByRole("button", { name: "Ke Keranjang" }).click();
   await page.getByText(`${secondColor.label}/${size.label}`).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
-  await getAddButton(page).waitFor();
+  await getAddToCartButton(page).waitFor();
 });
 
 journey("Prevents adding sold-out products to the cart", async ({ page }) => {
@@ -80,7 +81,7 @@ journey("Prevents adding sold-out products to the cart", async ({ page }) => {
     const product = soldOutProducts.find(({ variants }) => variants.length > 0 === hasVariants);
     await page.goto(`/product/${product?.id}`);
     await page.getByText("SOLD OUT", { exact: true }).waitFor();
-    assert.ok(await getAddButton(page).isDisabled());
+    assert.ok(await getAddToCartButton(page).isDisabled());
   }
 });
 
@@ -94,9 +95,9 @@ journey(
       status: 400,
       body: { message: "Stok tidak cukup." },
     });
-    await getAddButton(page).click();
+    await getAddToCartButton(page).click();
     await waitForMessage("Stok tidak cukup.");
-    await getAddButton(page).click();
+    await getAddToCartButton(page).click();
     await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
     const isButtonVisible = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
     assert.ok(isButtonVisible, "The message covers the button.");
@@ -107,7 +108,7 @@ journey("Opens a product from the cart, unless it is no longer sold", async (sho
   const { page, interceptNextRequest } = shop;
   const cartItem = page.getByRole("button", { name: productWithoutVariants.name }).first();
   await page.goto(`/product/${productWithoutVariants.id}`);
-  await getAddButton(page).click();
+  await getAddToCartButton(page).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
@@ -122,7 +123,7 @@ journey("Opens a product from the cart, unless it is no longer sold", async (sho
 });
 
 journey("Opens a recommended product on top, and replaces the product by a related one", async ({ page }) => {
-  const { product, secondColor } = findProductWithUnevenSizes();
+  const { product, secondColor } = findProductWithMissingSize();
   const title = page.getByRole("heading", { name: product.name, exact: true });
   const chosenPicture = page.locator(`img[src*="-${product.id}-${secondColor.id}-1.png"]`).first();
   const getFirstProductIn = (row: string) =>
@@ -137,13 +138,13 @@ journey("Opens a recommended product on top, and replaces the product by a relat
   await title.waitFor();
   assert.ok(await chosenPicture.isVisible());
 
-  await getAddButton(page).click();
-  await getOption(page, secondColor.sizes[0]?.label ?? "").click();
+  await getAddToCartButton(page).click();
+  await getVariantOption(page, secondColor.sizes[0]?.label ?? "").click();
   await page.getByRole("button", { name: "Pilih", exact: true }).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
   await getFirstProductIn("Kamu Mungkin Suka").click();
   await chosenPicture.waitFor({ state: "detached" });
-  await getAddButton(page).waitFor();
+  await getAddToCartButton(page).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("tab", { name: "Beranda" }).waitFor();
 });
@@ -165,7 +166,7 @@ journey(
     // In the Tab order, the buttons at the bottom must come before the coupons.
     await getCopyButton("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
-    assert.ok(await getAddButton(page).evaluate((button) => button === document.activeElement));
+    assert.ok(await getAddToCartButton(page).evaluate((button) => button === document.activeElement));
     // The focused element must be on the screen, and not covered by the buttons at the bottom.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
     for (let count = 1; count <= 12; count++) {

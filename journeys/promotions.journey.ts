@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 import { getButton } from "./visibleElements.ts";
-import { scrollUntil } from "./waits.ts";
+import { scrollDownUntil } from "./waits.ts";
 
 const getHeading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
 const getClearanceTab = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
@@ -67,7 +67,7 @@ journey("Opens the blog from the home page, and then a post", async ({ page }) =
   await page.goto("/");
   await getHeading(page, "Terlaris Minggu Ini").waitFor();
   const news = getButton(page, /^Kado akhir tahun/).first();
-  await scrollUntil(page, () => news.isVisible(), 400);
+  await scrollDownUntil(page, () => news.isVisible(), 400);
   await news.click();
   await getHeading(page, "Kado akhir tahun di bawah Rp 200.000").waitFor();
   await page.getByRole("link", { name: "Baca Selengkapnya" }).first().click();

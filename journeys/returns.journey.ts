@@ -8,7 +8,7 @@ import { getButton, getByText } from "./visibleElements.ts";
 import { holdNextRequest, waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 const getSendButton = (page: Page) => getButton(page, "KIRIM");
-const isSendDisabled = (page: Page) => getSendButton(page).isDisabled();
+const isSendButtonDisabled = (page: Page) => getSendButton(page).isDisabled();
 const getQuantityField = (page: Page) => page.getByLabel("Jumlah Produk*").first();
 const saveReturnRequest = { method: "POST", path: "rest/V1/returns/save" };
 const returnableQuantityRequest = { method: "GET", path: "rest/V1/rma/item-qty/" };
@@ -51,12 +51,12 @@ async function chooseFirstProduct(page: Page): Promise<string> {
 
 type ReturnRequestBody = { rmaDataObject: { items: { order_item_id: number; resolution: string }[] } };
 
-async function findSentReturns({ findRequests }: Shop) {
+async function findSentReturnRequests({ findRequests }: Shop) {
   const requests = await findRequests(saveReturnRequest.method, saveReturnRequest.path);
   return requests.map(({ body }) => (body as ReturnRequestBody).rmaDataObject);
 }
 
-async function chooseReason(page: Page, reason: string, productIndex = 0) {
+async function chooseReturnReason(page: Page, reason: string, productIndex = 0) {
   await getButton(page, /^Alasan Pengembalian/)
     .nth(productIndex)
     .click();
@@ -66,15 +66,15 @@ async function chooseReason(page: Page, reason: string, productIndex = 0) {
 journey("Sends a member's return request, and shows its status", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await openReturnForm(shop);
-  assert.ok(await isSendDisabled(page));
+  assert.ok(await isSendButtonDisabled(page));
   const productName = await chooseFirstProduct(page);
-  await chooseReason(page, "Wrong Size");
+  await chooseReturnReason(page, "Wrong Size");
   // Reduce the screen to half its height, as an open on-screen keyboard does.
   await getQuantityField(page).click();
   await page.setViewportSize({ width: 390, height: 430 });
   for (const invalidQuantity of ["", "0", "99"]) {
     await getQuantityField(page).fill(invalidQuantity);
-    assert.ok(await isSendDisabled(page), `The quantity "${invalidQuantity}" must be rejected.`);
+    assert.ok(await isSendButtonDisabled(page), `The quantity "${invalidQuantity}" must be rejected.`);
   }
   await waitUntilFullyVisible(getByText(page, /^Paling banyak/));
   await page.setViewportSize({ width: 390, height: 844 });
@@ -86,7 +86,7 @@ journey("Sends a member's return request, and shows its status", async (shop) =>
   await getByText(page, "PENGAJUAN KAMU BERHASIL").waitFor();
   await getByText(page, "1 Produk").waitFor();
   const [quantityRequest] = await findRequests(returnableQuantityRequest.method, returnableQuantityRequest.path);
-  const [sentReturn, ...otherReturns] = await findSentReturns(shop);
+  const [sentReturn, ...otherReturns] = await findSentReturnRequests(shop);
   assert.deepEqual(otherReturns, []);
   assert.match(String(quantityRequest?.path), new RegExp(`/${sentReturn?.items[0]?.order_item_id}/available$`));
   assert.match(JSON.stringify(sentReturn), /"district_name":"Coblong"/);
@@ -118,7 +118,7 @@ journey("Returns two products at once, and selects the product that was tapped l
   await getByText(page, "Jumlah Produk Saat Ini: 2").waitFor();
   await getButton(page, "Pilih Produk* Kemeja Rapi").waitFor();
 
-  await chooseReason(page, "Wrong Color");
+  await chooseReturnReason(page, "Wrong Color");
   await getButton(page, "TAMBAH PRODUK LAINNYA").click();
   assert.equal(await getButton(page, "TAMBAH PRODUK LAINNYA").count(), 0);
   // The sheet must stay open if the quantity can't be loaded, so that the shopper can try again.
@@ -129,8 +129,8 @@ journey("Returns two products at once, and selects the product that was tapped l
   await getByText(page, "Coba sebentar lagi").waitFor();
   await getButton(page, "Topi Polos").click();
   await getByText(page, "Jumlah Produk Saat Ini: 1").waitFor();
-  assert.ok(await isSendDisabled(page), "The second product has no reason yet.");
-  await chooseReason(page, "Wrong Size", 1);
+  assert.ok(await isSendButtonDisabled(page), "The second product has no reason yet.");
+  await chooseReturnReason(page, "Wrong Size", 1);
 
   const items = [
     { order_item_id: 10, qty_requested: 2 },
@@ -143,7 +143,7 @@ journey("Returns two products at once, and selects the product that was tapped l
   await getSendButton(page).click();
   for (const expected of ["R300", "2 MEI 2023", "Kemeja Rapi", "2 Produk", "Topi Polos", "1 Produk"])
     await getByText(page, expected).first().waitFor();
-  const [sentReturn] = await findSentReturns(shop);
+  const [sentReturn] = await findSentReturnRequests(shop);
   const resolutions = sentReturn?.items.map(({ order_item_id, resolution }) => [order_item_id, resolution]);
   assert.deepEqual(resolutions, [
     [10, "28"],
@@ -160,7 +160,7 @@ journey("Finds a return request whose response was lost instead of sending it ag
   const { page, interceptNextRequest, waitForMessage } = shop;
   await openReturnForm(shop);
   await chooseFirstProduct(page);
-  await chooseReason(page, "Out of Service");
+  await chooseReturnReason(page, "Out of Service");
   const quantity = await getQuantityField(page).inputValue();
   await interceptNextRequest({ ...saveReturnRequest, status: 503 });
   await getSendButton(page).click();
@@ -172,7 +172,7 @@ journey("Finds a return request whose response was lost instead of sending it ag
   await interceptNextRequest({ ...returnableQuantityRequest, status: 500 });
   await getSendButton(page).click();
   await getByText(page, "PENGAJUAN KAMU BERHASIL").waitFor();
-  assert.equal((await findSentReturns(shop)).length, 2);
+  assert.equal((await findSentReturnRequests(shop)).length, 2);
 });
 
 journey("Sends a slow return request only once", async (shop) => {
@@ -181,7 +181,7 @@ journey("Sends a slow return request only once", async (shop) => {
   await interceptNextRequest({ ...saveReturnRequest, delay: 8000 });
   const fillAndSend = async () => {
     await chooseFirstProduct(page);
-    await chooseReason(page, "Wrong Size");
+    await chooseReturnReason(page, "Wrong Size");
     await getSendButton(page).click();
   };
   const request = page.waitForRequest(`**/${saveReturnRequest.path}`);
@@ -191,7 +191,7 @@ journey("Sends a slow return request only once", async (shop) => {
   await getButton(page, "AJUKAN PENGEMBALIAN").click();
   await fillAndSend();
   await waitForMessage("Produk ini sudah kamu ajukan.");
-  assert.equal((await findSentReturns(shop)).length, 1);
+  assert.equal((await findSentReturnRequests(shop)).length, 1);
 });
 
 journey("Sends a guest's return request for a tracked order", async (shop) => {
@@ -212,8 +212,8 @@ journey("Sends a guest's return request for a tracked order", async (shop) => {
   await getButton(page, "AJUKAN PENGEMBALIAN").click();
 
   await chooseFirstProduct(page);
-  await chooseReason(page, "Wrong Size");
-  assert.ok(await isSendDisabled(page), "The form has no pickup address yet.");
+  await chooseReturnReason(page, "Wrong Size");
+  assert.ok(await isSendButtonDisabled(page), "The form has no pickup address yet.");
   await getButton(page, "Pilih Alamat Lain").click();
   await fillAddress(page, "Budi");
   await getButton(page, "Simpan").click();

@@ -13,7 +13,7 @@ import { buildWebIfOutdated } from "../scripts/build.ts";
 import { openBrowser } from "./browser.ts";
 import { type Journey, journeys } from "./journey.ts";
 import { openShop } from "./openShop.ts";
-import { sweep } from "./sweep.ts";
+import { repeatWithFailingRequests } from "./sweep.ts";
 
 const { values, positionals } = parseArgs({
   options: { sweep: { type: "boolean" }, request: { type: "string" } },
@@ -46,5 +46,5 @@ const journeysFolder = import.meta.dirname;
 const selectedFiles = positionals.map((file) => (existsSync(file) ? resolve(file) : join(journeysFolder, file)));
 const files = selectedFiles.length > 0 ? selectedFiles : globSync(join(journeysFolder, "*.journey.ts")).sort();
 for (const file of files) await import(pathToFileURL(file).href);
-if (values.sweep) await sweep(browser, journeys, values.request);
+if (values.sweep) await repeatWithFailingRequests(browser, journeys, values.request);
 else runAllJourneys(browser);

@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
 import { findProducts } from "../backend/catalog/findProducts.ts";
 import { journey, type Shop } from "./journey.ts";
-import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
+import { scrollDownUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
 const suggestionsPath = "rest/V1/klevu/search";
 const resultsPath = "rest/V1/catalog/search/products";
@@ -29,7 +29,7 @@ async function submitSearch(page: Page, text: string) {
   await getSearchField(page).press("Enter");
 }
 
-async function findRequestedPages({ findRequests }: Shop) {
+async function findRequestedPageNumbers({ findRequests }: Shop) {
   const requests = await findRequests("GET", resultsPath);
   return requests.map(({ query }) => Number(new URLSearchParams(query).get("p")));
 }
@@ -126,17 +126,17 @@ journey("Loads more results while the shopper scrolls, even after an error", asy
     body: { message: "Katalog sedang diperbarui" },
     times: 1,
   });
-  await scrollUntil(page, () => getButton(page, "Coba Lagi").isVisible());
-  assert.deepEqual(await findRequestedPages(shop), [1, 2]);
+  await scrollDownUntil(page, () => getButton(page, "Coba Lagi").isVisible());
+  assert.deepEqual(await findRequestedPageNumbers(shop), [1, 2]);
 
   await page.mouse.wheel(0, -100);
   await Promise.all([
     page.waitForResponse(/p=3/),
-    scrollUntil(page, async () => (await findRequestedPages(shop)).length > 3),
+    scrollDownUntil(page, async () => (await findRequestedPageNumbers(shop)).length > 3),
   ]);
   await page.mouse.wheel(0, 20_000);
   await waitForTriggeredRequests(page);
-  assert.deepEqual(await findRequestedPages(shop), [1, 2, 2, 3]);
+  assert.deepEqual(await findRequestedPageNumbers(shop), [1, 2, 2, 3]);
   const requests = await findRequests("GET", resultsPath);
   assert.equal(requests.filter(({ status }) => status === 200).length, 3);
 });
@@ -151,7 +151,7 @@ journey("Stops requesting more results while there is no connection", async (sho
     requestCount++;
     return route.abort("internetdisconnected");
   });
-  await scrollUntil(page, () => getButton(page, "Coba Lagi").isVisible());
+  await scrollDownUntil(page, () => getButton(page, "Coba Lagi").isVisible());
   for (let step = 0; step < 20; step++) {
     await page.mouse.wheel(0, 400);
     await waitForNextFrames(page);

@@ -11,7 +11,7 @@ const getButton = (page: Page, name: string | RegExp) => page.getByRole("button"
 const getPasswordField = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
 
-async function typeCode(page: Page, digits: string) {
+async function typeVerificationCode(page: Page, digits: string) {
   for (const [index, digit] of [...digits].entries()) await page.getByLabel(`Digit ${index + 1}`).fill(digit);
 }
 
@@ -47,7 +47,7 @@ journey("Adds a guest's product to the wishlist after signing in", async (shop) 
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
-async function fillRegistration(page: Page, email = "baru@contoh.id") {
+async function fillRegistrationForm(page: Page, email = "baru@contoh.id") {
   await page.getByRole("tab", { name: "DAFTAR" }).waitFor();
   await page.getByLabel("Email*").fill(email);
   await page.getByLabel("Nama Anda").fill("Sari Dewi");
@@ -58,7 +58,7 @@ async function fillRegistration(page: Page, email = "baru@contoh.id") {
 journey("Keeps the typed text and even margins when a phone is unfolded", async ({ page }) => {
   await page.setViewportSize({ width: 344, height: 840 });
   await page.goto("/register");
-  await fillRegistration(page);
+  await fillRegistrationForm(page);
   const layouts = [
     { screenWidth: 440, margin: 43, formWidth: 354 },
     { screenWidth: 344, margin: 28, formWidth: 288 },
@@ -76,7 +76,7 @@ journey("Keeps the typed text and even margins when a phone is unfolded", async 
 
 journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {
   await page.goto("/register");
-  await fillRegistration(page);
+  await fillRegistrationForm(page);
   await getButton(page, "DAFTAR").click();
   const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
   await warning.waitFor();
@@ -95,7 +95,7 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
   await getButton(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
-  await typeCode(page, "1111");
+  await typeVerificationCode(page, "1111");
   await waitForMessage("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
   // After two Backspaces, the focus is in the first box, which still contains "1". Typing the same digit again must
@@ -120,12 +120,12 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
 journey("Asks a new member to sign in when the automatic sign-in fails", async (shop) => {
   const { page, interceptNextRequest, waitForMessage } = shop;
   await page.goto("/register");
-  await fillRegistration(page);
+  await fillRegistrationForm(page);
   await page.getByRole("checkbox").click();
   await getButton(page, "DAFTAR").click();
   await page.getByText("VERIFIKASI OTP").waitFor();
   await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
-  await typeCode(page, "1234");
+  await typeVerificationCode(page, "1234");
   await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
   await page.getByRole("tab", { name: "DAFTAR" }).click();
   await getButton(page, "DAFTAR").click();
@@ -134,19 +134,19 @@ journey("Asks a new member to sign in when the automatic sign-in fails", async (
   await waitForMessage("Selamat datang, Sari!");
 });
 
-const getField = (page: Page, name: string) =>
+const getVisibleTextField = (page: Page, name: string) =>
   page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
 
 async function requestPasswordReset(page: Page) {
   await page.getByText("LUPA PASSWORD?").click();
-  await getField(page, "Nomor Handphone*").fill("081234567890");
+  await getVisibleTextField(page, "Nomor Handphone*").fill("081234567890");
   await getButton(page, "KIRIM KODE OTP").click();
 }
 
 async function setNewPassword(page: Page, code: string) {
-  await typeCode(page, code);
-  await getField(page, "Password (minimal 8 karakter)").fill("Baru'12345");
-  await getField(page, "Konfirmasi Password").fill("Baru'12345");
+  await typeVerificationCode(page, code);
+  await getVisibleTextField(page, "Password (minimal 8 karakter)").fill("Baru'12345");
+  await getVisibleTextField(page, "Konfirmasi Password").fill("Baru'12345");
   await getButton(page, "UBAH PASSWORD").click();
 }
 
@@ -194,10 +194,10 @@ journey("Returns to a guest's order after registration, and assigns it to the ne
   await accountNumber.waitFor();
 
   await getButton(page, "BUAT AKUN").click();
-  await fillRegistration(page, "budi@mail.co");
+  await fillRegistrationForm(page, "budi@mail.co");
   await page.getByRole("checkbox").filter({ visible: true }).click();
   await getButton(page, "DAFTAR").click();
-  await typeCode(page, "1234");
+  await typeVerificationCode(page, "1234");
   await accountNumber.waitFor();
   await page.getByText(/^\+\d+ Kelvanti Rewards Poin$/).waitFor();
   await getButton(page, "Lihat Status Pesanan").click();

@@ -1,8 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { leaveTabAndReturn } from "./leaveTabAndReturn.ts";
-import { scrollUntil, waitForNextFrames, waitForStartupRequests } from "./waits.ts";
+import { leaveBrowserTabAndReturn } from "./leaveBrowserTabAndReturn.ts";
+import { scrollDownUntil, waitForNextFrames, waitForStartupRequests } from "./waits.ts";
 
 const getTabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
 const getTab = (page: Page, name: string) => getTabs(page).filter({ hasText: name });
@@ -62,7 +62,7 @@ journey("Follows an unexpected payment link only once, and creates no cart", asy
   assert.equal((await findRequests("POST", "rest/V1/guest-carts")).length, 0);
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
-  await leaveTabAndReturn(page);
+  await leaveBrowserTabAndReturn(page);
   // Skip the two seconds after which the shop would open the link again.
   await page.clock.fastForward(2500);
   await waitForNextFrames(page);
@@ -177,7 +177,7 @@ journey("Shows a lost connection, and refreshes the data when the shopper return
   await offlineNotice.waitFor();
   const hasNoBrokenPictures = () =>
     [...document.images].every(({ complete, naturalWidth }) => !complete || naturalWidth > 0);
-  await scrollUntil(page, async () => !(await page.evaluate(hasNoBrokenPictures)));
+  await scrollDownUntil(page, async () => !(await page.evaluate(hasNoBrokenPictures)));
   await page.context().setOffline(false);
   await offlineNotice.waitFor({ state: "detached" });
   await page.waitForFunction(hasNoBrokenPictures);
@@ -185,7 +185,7 @@ journey("Shows a lost connection, and refreshes the data when the shopper return
   await shop.clearRequestLog();
   const homePageResponse = page.waitForResponse(/cms-page\/new-mobile-home-page/);
   const flashSalesResponse = page.waitForResponse(/flash-sales/);
-  await leaveTabAndReturn(page);
+  await leaveBrowserTabAndReturn(page);
   await Promise.all([homePageResponse, flashSalesResponse]);
   assert.equal((await shop.findRequests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
   assert.equal((await shop.findRequests("GET", "rest/V1/customers/me")).length, 0);

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { scrollUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
+import { scrollDownUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
 
 const storesPath = "rest/V1/inventory/sources/storeSearch";
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
@@ -48,7 +48,7 @@ journey("Lists all stores except those that are permanently closed", async ({ pa
   await page.goto("/storelocator");
   await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
   const lastStore = getStoreInList(page, "Kelvanti Losari");
-  await scrollUntil(page, () => lastStore.isVisible());
+  await scrollDownUntil(page, () => lastStore.isVisible());
   assert.equal(await getStoreInList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 

@@ -20,12 +20,12 @@ const faults = {
 type Fault = keyof typeof faults;
 
 /** The first request with this method and route has `nth` 0. */
-type Request = { method: string; route: string; nth: number; isChange: boolean };
+type FailingRequest = { method: string; route: string; nth: number; isChange: boolean };
 
 /** A run without failing requests, with which the other runs of the journey are compared. */
 type ReferenceRun = { requests: RecordedRequest[]; isSignedIn: boolean };
 
-type SweepRun = { journey: Journey; reference: ReferenceRun; request: Request; fault: Fault };
+type SweepRun = { journey: Journey; reference: ReferenceRun; request: FailingRequest; fault: Fault };
 
 const maxParallelRuns = availableParallelism();
 /**
@@ -53,21 +53,23 @@ type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 /** Requests that the journey itself sends have no `referer` header. */
 const isSentByPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
-const isSameRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
+const hasSameMethodAndRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
   one.method === method && one.route === route;
 
-const getFirstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0] ?? "";
+const getFirstErrorLine = (error: unknown) =>
+  String(error instanceof Error ? error.message : error).split("\n")[0] ?? "";
 
-const readToken = (page: Page) => page.evaluate((key) => localStorage.getItem(key), tokenStorageKey).catch(() => null);
+const readSessionToken = (page: Page) =>
+  page.evaluate((key) => localStorage.getItem(key), tokenStorageKey).catch(() => null);
 
-async function runWithoutFaults(browser: Browser, { name, run }: Journey): Promise<ReferenceRun | undefined> {
+async function recordReferenceRun(browser: Browser, { name, run }: Journey): Promise<ReferenceRun | undefined> {
   const openedShop = await openShop(browser);
   try {
     await run(openedShop.shop);
-    const isSignedIn = (await readToken(openedShop.shop.page)) !== null;
+    const isSignedIn = (await readSessionToken(openedShop.shop.page)) !== null;
     return { requests: await openedShop.listRequests(), isSignedIn };
   } catch (error) {
-    console.log(`✖ "${name}" already fails without a failing request: ${getFirstLine(error)}`);
+    console.log(`✖ "${name}" already fails without a failing request: ${getFirstErrorLine(error)}`);
     return undefined;
   } finally {
     await openedShop.close();
@@ -78,11 +80,11 @@ async function runWithoutFaults(browser: Browser, { name, run }: Journey): Promi
  * Selects the first and the second request of each route, unless an earlier journey has tested them. The shop handles
  * all later ones like the second one.
  */
-function selectNewRequests({ requests }: ReferenceRun, testedRequests: Set<string>): Request[] {
+function selectUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<string>): FailingRequest[] {
   return requests.flatMap((request, index) => {
     const { method, route, isChange } = request;
     if (!isSentByPage(request) || request.isIntercepted || request.status >= 400) return [];
-    const nth = requests.slice(0, index).filter((one) => isSameRoute(one, request)).length;
+    const nth = requests.slice(0, index).filter((one) => hasSameMethodAndRoute(one, request)).length;
     const key = `${method} ${route} ${Math.min(nth, 1)}`;
     if (testedRequests.has(key)) return [];
     testedRequests.add(key);
@@ -176,13 +178,19 @@ const isPageLocked = (page: Page) =>
 const maxLockedSeconds = 4;
 
 /** Returns true if the page stays locked while `request` is pending. Only changes and payments may lock the page. */
-async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, request: Request, isOver: () => boolean) {
+async function detectLockedPage(
+  { shop: { page }, listRequests }: OpenedShop,
+  request: FailingRequest,
+  isOver: () => boolean,
+) {
   if (request.isChange || paymentRoutes.test(request.route)) return false;
   let lockedSeconds = 0;
   while (!isOver() && lockedSeconds < maxLockedSeconds) {
     await wait(1000);
     const requests = await listRequests();
-    const isPending = requests.some((one) => isSameRoute(one, request) && one.isIntercepted && one.status === 0);
+    const isPending = requests.some(
+      (one) => hasSameMethodAndRoute(one, request) && one.isIntercepted && one.status === 0,
+    );
     const isLocked = isPending && (await isPageLocked(page).catch(() => false));
     lockedSeconds = isLocked ? lockedSeconds + 1 : 0;
   }
@@ -231,7 +239,7 @@ function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceR
   });
 }
 
-async function runWithFault(openedShop: OpenedShop, { journey, request, fault }: SweepRun) {
+async function runWithFailingRequest(openedShop: OpenedShop, { journey, request, fault }: SweepRun) {
   const { shop, takeScreenshot } = openedShop;
   const { method, route, nth } = request;
   shop.page.setDefaultTimeout("delay" in faults[fault] ? actionTimeoutWithDelayMs : actionTimeoutMs);
@@ -251,11 +259,11 @@ async function runWithFault(openedShop: OpenedShop, { journey, request, fault }:
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
   if (error === timeout) problems.push("The journey never ends. Limit its loops.");
   if (error?.name === "TimeoutError" && !wasErrorShown() && !optionalRoutes.includes(route))
-    problems.push(`The shop shows no error message, and the shopper can't continue: ${getFirstLine(error)}`);
+    problems.push(`The shop shows no error message, and the shopper can't continue: ${getFirstErrorLine(error)}`);
   return { screenshot, problems, hasFailed: error !== undefined };
 }
 
-async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceRun, hasJourneyFailed: boolean) {
+async function findProblemsAfterJourney(openedShop: OpenedShop, reference: ReferenceRun, hasJourneyFailed: boolean) {
   const { page } = openedShop.shop;
   const problems: string[] = [];
   // The journey may have opened another browser tab, which covers the page.
@@ -267,7 +275,7 @@ async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceR
   }
   if (!(await openTab(page, "Beranda"))) return [...problems, "Neither the Back button nor the tabs work."];
 
-  const token = await readToken(page);
+  const token = await readSessionToken(page);
   if (reference.isSignedIn && token === null && !hasJourneyFailed) problems.push("The member is signed out.");
   const email = token ? await openedShop.findEmailByToken(token) : undefined;
   if (token && !email) problems.push("The shop uses a session that the back end doesn't know.");
@@ -275,24 +283,24 @@ async function findLastingProblems(openedShop: OpenedShop, reference: ReferenceR
   return difference ? [...problems, difference] : problems;
 }
 
-async function findProblems(browser: Browser, sweepRun: SweepRun) {
+async function runAndFindProblems(browser: Browser, sweepRun: SweepRun) {
   const openedShop = await openShop(browser);
   const { errors, listRequests, takeScreenshot } = openedShop;
   const { journey, reference, request } = sweepRun;
   const findFailedRequest = async () =>
-    (await listRequests()).find((one) => isSameRoute(one, request) && one.isIntercepted);
+    (await listRequests()).find((one) => hasSameMethodAndRoute(one, request) && one.isIntercepted);
   try {
-    const { screenshot, problems, hasFailed } = await runWithFault(openedShop, sweepRun);
+    const { screenshot, problems, hasFailed } = await runWithFailingRequest(openedShop, sweepRun);
     if (!(await findFailedRequest())) return { screenshot, problems: [] };
     while ((await findFailedRequest())?.status === 0) await wait(300);
     await wait(1000);
-    problems.push(...(await findLastingProblems(openedShop, reference, hasFailed)));
+    problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));
     for (const change of findDuplicateChanges(await listRequests(), reference))
       problems.push(`The back end has carried out a change twice: ${change}`);
-    for (const error of errors) problems.push(`The page has thrown an exception: ${getFirstLine(error)}`);
+    for (const error of errors) problems.push(`The page has thrown an exception: ${getFirstErrorLine(error)}`);
     return { screenshot, problems };
   } catch (error) {
-    return { screenshot: await takeScreenshot(`sweep ${journey.name}`), problems: [getFirstLine(error)] };
+    return { screenshot: await takeScreenshot(`sweep ${journey.name}`), problems: [getFirstErrorLine(error)] };
   } finally {
     await openedShop.close();
   }
@@ -309,14 +317,14 @@ async function runInParallel<Task>(tasks: Task[], maxParallel: number, run: (tas
 async function planSweepRuns(browser: Browser, journeys: Journey[], requestFilter: string) {
   const references = new Map<Journey, ReferenceRun | undefined>();
   await runInParallel(journeys, maxParallelReferenceRuns, async (journey) =>
-    references.set(journey, await runWithoutFaults(browser, journey)),
+    references.set(journey, await recordReferenceRun(browser, journey)),
   );
   const sweepRuns: SweepRun[] = [];
   const testedRequests = new Set<string>();
   for (const journey of journeys) {
     const reference = references.get(journey);
     if (!reference) continue;
-    for (const request of selectNewRequests(reference, testedRequests)) {
+    for (const request of selectUntestedRequests(reference, testedRequests)) {
       if (!`${request.method} ${request.route}`.includes(requestFilter)) continue;
       for (const fault of Object.keys(faults) as Fault[]) sweepRuns.push({ journey, reference, request, fault });
     }
@@ -334,16 +342,16 @@ function printProblems({ journey, request, fault }: SweepRun, problems: string[]
 }
 
 /** Tests only requests with `requestFilter` in their method or route, such as "PUT" or "totals". */
-export async function sweep(browser: Browser, journeys: Journey[], requestFilter = "") {
+export async function repeatWithFailingRequests(browser: Browser, journeys: Journey[], requestFilter = "") {
   // A journey that fails early leaves promises behind. Ignore them when they are rejected later, instead of ending the
   // process.
   process.on("unhandledRejection", () => undefined);
   const sweepRuns = await planSweepRuns(browser, journeys, requestFilter);
   console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);
   await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
-    let { problems, screenshot } = await findProblems(browser, sweepRun);
+    let { problems, screenshot } = await runAndFindProblems(browser, sweepRun);
     // Try again, because a busy machine can cause problems too.
-    if (problems.length > 0) ({ problems, screenshot } = await findProblems(browser, sweepRun));
+    if (problems.length > 0) ({ problems, screenshot } = await runAndFindProblems(browser, sweepRun));
     if (problems.length === 0) return rmSync(screenshot, { force: true });
     printProblems(sweepRun, problems, screenshot);
     process.exitCode = 1;

@@ -89,7 +89,7 @@ journey(
   "Confirms a transfer only once from two browser tabs",
   async ({ page, signIn, findRequests, waitForMessage }) => {
     const headers = await signIn();
-    const path = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
+    const path = `/confirmation/order_id/${await findBankTransferOrderId(page, headers)}`;
     const otherTab = await page.context().newPage();
     for (const tab of [page, otherTab]) {
       await tab.goto(path);
@@ -144,7 +144,7 @@ journey("Shows a guest the bank accounts until the transfer is confirmed", async
   await getByText(page, "Memeriksa Pembayaran").waitFor();
 });
 
-async function findTransferOrderId(page: Page, headers: Record<string, string>) {
+async function findBankTransferOrderId(page: Page, headers: Record<string, string>) {
   const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
   const { items } = (await orders.json()) as { items: { entity_id: number; payment: { method: string } }[] };
   return items.find(({ payment }) => payment.method === "banktransfer")?.entity_id;
@@ -152,7 +152,7 @@ async function findTransferOrderId(page: Page, headers: Record<string, string>) 
 
 journey("Returns to the home page after a link to the transfer confirmation", async ({ page, signIn }) => {
   const headers = await signIn();
-  await page.goto(`/confirmation/order_id/${await findTransferOrderId(page, headers)}`);
+  await page.goto(`/confirmation/order_id/${await findBankTransferOrderId(page, headers)}`);
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();

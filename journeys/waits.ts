@@ -26,12 +26,12 @@ export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
 /** Waits for the flash sale, which the shop requests last at app launch. */
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
-export async function scrollUntil(page: Page, isReached: () => Promise<boolean>, step = 600) {
+export async function scrollDownUntil(page: Page, isReached: () => Promise<boolean>, stepInPixels = 600) {
   await page.mouse.move(200, 700);
   const end = Date.now() + timeoutMs;
   while (!(await isReached())) {
     assert.ok(Date.now() < end, "The page was scrolled for 30 seconds, but the expected content didn't appear.");
-    await page.mouse.wheel(0, step);
+    await page.mouse.wheel(0, stepInPixels);
     await waitForNextFrames(page);
   }
 }

@@ -4,7 +4,7 @@ import { journey, type Shop } from "./journey.ts";
 import { holdNextRequest } from "./waits.ts";
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
-const getOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
+const getVariantOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
 async function openWishlist({ page, signIn }: Shop) {
   await signIn();
@@ -25,12 +25,12 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
     .first()
     .click();
   const buyButton = getButton(page, "BELI");
-  await getOption(page, /^M$/).waitFor();
+  await getVariantOption(page, /^M$/).waitFor();
   assert.ok(await buyButton.isDisabled());
-  await getOption(page, /^M$/).click();
+  await getVariantOption(page, /^M$/).click();
   await buyButton.click();
   await page.getByRole("dialog").getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
-  await getOption(page, /^Warna/)
+  await getVariantOption(page, /^Warna/)
     .first()
     .click();
   await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });

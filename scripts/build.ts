@@ -33,7 +33,7 @@ const removeOptions = { recursive: true, force: true, maxRetries: 10 };
 export function buildBundle(platform: Platform, folder = join(root, "dist", platform), project = root) {
   // Build in a temporary folder and rename it at the end, because another process may be using the same bundle.
   const temporaryFolder = `${folder}-${process.pid}`;
-  const sourceHash = hashSources();
+  const inputHash = hashBuildInputs();
   const options = ["export", "--platform", platform, "--output-dir", temporaryFolder];
   console.log(`Building the ${platform} bundle. The first build takes a while…`);
   const { status } = spawnSync(process.execPath, [expoCli, ...options], {
@@ -45,10 +45,10 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   if (status !== 0) throw new Error(`The ${platform} bundle could not be built.`);
   if (platform === "web") {
     optimizeForBrowsers(temporaryFolder);
-    writeFileSync(getSourceHashFile(temporaryFolder), sourceHash);
+    writeFileSync(getInputHashFile(temporaryFolder), inputHash);
   }
   // If another process has finished the same build first, keep its files, because it may already be serving them.
-  if (folder === webFolder && isWebBuildCurrent()) {
+  if (folder === webFolder && isWebBuildUpToDate()) {
     rmSync(temporaryFolder, removeOptions);
   } else {
     rmSync(folder, removeOptions);
@@ -57,10 +57,10 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   return folder;
 }
 
-const getSourceHashFile = (folder: string) => join(folder, ".mark");
+const getInputHashFile = (folder: string) => join(folder, ".mark");
 
 /** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */
-function hashSources() {
+function hashBuildInputs() {
   const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
   const settingFiles = readdirSync(root).filter((name) => name.startsWith(".env"));
@@ -105,11 +105,11 @@ const sources = [
 /** WEB_BUILD can name the folder of a build that was made elsewhere. */
 export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
 
-const isWebBuildCurrent = () =>
-  existsSync(getSourceHashFile(webFolder)) && readFileSync(getSourceHashFile(webFolder), "utf8") === hashSources();
+const isWebBuildUpToDate = () =>
+  existsSync(getInputHashFile(webFolder)) && readFileSync(getInputHashFile(webFolder), "utf8") === hashBuildInputs();
 
 export function buildWebIfOutdated() {
-  if (!process.env.WEB_BUILD && !isWebBuildCurrent()) buildBundle("web");
+  if (!process.env.WEB_BUILD && !isWebBuildUpToDate()) buildBundle("web");
 }
 
 if (import.meta.main) {

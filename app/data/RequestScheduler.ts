@@ -66,12 +66,12 @@ export class RequestScheduler {
     for (const queue of affectedQueues) this.startNext(queue);
   }
 
-  async waitForMemberChanges(): Promise<void> {
+  async waitForPendingSaves(): Promise<void> {
     const changes = [...this.memberRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
     // A finished change can have triggered another one, so check again.
-    return this.waitForMemberChanges();
+    return this.waitForPendingSaves();
   }
 
   private getQueue(epic: Epic, sender: object = this.sharedSender): RequestQueue {
@@ -85,12 +85,12 @@ export class RequestScheduler {
 
   private schedule(run: EpicRun): void {
     const [running] = run.queue.running;
-    switch (running ? resolveConflict(run, running) : "start") {
+    switch (running ? chooseConflictAction(run, running) : "start") {
       case "join":
         running?.outcomeListeners.push(...run.outcomeListeners);
         break;
       case "drop":
-        notifyListeners(run, { status: "replaced" });
+        notifyOutcomeListeners(run, { status: "replaced" });
         break;
       case "wait":
         run.queue.waiting.push(run);
@@ -123,7 +123,7 @@ export class RequestScheduler {
       this.startNext(queue);
     }
     // Notify the listeners after the request has left its queue, because they may send the same request again at once.
-    if (!run.isCancelled) notifyListeners(run, toRequestOutcome(outcome));
+    if (!run.isCancelled) notifyOutcomeListeners(run, toRequestOutcome(outcome));
   }
 
   private createTask(run: EpicRun): EpicTask {
@@ -142,7 +142,7 @@ export class RequestScheduler {
   private cancel(run: EpicRun): void {
     run.isCancelled = true;
     this.remove(run);
-    notifyListeners(run, { status: "replaced" });
+    notifyOutcomeListeners(run, { status: "replaced" });
   }
 
   private remove(run: EpicRun): void {
@@ -155,7 +155,7 @@ export class RequestScheduler {
   }
 }
 
-function resolveConflict(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
+function chooseConflictAction(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
   const { action, epic, isReadOnly, hasSender } = next;
   // If a screen loads data again, the new request replaces the old one. In a queue, however, it must wait for earlier
   // changes.
@@ -172,7 +172,7 @@ function resolveConflict(next: EpicRun, running: EpicRun): "start" | "join" | "d
 const isSameRequest = (one: Action, other: Action) =>
   one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload);
 
-function notifyListeners({ outcomeListeners }: EpicRun, outcome: RequestOutcome): void {
+function notifyOutcomeListeners({ outcomeListeners }: EpicRun, outcome: RequestOutcome): void {
   for (const listener of outcomeListeners) listener(outcome);
 }
 

@@ -7,7 +7,7 @@ import { createCart, getCart } from "../state/cart";
 import { signIn } from "../state/customer";
 import { selectCheckoutChoices, updateCheckoutChoices } from "./checkoutChoices";
 import { endExpiredSession, signOut } from "./signOut";
-import { errorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
+import { createErrorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
 
 type Shopper = "" | "57" | "58";
 type SavedChoice = { by: Shopper; city: string; since: number };
@@ -42,7 +42,7 @@ async function startScenario() {
   const { carts } = scenario;
   const getCartResponse = (owner: Shopper) => {
     const items = carts.get(owner) ? [{ item_id: 1, sku: "S-1", qty: 1 }] : [];
-    return carts.has(owner) ? { id: 40 + Number(owner), items } : errorResponse(404);
+    return carts.has(owner) ? { id: 40 + Number(owner), items } : createErrorResponse(404);
   };
   const openCart = (owner: Shopper, id: string) => {
     if (!carts.has(owner)) carts.set(owner, false);
@@ -52,15 +52,15 @@ async function startScenario() {
   scenario.store = testShop({
     "POST rest/V2/integration/customer/token": () => ({ token: `C${scenario.shopper}` }),
     "GET rest/V1/customers/me": (sent: SentRequest) =>
-      scenario.canLoadProfile ? { id: Number(getSender(sent)), addresses: [] } : errorResponse(503),
+      scenario.canLoadProfile ? { id: Number(getSender(sent)), addresses: [] } : createErrorResponse(503),
     "GET rest/V2/guest-carts/g1": () => getCartResponse(""),
     "POST rest/V1/guest-carts": () => openCart("", "g1"),
     "DELETE rest/V1/guest-carts/g1/items/1": () => Boolean(carts.set("", false)),
     "GET rest/V2/carts/mine": (sent: SentRequest) => getCartResponse(getSender(sent)),
     "POST rest/V1/carts/mine": (sent: SentRequest) => openCart(getSender(sent), "7"),
-    "POST rest/V1/carts/mine/items": errorResponse(400),
+    "POST rest/V1/carts/mine/items": createErrorResponse(400),
     "PUT rest/V1/carts/mine/merge/40": (sent: SentRequest) => {
-      if (scenario.merge !== "succeeds") return errorResponse(scenario.merge === "is rejected" ? 400 : 503);
+      if (scenario.merge !== "succeeds") return createErrorResponse(scenario.merge === "is rejected" ? 400 : 503);
       const by = getSender(sent);
       const { guestChoice, memberChoice } = scenario;
       const isNewer = guestChoice && !(memberChoice?.by === by && memberChoice.since > guestChoice.since);

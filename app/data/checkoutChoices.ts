@@ -36,11 +36,12 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
 const GUEST_ID = "";
 
 /** The guest's choices have their own key, because browsers delete them when the tab is closed. */
-const getStorageKey = (memberId: string) => (memberId === GUEST_ID ? GUEST_CHECKOUT_CHOICES : MEMBER_CHECKOUT_CHOICES);
+const getChoicesStorageKey = (memberId: string) =>
+  memberId === GUEST_ID ? GUEST_CHECKOUT_CHOICES : MEMBER_CHECKOUT_CHOICES;
 
 /** Ignores choices that the device has saved for another member. */
 function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
-  const choices = allChoices[getStorageKey(memberId)];
+  const choices = allChoices[getChoicesStorageKey(memberId)];
   return choices?.memberId === memberId ? choices : undefined;
 }
 
@@ -74,20 +75,20 @@ export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   const guestChoices = findChoices(GUEST_ID);
   if (memberId === GUEST_ID || !guestChoices) return;
   deleteChoices(GUEST_ID);
-  const areNewer = getTime(guestChoices) > getTime(findChoices(memberId));
+  const areNewer = getChoiceTime(guestChoices) > getChoiceTime(findChoices(memberId));
   if (isCartMerged && areNewer) saveChoices(memberId, { ...guestChoices, email: undefined });
 }
 
 /** Doesn't delete choices that were made after `since`, because they are for the next order. */
 export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
   const choices = findChoices(memberId);
-  if (choices && getTime(choices) <= since) deleteChoices(memberId);
+  if (choices && getChoiceTime(choices) <= since) deleteChoices(memberId);
 }
 
-const getTime = (choices?: CheckoutChoices) => choices?.since ?? 0;
+const getChoiceTime = (choices?: CheckoutChoices) => choices?.since ?? 0;
 
 function saveChoices(memberId: string, choices: CheckoutChoices): void {
-  const key = getStorageKey(memberId);
+  const key = getChoicesStorageKey(memberId);
   const ownChoices = { ...choices, memberId };
   dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: ownChoices }));
   // Ignore a full storage, because the Redux state also contains the choices.
@@ -95,7 +96,7 @@ function saveChoices(memberId: string, choices: CheckoutChoices): void {
 }
 
 function deleteChoices(memberId: string): void {
-  const key = getStorageKey(memberId);
+  const key = getChoicesStorageKey(memberId);
   dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: undefined }));
   void storage.clear(key).catch(() => {});
 }

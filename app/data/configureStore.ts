@@ -1,14 +1,14 @@
 import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from "redux";
-import { bindDispatch } from "../gateway/dispatch";
-import { onExpiredSession } from "../gateway/expiredSession";
+import { setStoreDispatch } from "../gateway/dispatch";
+import { setExpiredSessionHandler } from "../gateway/expiredSession";
 import { initCheckoutChoices } from "./checkoutChoices";
+import { copyCatalogueToMemory } from "./copyCatalogueToMemory";
 import { createEpicMiddleware } from "./epicMiddleware";
 import { getPersistedState } from "./persistedState";
-import { restoreCatalogue } from "./restoreCatalogue";
 import { rootEpics } from "./rootEpics";
 import { rootReducer } from "./rootReducers";
 import { endExpiredSession } from "./signOut";
-import { syncWithOtherTabs } from "./syncWithOtherTabs";
+import { syncSessionWithOtherTabs } from "./syncSessionWithOtherTabs";
 
 type GlobalWithDevTools = { __REDUX_DEVTOOLS_EXTENSION__?: (options: { name: string }) => StoreEnhancer };
 
@@ -19,10 +19,10 @@ export function configureStore() {
   const epicMiddleware = applyMiddleware(createEpicMiddleware(rootEpics));
   const enhancer: StoreEnhancer = devTools ? compose(epicMiddleware, devTools) : epicMiddleware;
   const store = createStore(rootReducer, getPersistedState(), enhancer);
-  bindDispatch(store.dispatch);
-  onExpiredSession(endExpiredSession);
-  syncWithOtherTabs();
+  setStoreDispatch(store.dispatch);
+  setExpiredSessionHandler(endExpiredSession);
+  syncSessionWithOtherTabs();
   initCheckoutChoices(store);
-  restoreCatalogue(store.getState());
+  copyCatalogueToMemory(store.getState());
   return store;
 }

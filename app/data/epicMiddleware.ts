@@ -18,16 +18,16 @@ export function sendScreenRequest<Result>(
   return dispatch({ type: SCREEN_REQUEST, ...screenRequest }) as unknown as Promise<RequestOutcome<Result>>;
 }
 
-export const waitForMemberChanges = (dispatch: Dispatch<Action>) =>
+export const waitForPendingSaves = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_MEMBER_CHANGES }) as unknown as Promise<void>;
 
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
-  const epicsByType = groupByActionType(epics);
+  const epicsByType = groupEpicsByActionType(epics);
   return (store) => {
     const scheduler = new RequestScheduler(store);
     return (next) => (received) => {
       const action = received as Action;
-      if (action.type === WAIT_FOR_MEMBER_CHANGES) return scheduler.waitForMemberChanges();
+      if (action.type === WAIT_FOR_MEMBER_CHANGES) return scheduler.waitForPendingSaves();
       if (action.type === SCREEN_REQUEST) {
         const { request, ...sender } = received as ScreenRequest;
         if (!sender.isReadOnly) next(request);
@@ -45,7 +45,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   };
 }
 
-function groupByActionType(epics: readonly Epic[]): Map<string, Epic[]> {
+function groupEpicsByActionType(epics: readonly Epic[]): Map<string, Epic[]> {
   const epicsByType = new Map<string, Epic[]>();
   for (const epic of epics) {
     const { type, options } = epic.request;

@@ -28,7 +28,7 @@ type LoadErrors = Partial<Record<ListPart, APIError>>;
 export const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
 /** Keeps the errors of other parts, because their data is still missing or outdated. */
-export function clearErrors(errors: LoadErrors, part: ListPart): LoadErrors {
+export function getRemainingErrors(errors: LoadErrors, part: ListPart): LoadErrors {
   if (part === "firstPage") return {};
   const { [part]: _cleared, ...otherErrors } = errors;
   return otherErrors;

@@ -33,12 +33,12 @@ const persistedEntries = {
 /** Leaves out unreadable entries and invalid slices, which then start with their initial state. */
 export const getPersistedState = () =>
   ({
-    ...readEntry("root"),
-    generalReducers: { ...readEntry("generalReducers"), ...readEntry("tab") },
-    catalogReducers: { categoryReducers: readEntry("categoryReducers") },
+    ...readPersistedEntry("root"),
+    generalReducers: { ...readPersistedEntry("generalReducers"), ...readPersistedEntry("tab") },
+    catalogReducers: { categoryReducers: readPersistedEntry("categoryReducers") },
   }) as Partial<RootState>;
 
-function readEntry(entry: keyof typeof persistedEntries): Slices {
+function readPersistedEntry(entry: keyof typeof persistedEntries): Slices {
   const savedSlices = parseJson<Slices>(keyValueStorage.getString(entry));
   return pickValidSlices(savedSlices ?? {}, persistedEntries[entry].sliceNames);
 }

@@ -34,7 +34,7 @@ export const post = <Result>(resource: ResourceDescriptor, body?: unknown, heade
   new APIGateWay(headers).post<Result>(resource, body);
 
 /** For POST requests that only read data. */
-export const postQuery = <Result>(resource: ResourceDescriptor, body: unknown) =>
+export const fetchWithPost = <Result>(resource: ResourceDescriptor, body: unknown) =>
   new APIGateWay().post<Result>(resource, body, false);
 
 export const postForm = <Result>(resource: ResourceDescriptor, fields: Record<string, unknown>) =>
@@ -46,4 +46,4 @@ const toTextFields = (fields: Record<string, unknown>) =>
 export const put = <Result>(resource: ResourceDescriptor, body?: unknown) =>
   new APIGateWay().put<Result>(resource, body);
 
-export const remove = <Result>(resource: ResourceDescriptor) => new APIGateWay().delete<Result>(resource);
+export const deleteResource = <Result>(resource: ResourceDescriptor) => new APIGateWay().delete<Result>(resource);

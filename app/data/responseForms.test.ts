@@ -8,7 +8,7 @@ import { getString } from "../theme/getString";
 import { sendOrder } from "./checkout/orderOutcome";
 import { PaymentManager } from "./checkout/PaymentManager";
 import { sendRequest } from "./sendRequest";
-import { errorResponse, RawResponse, testShop } from "./testShop";
+import { createErrorResponse, RawResponse, testShop } from "./testShop";
 
 const mine = "rest/V1/carts/mine";
 const cart = { id: 5, items: [] };
@@ -90,14 +90,14 @@ test.each<[name: string, response: unknown, order: string, login: string, change
   ["a status of false", { status: false, message: MESSAGE }, MESSAGE, MESSAGE, MESSAGE],
   ["a success of false", { success: false, message: MESSAGE }, MESSAGE, MESSAGE, MESSAGE],
   ["a negative outcome code", { outcome_code: -1, outcome_message: MESSAGE }, MESSAGE, MESSAGE, MESSAGE],
-  ["400 with a message", errorResponse(400, MESSAGE), MESSAGE, MESSAGE, MESSAGE],
+  ["400 with a message", createErrorResponse(400, MESSAGE), MESSAGE, MESSAGE, MESSAGE],
   ["403 with a web page", new RawResponse(403, "<html>"), NO_MESSAGE, NO_MESSAGE, NO_MESSAGE],
-  ["404", errorResponse(404), NO_MESSAGE, NO_MESSAGE, NO_MESSAGE],
-  ["409 with a message", errorResponse(409, MESSAGE), MESSAGE, MESSAGE, MESSAGE],
+  ["404", createErrorResponse(404), NO_MESSAGE, NO_MESSAGE, NO_MESSAGE],
+  ["409 with a message", createErrorResponse(409, MESSAGE), MESSAGE, MESSAGE, MESSAGE],
   ["429 with a web page", new RawResponse(429, "<html>"), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
   ["500", new RawResponse(500), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
-  ["500 with a message", errorResponse(500, MESSAGE), MESSAGE, MESSAGE, OUTCOME_UNKNOWN],
-  ["504", errorResponse(504), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
+  ["500 with a message", createErrorResponse(500, MESSAGE), MESSAGE, MESSAGE, OUTCOME_UNKNOWN],
+  ["504", createErrorResponse(504), NO_MESSAGE, NO_MESSAGE, OUTCOME_UNKNOWN],
   ["no response", new RawResponse(0), OUTCOME_UNKNOWN, NO_MESSAGE, OUTCOME_UNKNOWN],
 ])("shows the outcome of each change after %s", async (_name, response, order, login, change) => {
   const outcomes = {
@@ -113,5 +113,5 @@ test.each<[name: string, response: unknown, order: string, login: string, change
   expect(outcomes).toEqual({ order, login, profile: change, voucher: change, cartMerge, storePickup: DONE });
 
   // If the cart is gone, the order exists, whatever the response was.
-  expect(await getOutcome("order", response, { "GET rest/V2/carts/mine": errorResponse(404) })).toBe(ORDERED);
+  expect(await getOutcome("order", response, { "GET rest/V2/carts/mine": createErrorResponse(404) })).toBe(ORDERED);
 });

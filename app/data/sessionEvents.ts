@@ -15,12 +15,12 @@ export function onSessionEvents(listener: SessionEventHandlers): void {
 }
 
 export const sessionEvents = {
-  profileLoaded: (customer: Customer) => notifyListeners((listener) => listener.profileLoaded?.(customer)),
-  signedOut: () => notifyListeners((listener) => listener.signedOut?.()),
+  profileLoaded: (customer: Customer) => notifySessionListeners((listener) => listener.profileLoaded?.(customer)),
+  signedOut: () => notifySessionListeners((listener) => listener.signedOut?.()),
 };
 
 /** Catches errors, because a service that fails or is blocked must not prevent a sign-in or sign-out. */
-function notifyListeners(event: (listener: SessionEventHandlers) => void): void {
+function notifySessionListeners(event: (listener: SessionEventHandlers) => void): void {
   for (const listener of listeners) {
     try {
       event(listener);

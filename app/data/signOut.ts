@@ -18,7 +18,7 @@ import { getString } from "../theme/getString";
 import { reloadOrCreateCart } from "./cart/reloadOrCreateCart";
 import { deleteAllSavedOrders } from "./checkout/savedOrders";
 import { clearCheckoutChoices } from "./checkoutChoices";
-import { waitForMemberChanges } from "./epicMiddleware";
+import { waitForPendingSaves } from "./epicMiddleware";
 import { sessionEvents } from "./sessionEvents";
 import { withTimeout } from "./withTimeout";
 
@@ -34,7 +34,7 @@ const MEMBER_STORAGE_KEYS = [
 
 export function deleteSavedMemberData(): void {
   const storage = new StorageGateway();
-  for (const key of MEMBER_STORAGE_KEYS) void runSafely(() => storage.clear(key));
+  for (const key of MEMBER_STORAGE_KEYS) void runAndLogErrors(() => storage.clear(key));
 }
 
 /**
@@ -55,7 +55,7 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
     clearCheckoutChoices();
     clearCheckoutChoices({ memberId: "" });
   }
-  const closeScreens = isExpired ? getScreenCleanup(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
+  const closeScreens = isExpired ? getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
   switchToGuest(navigate, closeScreens);
   // A guest's cart from before the sign-in still exists if its items couldn't be moved to the member's cart. In that
   // case, load it.
@@ -67,7 +67,7 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
 const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 
 export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
-  const changes = waitForMemberChanges(dispatch as Dispatch<Action>).then(() => true);
+  const changes = waitForPendingSaves(dispatch as Dispatch<Action>).then(() => true);
   const areChangesSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
   signOut(navigate);
   if (!areChangesSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
@@ -82,7 +82,7 @@ function switchToGuest(navigate: () => void, closeScreens: () => void): void {
     socialLogin.logOutOfFacebook,
     socialLogin.logOutOfGoogle,
   ];
-  for (const step of steps) void runSafely(step);
+  for (const step of steps) void runAndLogErrors(step);
   CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
@@ -110,7 +110,7 @@ export function handleSignOutInOtherTab(): void {
     dispatch(getProfile());
     return;
   }
-  switchToGuest(() => {}, getScreenCleanup(Routes.CheckoutWeb));
+  switchToGuest(() => {}, getScreenClosingFunction(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
@@ -124,13 +124,13 @@ function closeAllScreens(): void {
  * Returns a function that closes all screens. If a protected route is visible, the returned function leaves its tab as
  * it is.
  */
-const getScreenCleanup = (...protectedRoutes: RouteName[]) =>
+const getScreenClosingFunction = (...protectedRoutes: RouteName[]) =>
   protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
 
 /**
  * Logs errors instead of throwing them, because a blocked service or a full storage must not prevent the next steps.
  */
-async function runSafely(step: () => unknown): Promise<void> {
+async function runAndLogErrors(step: () => unknown): Promise<void> {
   try {
     await step();
   } catch (error) {

@@ -25,7 +25,8 @@ export class RawResponse {
 
 type MockResponse = unknown | ((sent: SentRequest) => unknown);
 
-export const errorResponse = (status: number, message = "") => new RawResponse(status, JSON.stringify({ message }));
+export const createErrorResponse = (status: number, message = "") =>
+  new RawResponse(status, JSON.stringify({ message }));
 
 export const respondInTurn =
   (...responses: unknown[]) =>
@@ -45,7 +46,7 @@ export function testShop(responses: Record<string, MockResponse>) {
   axios.defaults.adapter = async (config) => {
     const sent = toSentRequest(config);
     requests.push(sent);
-    const response = findResponse(responses, sent.request);
+    const response = findMockResponse(responses, sent.request);
     return createAxiosResponse(config, await (typeof response === "function" ? response(sent) : response));
   };
   jest.spyOn(console, "log").mockImplementation(() => {});
@@ -61,11 +62,11 @@ export function testShop(responses: Record<string, MockResponse>) {
   };
 }
 
-function findResponse(responses: Record<string, MockResponse>, request: string): MockResponse {
+function findMockResponse(responses: Record<string, MockResponse>, request: string): MockResponse {
   if (request in responses) return responses[request];
   const [requestWithoutQuery = ""] = request.split("?");
   if (requestWithoutQuery in responses) return responses[requestWithoutQuery];
-  return errorResponse(404, `The test has no response to ${request}.`);
+  return createErrorResponse(404, `The test has no response to ${request}.`);
 }
 
 function clearShopperData(): void {

@@ -5,7 +5,7 @@ import { StrictMode } from "react";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { appEvents } from "../platform/appEvents";
 import { getOrderById } from "../state/customer";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "./testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "./testShop";
 import { useLoad } from "./useLoad";
 
 const order = (entity_id: number) => ({ entity_id, items: [] });
@@ -40,7 +40,7 @@ test("loads different orders on two screens", async () => {
 test("never shows data that belongs to other arguments or another member", async () => {
   const { openScreen, sent } = openShop({
     ...orders,
-    "GET rest/V1/orders/mine/2": respondInTurn(errorResponse(500, "Sibuk"), order(2)),
+    "GET rest/V1/orders/mine/2": respondInTurn(createErrorResponse(500, "Sibuk"), order(2)),
   });
   const { getState, showOrder } = await openScreen(undefined);
   expect([getState().isLoading, sent()]).toEqual([false, []]);
@@ -59,8 +59,8 @@ test("never shows data that belongs to other arguments or another member", async
 
 test("loads missing data when the connection is back, but doesn't repeat a rejected request", async () => {
   const { openScreen, sent } = openShop({
-    "GET rest/V1/orders/mine/1": respondInTurn(errorResponse(504), order(1)),
-    "GET rest/V1/orders/mine/2": errorResponse(403, "Bukan pesanan kamu"),
+    "GET rest/V1/orders/mine/1": respondInTurn(createErrorResponse(504), order(1)),
+    "GET rest/V1/orders/mine/2": createErrorResponse(403, "Bukan pesanan kamu"),
   });
   const [first, second] = [await openScreen(1), await openScreen(2)];
   await act(async () => {

@@ -3,7 +3,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestDefinition } from "../state/feature";
 import { sendScreenRequest } from "./epicMiddleware";
 import { useAppDispatch } from "./store";
-import { useLatest } from "./useLatest";
+import { useLatestRef } from "./useLatestRef";
 import { useRestorableState } from "./useRestorableState";
 import { useRetryOnReconnect } from "./useRetryOnReconnect";
 import { useSessionId } from "./useSessionId";
@@ -27,7 +27,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   const key = useRequestKey(request, args);
   const [loaded, setLoaded] = useRestorableState<LoadState<Result>>(`${request.type} ${key}`, { isLoading: false });
   const isRestored = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
-  const latest = useLatest({ key, createRequest: () => request(...(args as Args)) });
+  const latest = useLatestRef({ key, createRequest: () => request(...(args as Args)) });
   const justRequested = useRef<string>(undefined);
 
   const reload = useCallback(() => {

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { appEvents } from "../platform/appEvents";
 import { getOrderListing } from "../state/customer";
-import { errorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "./testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "./testShop";
 import { usePages } from "./usePages";
 
 const ORDERS = "GET rest/V1/orders/mine";
@@ -35,7 +35,7 @@ async function openOrders(response: unknown) {
 }
 
 test("loads a failed page again, and shows an order once that two pages contain", async () => {
-  const orders = await openOrders(respondInTurn(page(5, 4), errorResponse(500, "Sibuk"), page(4, 3), page(2)));
+  const orders = await openOrders(respondInTurn(page(5, 4), createErrorResponse(500, "Sibuk"), page(4, 3), page(2)));
   await orders.callActions("loadMore");
   expect([orders.getShownIds(), orders.getState().error?.message]).toEqual([[5, 4], "Sibuk"]);
   await orders.callActions("loadMore");
@@ -47,7 +47,7 @@ test("loads a failed page again, and shows an order once that two pages contain"
 });
 
 test("starts a new list for another group, even if that can't be loaded", async () => {
-  const orders = await openOrders(respondInTurn(page(5, 4), errorResponse(500, "Sibuk"), page(9)));
+  const orders = await openOrders(respondInTurn(page(5, 4), createErrorResponse(500, "Sibuk"), page(9)));
   await orders.changeGroup("waiting");
   expect([orders.getShownIds(), orders.getState().error?.message]).toEqual([[], "Sibuk"]);
   await orders.callActions("loadMore", "reload");
@@ -120,7 +120,7 @@ test.each([
 test("keeps the orders after a failed refresh, and ignores the response to a refresh after a reload", async () => {
   const { promise, resolve } = Promise.withResolvers();
   const orders = await openOrders(
-    respondInTurn(page(5, 4), page(3, 2), errorResponse(500, "Sibuk"), promise, page(6, 5)),
+    respondInTurn(page(5, 4), page(3, 2), createErrorResponse(500, "Sibuk"), promise, page(6, 5)),
   );
   await orders.callActions("loadMore");
   await orders.callActions("refreshInBackground");
@@ -133,7 +133,7 @@ test("keeps the orders after a failed refresh, and ignores the response to a ref
 
 test("loads missing pages when the connection is back", async () => {
   const orders = await openOrders(
-    respondInTurn(errorResponse(504), page(5, 4), errorResponse(504), page(5, 4), page(3)),
+    respondInTurn(createErrorResponse(504), page(5, 4), createErrorResponse(504), page(5, 4), page(3)),
   );
   const reconnect = () =>
     act(async () => {
@@ -155,7 +155,7 @@ test("loads missing pages when the connection is back", async () => {
 test("repeats a failed refresh with the next page, and when the connection is back", async () => {
   const old = [page(5, 4), page(3, 2)];
   const orders = await openOrders(
-    respondInTurn(...old, errorResponse(504), errorResponse(504), page(1), page(6, 5, 4, 3, 2)),
+    respondInTurn(...old, createErrorResponse(504), createErrorResponse(504), page(1), page(6, 5, 4, 3, 2)),
   );
   await orders.callActions("loadMore");
   await orders.callActions("refreshInBackground");

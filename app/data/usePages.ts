@@ -5,9 +5,9 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestDefinition } from "../state/feature";
 import { sendScreenRequest } from "./epicMiddleware";
 import {
-  clearErrors,
   type FetchPage,
   fetchShownPages,
+  getRemainingErrors,
   getUniqueItems,
   type ItemOf,
   type ListPart,
@@ -16,7 +16,7 @@ import {
   type PagedState,
 } from "./pagedState";
 import { useAppDispatch } from "./store";
-import { useLatest } from "./useLatest";
+import { useLatestRef } from "./useLatestRef";
 import { useRequestKey } from "./useLoad";
 import { useRetryOnReconnect } from "./useRetryOnReconnect";
 
@@ -57,7 +57,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const dispatch = useAppDispatch();
   const [paged, setPaged] = useState<PagedState<List>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
-  const latest = useLatest({ key, args, paged });
+  const latest = useLatestRef({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
   /**
    * The parts of the list that are being loaded. Loading the first page starts a new set, and responses to requests of
@@ -79,7 +79,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       const pending = pendingParts.current.add(part);
       const isOnlyRefresh = part === "shownPages" && pending.size === 1;
       setPaged((current) => {
-        const errors = clearErrors(current.errors, part);
+        const errors = getRemainingErrors(current.errors, part);
         return { ...current, requestedKey: key, errors, isLoading: !isOnlyRefresh };
       });
 

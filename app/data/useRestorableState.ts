@@ -1,5 +1,5 @@
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect, useState } from "react";
-import { useLatest } from "./useLatest";
+import { useLatestRef } from "./useLatestRef";
 
 export type ScreenStateCache = { isWritable: boolean; values: Map<unknown, unknown> };
 
@@ -15,7 +15,7 @@ export function useRestorableState<Value>(
 ): [value: Value, set: Dispatch<SetStateAction<Value>>] {
   const cache = useContext(ScreenStateCacheContext);
   const [value, setValue] = useState(() => (cache?.values.get(name) as Value | undefined) ?? initial);
-  const latest = useLatest(value);
+  const latest = useLatestRef(value);
   useEffect(
     () => () => {
       if (cache?.isWritable) cache.values.set(name, latest.current);

@@ -4,7 +4,7 @@ import type { Customer } from "../domain/member/memberRecords";
 import { updateProfile } from "../state/customer";
 import { putReOrder } from "../state/order";
 import { signOut } from "./signOut";
-import { errorResponse, flushPendingWork, type testShop as Shop, testShop } from "./testShop";
+import { createErrorResponse, flushPendingWork, type testShop as Shop, testShop } from "./testShop";
 import { useSend } from "./useSend";
 
 type Sent = { body?: unknown };
@@ -24,7 +24,7 @@ async function renderScreen(shop: ReturnType<typeof Shop>) {
 
 const reorders = {
   "PUT rest/V1/orders/mine/1/re-order": true,
-  "PUT rest/V1/orders/mine/2/re-order": errorResponse(400, "Stok habis"),
+  "PUT rest/V1/orders/mine/2/re-order": createErrorResponse(400, "Stok habis"),
 };
 
 test("sends each change once, and ignores a second tap with the same content", async () => {

@@ -7,7 +7,7 @@ import { sendScreenRequest } from "./epicMiddleware";
 import type { RequestOutcome } from "./RequestScheduler";
 import { REQUEST_REPLACED } from "./sendRequest";
 import { useAppDispatch } from "./store";
-import { useLatest } from "./useLatest";
+import { useLatestRef } from "./useLatestRef";
 
 type SendOptions<Args extends unknown[], Result> = {
   /** Not called after the shopper has left the screen, so this callback may navigate. */
@@ -54,7 +54,7 @@ export function useSend<Args extends unknown[], Result>(
   const [sender] = useState(() => ({}));
   const [pendingCount, setPendingCount] = useState(0);
   const pendingKeys = useRef(new Set<string>());
-  const latest = useLatest({ operation, options });
+  const latest = useLatestRef({ operation, options });
   const isUnmounted = useRef(false);
   useEffect(() => {
     isUnmounted.current = false;

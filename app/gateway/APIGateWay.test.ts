@@ -1,9 +1,9 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
-import { getRecordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordServiceCall";
 import { APIGateWay } from "./APIGateWay";
 import { getAppConfig } from "./AppConfig";
-import { onExpiredSession } from "./expiredSession";
+import { setExpiredSessionHandler } from "./expiredSession";
 import { MagentoResource } from "./MagentoResource";
 import { MemoryGateway } from "./MemoryGateway";
 import { StorageGateway } from "./StorageGateway";
@@ -26,7 +26,7 @@ beforeEach(async () => {
     return { data: undefined, statusText: "", headers: {}, config, ...response };
   };
   MemoryGateway.clear();
-  onExpiredSession(signOut);
+  setExpiredSessionHandler(signOut);
   signOut.mockClear();
   jest.spyOn(console, "log").mockImplementation(() => {});
   await new StorageGateway().clear(TokenType.Customer);

@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { performanceMetric } from "../platform/performanceMetric";
 import { getAppConfig } from "./AppConfig";
-import { reportExpiredSession } from "./expiredSession";
+import { callExpiredSessionHandler } from "./expiredSession";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
 import { parseResponse } from "./parseResponse";
@@ -48,7 +48,7 @@ export class APIGateWay {
 
   /** Fetches a file from another service, which must not get the shop's tokens and headers. */
   async directLink<Body = unknown>(url: string): Promise<Body> {
-    const response = await axios.get(url, { validateStatus: null, responseType: "text" }).catch(toNoResponse);
+    const response = await axios.get(url, { validateStatus: null, responseType: "text" }).catch(treatAsNoResponse);
     return handleResponse(response, false);
   }
 
@@ -65,9 +65,9 @@ export class APIGateWay {
     const sendRequest = async () => {
       const Authorization = await this.getAuthorization(Type);
       const headers = { "Content-Type": contentType, ...this.headers, Authorization };
-      return sendWithMetric({ method, url, data, headers, ...requestOptions });
+      return sendAndMeasureRequest({ method, url, data, headers, ...requestOptions });
     };
-    const response = await sendRequest().catch(toNoResponse);
+    const response = await sendRequest().catch(treatAsNoResponse);
     return handleResponse(response, isChange);
   }
 
@@ -87,18 +87,18 @@ const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway(
  * axios rejects after a timeout, without a network, or after an error before sending. In all these cases, there is no
  * response.
  */
-const toNoResponse = () => undefined;
+const treatAsNoResponse = () => undefined;
 
-const isSuccess = ({ status }: AxiosResponse) => status >= 200 && status < 300;
+const isSuccessResponse = ({ status }: AxiosResponse) => status >= 200 && status < 300;
 
 /** Wallet codes and guests' e-mail addresses must not appear in the log or in performance metrics. */
 const maskSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
 
-async function sendWithMetric(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
+async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
   const metric = performanceMetric.start(maskSecrets(request.url), request.method);
   const response = await axios.request(request);
   const { status, headers } = response;
-  const payloadSize = isSuccess(response) ? Number(headers["content-length"]) || undefined : undefined;
+  const payloadSize = isSuccessResponse(response) ? Number(headers["content-length"]) || undefined : undefined;
   metric?.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });
   return response;
 }
@@ -125,5 +125,5 @@ async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<voi
   // If several requests are rejected at the same time, the first one ends the session. For the others, the member isn't
   // signed in any more.
   const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
-  if (isCurrentToken && isSignedIn) reportExpiredSession();
+  if (isCurrentToken && isSignedIn) callExpiredSessionHandler();
 }

@@ -6,14 +6,14 @@ import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor
  * fill the placeholders of the path.
  */
 export const MagentoResource = Object.fromEntries(
-  Object.entries(backendRoutes).map(([group, routes]) => [group, createResourceBuilders(routes)]),
+  Object.entries(backendRoutes).map(([group, routes]) => [group, createDescriptorBuilders(routes)]),
 ) as Resources;
 
-function createResourceBuilders(routes: Record<string, BackendRoute>) {
-  return Object.fromEntries(Object.entries(routes).map(([name, route]) => [name, createResourceBuilder(route)]));
+function createDescriptorBuilders(routes: Record<string, BackendRoute>) {
+  return Object.fromEntries(Object.entries(routes).map(([name, route]) => [name, createDescriptorBuilder(route)]));
 }
 
-function createResourceBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
+function createDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   return (...values: unknown[]): ResourceDescriptor => {
     const getArgument = (name: string) => values[argumentNames.indexOf(name)];
     const isMember = getArgument("scope") === "mine" || getArgument("isMember") === true;
@@ -22,7 +22,10 @@ function createResourceBuilder([, token, path, argumentNames = findPlaceholders(
     const template = isMember ? memberPath : guestPath;
     return {
       Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token],
-      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + encodeArgument(getArgument(name), before)),
+      Path: template.replace(
+        /(.){(\w+)}/g,
+        (_, precedingCharacter, name) => precedingCharacter + encodeUrlArgument(getArgument(name), precedingCharacter),
+      ),
     };
   };
 }
@@ -35,12 +38,12 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
  * The character before the placeholder decides about the encoding: "?" precedes a complete query, "=" a value, and "/"
  * a segment.
  */
-function encodeArgument(value: unknown, before: string): string {
+function encodeUrlArgument(value: unknown, precedingCharacter: string): string {
   const text = value === undefined ? "" : String(value);
-  if (before === "?") return text;
+  if (precedingCharacter === "?") return text;
   // Servers resolve ".." to the parent path, even if it is encoded once. Encode it twice, so that the back end treats
   // it as an unknown id.
-  if (before === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
+  if (precedingCharacter === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
   return encodeURIComponent(text).replaceAll("%2C", ",");
 }
 

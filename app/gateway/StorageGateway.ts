@@ -32,7 +32,7 @@ export class StorageGateway {
     // Read the cache first, because right after a sign-in the device may not have saved the new token yet.
     if (!protectedValues.has(key)) {
       // An entry that can't be read counts as missing until the next app launch.
-      const stored = await runInOrder(() => secureStorage.get(key)).catch(() => null);
+      const stored = await runAfterEarlierTasks(() => secureStorage.get(key)).catch(() => null);
       const wasSavedMeanwhile = protectedValues.has(key);
       if (!wasSavedMeanwhile) protectedValues.set(key, stored);
     }
@@ -48,7 +48,7 @@ export class StorageGateway {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.set(key, text);
     protectedValues.set(key, text);
     // If the new entry can't be saved, delete the old one. It could be the token of another member.
-    return runInOrder(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
+    return runAfterEarlierTasks(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
   }
 
   saveObject(key: string, value: unknown): Promise<void> {
@@ -58,12 +58,12 @@ export class StorageGateway {
   async clear(key: string): Promise<void> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.remove(key);
     protectedValues.set(key, null);
-    return runInOrder(() => secureStorage.remove(key));
+    return runAfterEarlierTasks(() => secureStorage.remove(key));
   }
 }
 
 /** Waits for all earlier tasks. Otherwise, a quick sign-out could delete the token before the sign-in has saved it. */
-function runInOrder<Result>(task: () => Promise<Result>): Promise<Result> {
+function runAfterEarlierTasks<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task);
   lastTask = result.catch(() => {});
   return result;

@@ -19,7 +19,7 @@ const CARD_CODES: Record<string, string> = { Mastercard: "MC", Visa: "VI", JCB: 
 
 const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", "#39": "'", "#039": "'" };
 
-const decodeEntities = (text: string) =>
+const decodeHtmlEntities = (text: string) =>
   text.replace(/&(#?\w+);/g, (entity, name: string) => ENTITIES[name.toLowerCase()] ?? entity);
 
 type AddressParts = {
@@ -60,12 +60,12 @@ export const Utilities = {
     (text ?? "").replaceAll("&amp;", "&").replaceAll("&lt;", "<").replaceAll("&gt;", ">"),
 
   convertHtmlToString: (html?: string | null): string =>
-    decodeEntities((html ?? "").replace(/<\/?br ?\/?>/gi, "\n").replace(/<[^>]*>/g, "")),
+    decodeHtmlEntities((html ?? "").replace(/<\/?br ?\/?>/gi, "\n").replace(/<[^>]*>/g, "")),
 
   replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
 
   /** Removes the tags with which the search service puts the typed text in bold. */
-  replaceKlevuSuggestionChar: (text: string): string => decodeEntities(text.replace(/<\/?b ?\/?>/gi, "")),
+  replaceKlevuSuggestionChar: (text: string): string => decodeHtmlEntities(text.replace(/<\/?b ?\/?>/gi, "")),
 
   getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),
 };

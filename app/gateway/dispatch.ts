@@ -9,6 +9,6 @@ let dispatchToStore: Dispatch = ({ type }) => {
 /** For modules that can't import the store, because the store imports them. */
 export const dispatch: Dispatch = (action) => dispatchToStore(action);
 
-export function bindDispatch(storeDispatch: Dispatch): void {
+export function setStoreDispatch(storeDispatch: Dispatch): void {
   dispatchToStore = storeDispatch;
 }

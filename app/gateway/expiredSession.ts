@@ -1,9 +1,9 @@
-let endSession = () => {};
+let expiredSessionHandler = () => {};
 
-export function onExpiredSession(handler: () => void): void {
-  endSession = handler;
+export function setExpiredSessionHandler(handler: () => void): void {
+  expiredSessionHandler = handler;
 }
 
-export function reportExpiredSession(): void {
-  endSession();
+export function callExpiredSessionHandler(): void {
+  expiredSessionHandler();
 }

@@ -2,9 +2,9 @@ import { environments } from "../config/environments";
 
 const host = environments.Integration.endpoint;
 
-const createRange = (count: number, first = 0) => Array.from({ length: count }, (_, index) => first + index);
+const createNumberRange = (count: number, first = 0) => Array.from({ length: count }, (_, index) => first + index);
 
-const createSlide = (file: string, category: string, slide_name = "") => ({
+const createSampleSlide = (file: string, category: string, slide_name = "") => ({
   type: "slide",
   slide: {
     link_type: "category",
@@ -18,7 +18,7 @@ const createSlide = (file: string, category: string, slide_name = "") => ({
   children: [],
 });
 
-const createSlider = (moves: boolean, children: object[]) => ({
+const createSampleSlider = (moves: boolean, children: object[]) => ({
   type: "slider",
   options: { infinite_loop: moves, show_arrows: moves, max_height: "300px", min_height: "100px" },
   children,
@@ -26,13 +26,13 @@ const createSlider = (moves: boolean, children: object[]) => ({
 
 const productNames = ["Kemeja Linen", "Celana Chino", "Gaun Batik", "Jaket Denim", "Tas Kulit"];
 
-function createProduct(index: number) {
+function createSampleProduct(index: number) {
   const id = 100 + index * 20;
   const sku = String(100_000_000 + id);
   const name = `${productNames[index % productNames.length]} ${index + 1}`;
   const price = 200_000 + index * 10_000;
-  const categories = createRange(13 + ((index * 7) % 39), 10);
-  const files = createRange(1 + (index % 5), 1).map((picture) => `/z/o/zor_${sku}_${picture}.jpg`);
+  const categories = createNumberRange(13 + ((index * 7) % 39), 10);
+  const files = createNumberRange(1 + (index % 5), 1).map((picture) => `/z/o/zor_${sku}_${picture}.jpg`);
   const [first, second] = files;
   const option = (optionId: number, attribute_id: string, label: string, position: number, valueIds: number[]) => ({
     id: optionId,
@@ -81,9 +81,9 @@ function createProduct(index: number) {
       category_links: categories.map((category, position) => ({ position, category_id: String(category) })),
       configurable_product_options: [
         option(2 * id + 1, "277", "Color", 1, [52 + (index % 4)]),
-        option(2 * id, "558", "Size", 0, createRange(3, 167)),
+        option(2 * id, "558", "Size", 0, createNumberRange(3, 167)),
       ],
-      configurable_product_links: createRange(1 + ((index * 5) % 18), id + 1),
+      configurable_product_links: createNumberRange(1 + ((index * 5) % 18), id + 1),
       final_price: String(Math.round((price * (80 - ((index * 7) % 51))) / 100)),
     },
     product_links: [],
@@ -104,7 +104,7 @@ function createProduct(index: number) {
   };
 }
 
-const createHeading = (text: string) => ({
+const createSampleHeading = (text: string) => ({
   type: "heading",
   options: { heading_size: "h2", align: "left" },
   heading: { text, children: [] },
@@ -126,9 +126,9 @@ export const mockHomePage = {
     {
       type: "row",
       children: [
-        createSlider(
+        createSampleSlider(
           true,
-          ["5441", "5442", "5443", "10231"].map((id) => createSlide(`banner-${id}.jpg`, id)),
+          ["5441", "5442", "5443", "10231"].map((id) => createSampleSlide(`banner-${id}.jpg`, id)),
         ),
       ],
     },
@@ -141,10 +141,10 @@ export const mockHomePage = {
       type: "row",
       children: [
         { type: "text", text: { children: [countdown] }, children: [] },
-        createSlider(
+        createSampleSlider(
           false,
           ["Gajian", "Tengah Malam", "Akhir Pekan"].map((title, index) =>
-            createSlide(`sale-${index}.png`, "5450", title),
+            createSampleSlide(`sale-${index}.png`, "5450", title),
           ),
         ),
       ],
@@ -152,14 +152,18 @@ export const mockHomePage = {
     {
       type: "row",
       children: [
-        createHeading("Pilihan Minggu Ini"),
+        createSampleHeading("Pilihan Minggu Ini"),
         {
           type: "products",
           options: { appearance: "carousel" },
-          children: createRange(15).map((index) => ({ type: "product", product: createProduct(index), children: [] })),
+          children: createNumberRange(15).map((index) => ({
+            type: "product",
+            product: createSampleProduct(index),
+            children: [],
+          })),
         },
       ],
     },
-    { type: "row", children: [createHeading("Sampai jumpa di toko")] },
+    { type: "row", children: [createSampleHeading("Sampai jumpa di toko")] },
   ],
 };

@@ -3,12 +3,12 @@ import { mockHomePage } from "./mockHomePage";
 
 const host = environments.Integration.endpoint;
 
-const repeatValue = <Value>(value: Value, names: string): Record<string, Value> =>
+const createEqualFields = <Value>(value: Value, names: string): Record<string, Value> =>
   Object.fromEntries(names.split(" ").map((name) => [name, value]));
 
 const signInToken = {
   expiration: "yyyy-MM-dd'T'HH:mm:ss.SSS'Z'",
-  ...repeatValue("string", "masterToken tavoToken userName userType token refreshToken"),
+  ...createEqualFields("string", "masterToken tavoToken userName userType token refreshToken"),
   expiresIn: 0,
 };
 
@@ -83,7 +83,7 @@ const filterGroups = {
 
 const labelCondition = JSON.stringify({
   type: "catalog_rule/condition_combine",
-  ...repeatValue(null, "attribute operator"),
+  ...createEqualFields(null, "attribute operator"),
   value: "1",
   is_value_processed: null,
   aggregator: "all",
@@ -98,7 +98,7 @@ const labelCondition = JSON.stringify({
   ],
 });
 
-function createProductLabel(text: string, background: string, firstProduct: number, productCount: number) {
+function createSampleProductLabel(text: string, background: string, firstProduct: number, productCount: number) {
   const style = (color: string) =>
     `background: ${background};color: ${color};height: 25px;width: 50px;top: 10px;font-size: 12px;line-height: 26px;` +
     "\r\n    text-align: center;text-transform: uppercase;";
@@ -110,7 +110,7 @@ function createProductLabel(text: string, background: string, firstProduct: numb
     name: "New Rule",
     stores: "1",
     prod_txt: text,
-    ...repeatValue("", "prod_img prod_image_size"),
+    ...createEqualFields("", "prod_img prod_image_size"),
     prod_pos: 0,
     prod_style: style("#ffffff"),
     prod_text_style: "",
@@ -118,13 +118,13 @@ function createProductLabel(text: string, background: string, firstProduct: numb
     cat_img: "",
     cat_pos: 0,
     cat_style: style("#e0003f"),
-    ...repeatValue("", "cat_image_size cat_text_style"),
-    ...repeatValue(0, "is_new is_sale special_price_only stock_more stock_status"),
+    ...createEqualFields("", "cat_image_size cat_text_style"),
+    ...createEqualFields(0, "is_new is_sale special_price_only stock_more stock_status"),
     date_range_enabled: 1,
-    ...repeatValue(0, "from_price to_price by_price price_range_enabled"),
+    ...createEqualFields(0, "from_price to_price by_price price_range_enabled"),
     customer_group_ids: "",
     cond_serialize: labelCondition,
-    ...repeatValue(0, "customer_group_enabled use_for_parent"),
+    ...createEqualFields(0, "customer_group_enabled use_for_parent"),
     status: 1,
     product_stock_enabled: 0,
   };
@@ -133,32 +133,38 @@ function createProductLabel(text: string, background: string, firstProduct: numb
 const price = 329_000;
 
 const cartTotals = {
-  ...repeatValue(price, "grand_total base_grand_total subtotal base_subtotal"),
-  ...repeatValue(0, "discount_amount base_discount_amount"),
-  ...repeatValue(price, "subtotal_with_discount base_subtotal_with_discount"),
-  ...repeatValue(0, "shipping_amount base_shipping_amount shipping_discount_amount base_shipping_discount_amount"),
-  ...repeatValue(0, "tax_amount base_tax_amount"),
+  ...createEqualFields(price, "grand_total base_grand_total subtotal base_subtotal"),
+  ...createEqualFields(0, "discount_amount base_discount_amount"),
+  ...createEqualFields(price, "subtotal_with_discount base_subtotal_with_discount"),
+  ...createEqualFields(
+    0,
+    "shipping_amount base_shipping_amount shipping_discount_amount base_shipping_discount_amount",
+  ),
+  ...createEqualFields(0, "tax_amount base_tax_amount"),
   weee_tax_applied_amount: null,
-  ...repeatValue(0, "shipping_tax_amount base_shipping_tax_amount"),
+  ...createEqualFields(0, "shipping_tax_amount base_shipping_tax_amount"),
   subtotal_incl_tax: price,
-  ...repeatValue(0, "shipping_incl_tax base_shipping_incl_tax"),
-  ...repeatValue("IDR", "base_currency_code quote_currency_code"),
+  ...createEqualFields(0, "shipping_incl_tax base_shipping_incl_tax"),
+  ...createEqualFields("IDR", "base_currency_code quote_currency_code"),
   coupon_code: "",
   items_qty: 1,
   items: [
     {
       item_id: 9,
-      ...repeatValue(price, "price base_price"),
+      ...createEqualFields(price, "price base_price"),
       qty: 1,
-      ...repeatValue(price, "row_total base_row_total"),
+      ...createEqualFields(price, "row_total base_row_total"),
       row_total_with_discount: 0,
-      ...repeatValue(0, "tax_amount base_tax_amount tax_percent discount_amount base_discount_amount discount_percent"),
-      ...repeatValue(price, "price_incl_tax base_price_incl_tax row_total_incl_tax base_row_total_incl_tax"),
+      ...createEqualFields(
+        0,
+        "tax_amount base_tax_amount tax_percent discount_amount base_discount_amount discount_percent",
+      ),
+      ...createEqualFields(price, "price_incl_tax base_price_incl_tax row_total_incl_tax base_row_total_incl_tax"),
       options: JSON.stringify([
         { value: "M", label: "Size" },
         { value: "Orange", label: "Color" },
       ]),
-      ...repeatValue(null, "weee_tax_applied_amount weee_tax_applied"),
+      ...createEqualFields(null, "weee_tax_applied_amount weee_tax_applied"),
       name: "Kemeja Linen",
     },
   ],
@@ -170,7 +176,7 @@ const cartTotals = {
       value: null,
       extension_attributes: {
         gw_item_ids: [],
-        ...repeatValue(
+        ...createEqualFields(
           "0.0000",
           "gw_price gw_base_price gw_items_price gw_items_base_price gw_card_price gw_card_base_price",
         ),
@@ -183,7 +189,10 @@ const cartTotals = {
     { code: "customerbalance", title: "Pulsa / Kredit Toko", value: -0 },
     { code: "reward", title: "% 1 Poin hadiah", value: -0 },
   ],
-  extension_attributes: repeatValue(0, "reward_points_balance reward_currency_amount base_reward_currency_amount"),
+  extension_attributes: createEqualFields(
+    0,
+    "reward_points_balance reward_currency_amount base_reward_currency_amount",
+  ),
 };
 
 export const mockPayloads: Record<string, unknown> = {
@@ -195,6 +204,9 @@ export const mockPayloads: Record<string, unknown> = {
   "rest/V1/customer/validate-otp": { resetToken: "0a1b2c3d4e5f6a7b8c9d0e1f2a3b4" },
   "rest/V1/customers/resetPassword": { status: true },
   "rest/V1/filterGroup": filterGroups,
-  getProductLabel: [createProductLabel("New", "#11B443", 100, 77), createProductLabel("Sale", "#FF423E", 300, 13)],
+  getProductLabel: [
+    createSampleProductLabel("New", "#11B443", 100, 77),
+    createSampleProductLabel("Sale", "#FF423E", 300, 13),
+  ],
   "rest/V1/carts/mine/totals": cartTotals,
 };

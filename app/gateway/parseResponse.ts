@@ -44,23 +44,23 @@ function parseJsonBody(data: unknown): unknown {
   }
 }
 
-const getFields = (body: unknown) => (body ?? {}) as Fields;
+const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 
 function isRejection(body: unknown): boolean {
-  const { status, success, outcome_code, outcomeCode } = getFields(body);
+  const { status, success, outcome_code, outcomeCode } = getResponseFields(body);
   const isFalse = [body, status, success].includes(false);
   const hasErrorCode = [outcome_code, outcomeCode].map(Number).includes(-1);
   return isFalse || hasErrorCode;
 }
 
 export function getResponseMessage(body: unknown): string {
-  const { message, outcome_message, outcomeMessage } = getFields(body);
+  const { message, outcome_message, outcomeMessage } = getResponseFields(body);
   // Ignore messages that aren't texts. Some services send an object, which can't be shown to the shopper.
   const messages = [message, outcome_message, outcomeMessage].filter((value) => typeof value === "string");
   return messages.find((text) => text !== "") ?? "";
 }
 
 function createAPIError(status: number, body?: unknown): APIError {
-  const { code, outcome_code } = getFields(body) as Partial<Record<string, APIError["code"]>>;
+  const { code, outcome_code } = getResponseFields(body) as Partial<Record<string, APIError["code"]>>;
   return { status, message: getResponseMessage(body), code: code || outcome_code || null };
 }

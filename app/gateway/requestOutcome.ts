@@ -7,9 +7,9 @@ export const isOutcomeUnknown = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
 
 /** A time in the future counts as older, because it means that the device's clock was set back. */
-export function isOlderThan(ms: number, since: number): boolean {
+export function isOlderThan(maxAgeMs: number, since: number): boolean {
   const age = Date.now() - since;
-  return age > ms || age < 0;
+  return age > maxAgeMs || age < 0;
 }
 
 const LATE_RESPONSE_MS = 5000;

@@ -46,7 +46,7 @@ export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(k
  */
 export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
   const body = await response;
-  const record = toRecord(body ?? getEmptyValue(shape), shape);
+  const record = toRecord(body ?? getValueForEmptyResponse(shape), shape);
   const key = getRequiredKey(shape);
   if (key && !hasKey(record, key)) throw createMissingDataError(body);
   return record as RecordType<Shape>;
@@ -56,7 +56,7 @@ export async function transformClass<Shape>(response: Promise<unknown>, shape: S
  * Returns the value for an empty response, which the back end sends instead of an empty list or an empty page of
  * results.
  */
-function getEmptyValue(shape: unknown): [] | undefined {
+function getValueForEmptyResponse(shape: unknown): [] | undefined {
   if (Array.isArray(shape)) return [];
   const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
   return "items" in fields ? [] : undefined;
@@ -67,7 +67,7 @@ export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Sh
 
 /** Like `transformClass`, but for data that has already been loaded. */
 export const toRecord = <Shape>(value: unknown, shape: Shape) =>
-  convertValue(value, shape) as RecordType<Shape> | undefined;
+  convertValueToShape(value, shape) as RecordType<Shape> | undefined;
 
 type Fields = Record<string, unknown>;
 
@@ -78,9 +78,9 @@ const hasKey = (record: unknown, key: string) => (record as Fields | undefined)?
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
 /** Runs for each of the many thousand values in a list of products, so the most frequent cases come first. */
-function convertValue(value: unknown, shape: unknown): unknown {
+function convertValueToShape(value: unknown, shape: unknown): unknown {
   if (value === null || value === undefined) return undefined;
-  if (typeof value === "object") return convertObject(value, shape);
+  if (typeof value === "object") return convertObjectToShape(value, shape);
   if (typeof value === "string" && NO_DATE.test(value)) return undefined;
   if (shape === undefined || typeof value === typeof shape) return value;
   if (typeof shape === "string") return typeof value === "boolean" ? undefined : String(value);
@@ -88,17 +88,18 @@ function convertValue(value: unknown, shape: unknown): unknown {
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
   if (!Array.isArray(shape)) return undefined;
   // The back end can send the list `["a"]` as "a", and an empty list as "".
-  const list = convertList(value ? [value] : [], shape[0]);
+  const list = convertItemsToShape(value ? [value] : [], shape[0]);
   return value && list.length === 0 ? undefined : list;
 }
 
-function convertObject(value: object, shape: unknown): unknown {
-  if (Array.isArray(shape)) return convertList(toArray(value), shape[0]);
-  if (shape === undefined) return Array.isArray(value) ? convertList(value, undefined) : copyFields({}, value, {});
-  if (typeof shape === "object") return copyFields({}, value, shape as Fields);
+function convertObjectToShape(value: object, shape: unknown): unknown {
+  if (Array.isArray(shape)) return convertItemsToShape(toArray(value), shape[0]);
+  if (shape === undefined)
+    return Array.isArray(value) ? convertItemsToShape(value, undefined) : copyConvertedFields({}, value, {});
+  if (typeof shape === "object") return copyConvertedFields({}, value, shape as Fields);
   if (typeof shape !== "function") return undefined;
   const record = new (shape as Model<Fields>)();
-  return copyFields(record, value, getFieldShapes(shape as Model));
+  return copyConvertedFields(record, value, getFieldShapes(shape as Model));
 }
 
 function parseNumber(value: unknown): number | undefined {
@@ -115,12 +116,12 @@ export function toArray(value: unknown): unknown[] {
   return hasNumericKeys ? Object.values(value) : [];
 }
 
-function convertList(values: unknown[], shape: unknown): unknown[] {
+function convertItemsToShape(values: unknown[], shape: unknown): unknown[] {
   const key = getRequiredKey(shape);
   const list: unknown[] = [];
   for (const value of values) {
     if (isEmptyRecord(value)) continue;
-    const item = convertValue(value, shape);
+    const item = convertValueToShape(value, shape);
     if (item !== undefined && (!key || hasKey(item, key))) list.push(item);
   }
   return list;
@@ -129,12 +130,12 @@ function convertList(values: unknown[], shape: unknown): unknown[] {
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
-function copyFields(record: Fields, response: object, shapes: Fields): unknown {
+function copyConvertedFields(record: Fields, response: object, shapes: Fields): unknown {
   for (const name of Object.keys(response)) {
     // Skip this field, because copying it would replace the record's prototype.
     if (name === "__proto__") continue;
     const shape = Object.hasOwn(shapes, name) ? shapes[name] : undefined;
-    const value = convertValue((response as Fields)[name], shape);
+    const value = convertValueToShape((response as Fields)[name], shape);
     if (value !== undefined) record[name] = value;
   }
   return record;

@@ -5,7 +5,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type AttributionRecord, attribution } from "../platform/attribution";
 import { isAppFlyerUrl } from "./attributionLink";
 import { hasTrackingConsent } from "./hasTrackingConsent";
-import { openAttributionRecord } from "./openAttributionRecord";
+import { openAdvertisementLink } from "./openAdvertisementLink";
 import { PushHelper } from "./PushHelper";
 
 const DEEP_LINK_DELAY_MS = 2000;
@@ -31,7 +31,7 @@ export const AppsflyerGateway = {
     const record = MemoryGateway.get("deepLink");
     if (!record || !MemoryGateway.get("HomeLoaded")) return;
     MemoryGateway.set("deepLink", null);
-    openAttributionRecord(record);
+    openAdvertisementLink(record);
   },
 
   LogEvents(name: string, values: Record<string, unknown>): void {
@@ -115,7 +115,7 @@ function handleAttributionRecord(record: AttributionRecord): void {
 
 /**
  * Returns the part of the link that `PushHelper` needs: the brand, or only the query, which names the campaign.
- * `openAttributionRecord` opens all other pages.
+ * `openAdvertisementLink` opens all other pages.
  */
 function getDeepLinkPath(link: string): string {
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];

@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { MemoryGateway } from "../gateway/MemoryGateway";
-import { getRecordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordServiceCall";
 
 /** Sends an event before and after the back end's setting changes. Returns how many events were reported. */
 function countReportedEvents(firstSetting?: boolean, laterSetting?: boolean): number {

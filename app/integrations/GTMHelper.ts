@@ -23,13 +23,13 @@ const truncateText = (text?: string) => getValue(text?.slice(0, MAX_TEXT_LENGTH)
 
 const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
-function createProductItem(product: ProductRecord, saving: number) {
+function createAnalyticsProductItem(product: ProductRecord, saving: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
   return {
     item_id: String(getValue(product.id || product.product_id)),
     item_name: getValue(product.name),
-    ...createSizeAndColorFields(gtmVariant, gtmDimension),
+    ...createAnalyticsVariantFields(gtmVariant, gtmDimension),
     discount: saving,
     coupon: couponTitle || COUPON_NOT_USED,
     metric1: saving,
@@ -37,7 +37,7 @@ function createProductItem(product: ProductRecord, saving: number) {
   };
 }
 
-function createSizeAndColorFields(size?: NullableText, color?: NullableText) {
+function createAnalyticsVariantFields(size?: NullableText, color?: NullableText) {
   return {
     item_category2: getValue(size),
     item_category3: getValue(color),
@@ -54,7 +54,7 @@ function createCartItemParams(cartItem: ProductRecord, position?: number) {
   const productSaving = product.hasDiscount ? product.discountedPrice : 0;
   const saving = hasDiscount ? basePriceValue - specialPriceValue : productSaving;
   return {
-    ...createProductItem(cartItem, saving),
+    ...createAnalyticsProductItem(cartItem, saving),
     item_category: truncateText(cartItem.category_path || cartItem.extension_attributes?.category_path),
     item_brand: truncateText(cartItem.brand_name || cartItem.extension_attributes?.brand_name),
     price: (hasDiscount ? specialPriceValue : basePriceValue) || product.specialPriceNumber,
@@ -66,7 +66,7 @@ function createCartItemParams(cartItem: ProductRecord, position?: number) {
 function createProductParams(product: ProductRecord, position = 0) {
   const helper = getProductHelper(product);
   return {
-    ...createProductItem(product, helper.discountedPrice),
+    ...createAnalyticsProductItem(product, helper.discountedPrice),
     item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: getValue(product.brand_name || product.extension_attributes?.brand_name),
     price: helper.specialPriceNumber,
@@ -74,14 +74,14 @@ function createProductParams(product: ProductRecord, position = 0) {
   };
 }
 
-function createListedItem({ id, price, ...record }: ListedProduct, position: number) {
+function createAnalyticsListItem({ id, price, ...record }: ListedProduct, position: number) {
   const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
   const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
   const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
   return {
     item_id: String(getValue(record.sku || id)),
     item_name: getValue(record.name),
-    ...createSizeAndColorFields(record.size, record.color),
+    ...createAnalyticsVariantFields(record.size, record.color),
     price: specialPriceNumber > 0 ? specialPriceNumber : getValue(price && Number(price)),
     discount,
     coupon: getValue(couponTitle),
@@ -93,7 +93,7 @@ function createListedItem({ id, price, ...record }: ListedProduct, position: num
 
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
-    ...createListedItem(record, position),
+    ...createAnalyticsListItem(record, position),
     item_category: truncateText(record.category_path || record.extension_attributes?.category_path),
     item_brand: getValue(record.brand_name || record.extension_attributes?.brand_name),
     currency: record.currency,
@@ -101,7 +101,7 @@ function createProductParamsEE(record: ListedProduct, position = 0) {
 }
 
 function createProductParamsKlevu(record: ListedProduct, position = 0) {
-  const item = createListedItem(record, position);
+  const item = createAnalyticsListItem(record, position);
   return {
     ...item,
     discount: getValue(item.discount),
@@ -143,7 +143,7 @@ function createAddToCartParams(
 ): EventParams {
   const item = {
     ...createCartItemParams(product),
-    ...createSizeAndColorFields(size, color),
+    ...createAnalyticsVariantFields(size, color),
     dimension1: color ?? NOT_AVAILABLE,
     quantity: Number(quantity),
     coupon: coupon || COUPON_NOT_USED,
@@ -169,7 +169,7 @@ function createRemoveFromCartParams(
 ): EventParams {
   const item = {
     ...createCartItemParams(cartItem),
-    ...createSizeAndColorFields(size, color),
+    ...createAnalyticsVariantFields(size, color),
     quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
     coupon,
     metric2: couponAmount,

@@ -6,7 +6,7 @@ import { NavigationController } from "../routing/NavigationController";
 import { openListing } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { getCMS } from "../state/home";
-import { openQueryListing } from "./openQueryListing";
+import { openListingForQuery } from "./openListingForQuery";
 import { parseQuery } from "./parseLink";
 
 type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
@@ -50,5 +50,5 @@ function openCustomLink(link: string, listing: ListingOptions): void {
     navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
   else if (has("http") && has("promo")) navigate(Routes.Promo);
   else if (has("http")) navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
-  else if (has("=")) openQueryListing(parseQuery(link), listing);
+  else if (has("=")) openListingForQuery(parseQuery(link), listing);
 }

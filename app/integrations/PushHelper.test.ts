@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { errorResponse, flushPendingWork, testShop } from "../data/testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -34,9 +34,9 @@ const openTestShop = () =>
     "GET rest/V1/catalog/parse-url?url=mobile-register-ramadan-promo-page": { entity_type: "cms-page", entity_id: "r" },
     "GET rest/V1/catalog/parse-url?url=webview-sale": { entity_type: "cms-page", entity_id: "sale" },
     "GET rest/V1/catalog/parse-url?url=preorder": { entity_type: "cms-page", entity_id: "preorder" },
-    "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": errorResponse(404),
+    "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": createErrorResponse(404),
     "GET rest/V1/orders/mine/55": order,
-    "GET rest/V1/orders/guest/detail-by-id": errorResponse(404),
+    "GET rest/V1/orders/guest/detail-by-id": createErrorResponse(404),
     "GET rest/V1/sales/orders/groups-status": orderGroups,
   });
 
@@ -134,7 +134,7 @@ test.each([
   ["order/55", "rest/V1/orders/mine/55"],
   ["orderlist", "rest/V1/sales/orders/groups-status"],
 ])("shows an error message if the link %s can't be opened", async (path, request) => {
-  testShop({ [`GET ${request}`]: errorResponse(503, "Sedang ramai") });
+  testShop({ [`GET ${request}`]: createErrorResponse(503, "Sedang ramai") });
   CustomerHelper.setSignedIn(true);
   const emit = jest.spyOn(appEvents, "emit").mockReset();
   PushHelper.handDeepLink(path, true);

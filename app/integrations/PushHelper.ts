@@ -2,7 +2,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { openListing, pushListing } from "../routing/openListing";
 import { parseCampaign } from "./campaign";
 import { linkRoutes } from "./linkRoutes";
-import { openOrShowError } from "./openOrShowError";
+import { openLinkOrShowError } from "./openLinkOrShowError";
 import { parseLink } from "./parseLink";
 import { openShortLink } from "./shortLinks";
 
@@ -21,9 +21,9 @@ export const PushHelper = {
 
     const link = parseLink(path);
     const [, open] = linkRoutes.find(([matches]) => matches(link)) ?? [];
-    void openOrShowError(() => open?.(link, usePush ? pushListing : openListing));
+    void openLinkOrShowError(() => open?.(link, usePush ? pushListing : openListing));
   },
 
   /** `key` is the short link of a notification, such as "category/12". */
-  push: (key: string): void => void openOrShowError(() => openShortLink(key)),
+  push: (key: string): void => void openLinkOrShowError(() => openShortLink(key)),
 };

@@ -1,4 +1,4 @@
-import { safeDecode } from "../gateway/safeDecode";
+import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 
 const ATTRIBUTION_PARAMETERS = ["af_android_url", "af_ios_url", "af_web_dp", "af_dp"];
 
@@ -11,7 +11,7 @@ export const isAppFlyerUrl = (url: string): boolean => ATTRIBUTION_PARAMETERS.so
  */
 export function findParameter(key: string, url: string): string | undefined {
   const start = url.indexOf(`${key}=`);
-  return start < 0 ? undefined : safeDecode(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");
+  return start < 0 ? undefined : safeDecodeURIComponent(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");
 }
 
 export const findUrlWithKey = (key: string, url: string): string => findParameter(key, url) ?? url;

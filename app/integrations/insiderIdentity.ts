@@ -18,7 +18,7 @@ type Identity = {
 export function identifyMember(customer: Customer, accountType?: string): void {
   const member = new CustomerHelper(customer);
   const card = Number.parseInt(member.getUserCardNumber(), 10);
-  identify({
+  sendIdentity({
     email: customer.email,
     userId: customer.id ? `@${customer.id}` : undefined,
     phone: member.getInternalPhoneNumber(),
@@ -39,7 +39,7 @@ export function identifyNewMember(
   { utmCampaign = "", store = "", utmMedium, utmSource }: TavoTrackingData,
 ): void {
   const phone = member.mobile_number && `${member.mobile_country_code ?? ""}${member.mobile_number}`;
-  identify({
+  sendIdentity({
     email: member.email_address,
     userId: phone && `@${phone}`,
     phone,
@@ -53,16 +53,16 @@ export function identifyNewMember(
       ["first_login", "date", new Date()],
       ["utm_campaign", "text", utmCampaign],
       ["store_value", "text", store],
-      ...createOptionalText("utm_medium", utmMedium),
-      ...createOptionalText("utm_source", utmSource),
+      ...createOptionalTextParameter("utm_medium", utmMedium),
+      ...createOptionalTextParameter("utm_source", utmSource),
     ],
   });
 }
 
-const createOptionalText = (name: string, value: string | undefined): MarketingParameter[] =>
+const createOptionalTextParameter = (name: string, value: string | undefined): MarketingParameter[] =>
   value === undefined ? [] : [[name, "text", value]];
 
-function identify({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
+function sendIdentity({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
   const { user } = marketing;
   if (name) user.name(name);
   if (birthday) user.birthday(new Date(birthday));

@@ -18,11 +18,11 @@ import { getLinkTarget } from "../state/general";
 import { findParameter } from "./attributionLink";
 import { findBrand, loadAttributeLabels } from "./findBrand";
 import { MainNavigator } from "./MainNavigator";
+import { openListingForQuery } from "./openListingForQuery";
 import { openProduct } from "./openProduct";
-import { openQueryListing } from "./openQueryListing";
-import { openOrderLink, openOrderOrList, openPaymentConfirmation } from "./orderLinks";
+import { openOrderLink, openOrderOrOrderList, openPaymentConfirmation } from "./orderLinks";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
-import { returnFromLinking, returnFromOvo, returnFromPayLater, returnFromPayment } from "./paymentReturns";
+import { handleAtomeLink, handleGoPayLinkingResult, handleOvoLink, handlePaymentResultLink } from "./paymentLinks";
 import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
@@ -67,11 +67,11 @@ const openScreen =
 /** The first route that matches a link opens it. */
 export const linkRoutes: LinkRoute[] = [
   // Payments come first, because the shopper must see the order even if the link also matches another route.
-  [pageContains(LinkAction.goPayLinkResult), returnFromLinking],
+  [pageContains(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
   // All providers use this path, as in "gopay/payment-result/77".
-  [hasPathSegment("payment-result"), returnFromPayment],
-  [hasPathBelow(LinkAction.atome), returnFromPayLater],
-  [pageContains("ovo/secure-payment-result"), returnFromOvo],
+  [hasPathSegment("payment-result"), handlePaymentResultLink],
+  [hasPathBelow(LinkAction.atome), handleAtomeLink],
+  [pageContains("ovo/secure-payment-result"), handleOvoLink],
 
   // Matches "webview" if the URL of a web page follows, with or without a "/" in between. "webview-sale" is a content
   // page.
@@ -97,7 +97,7 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
-  [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrList],
+  [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
   [hasPathBelow(LinkAction.order), openOrderLink],
   [hasPathBelow(LinkAction.product), ({ page }) => openProduct(findSegmentAfter(LinkAction.product, page))],
   [({ text }) => text.includes("=") && !text.includes("?"), openQueryLink],
@@ -134,7 +134,7 @@ async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Pr
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
   // Ignore errors, because the listing only lacks its title without the labels.
   if (query.brand) await loadAttributeLabels().catch(() => {});
-  openQueryListing(query, {}, show);
+  openListingForQuery(query, {}, show);
 }
 
 /** Signs the member out first, because the registration form is for new members. */

@@ -5,12 +5,12 @@ import { openNotFoundScreen } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { getProductsByIds } from "../state/product";
 
-export async function findProduct(id: string | undefined): Promise<Product | undefined> {
+export async function fetchProduct(id: string | undefined): Promise<Product | undefined> {
   return id ? (await fetchDirectly(getProductsByIds, [id])).items[0] : undefined;
 }
 
 export async function openProduct(id: string | undefined): Promise<void> {
-  const productItem = await findProduct(id);
+  const productItem = await fetchProduct(id);
   NavigationController.popToTop();
   if (!productItem) return openNotFoundScreen();
   NavigationController.navigate(Routes.ProductDetail, { productItem });

@@ -2,11 +2,11 @@ import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { fetchDirectly, sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { safeDecode } from "../gateway/safeDecode";
+import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { getOrderById, getOrderGroupsStatus } from "../state/customer";
-import { openOrShowError } from "./openOrShowError";
+import { openLinkOrShowError } from "./openLinkOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
@@ -16,20 +16,20 @@ export async function openAfterSignIn(open: () => unknown): Promise<void> {
   }
   NavigationController.navigate(Routes.Authen, {
     type: AUTHEN_TYPE.LOGIN,
-    goToConfirmation: () => openOrShowError(open),
+    goToConfirmation: () => openLinkOrShowError(open),
   });
 }
 
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
-    const [orderId = ""] = safeDecode(text).match(/\d+/) ?? [];
+    const [orderId = ""] = safeDecodeURIComponent(text).match(/\d+/) ?? [];
     const itemCard = await fetchDirectly(getOrderById, orderId);
     if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
 export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(findSegmentAfter("order", page));
 
-export function openOrderOrList({ page, query }: ParsedLink): Promise<void> | void {
+export function openOrderOrOrderList({ page, query }: ParsedLink): Promise<void> | void {
   const id = findSegmentAfter("order_id", page) ?? query.order_id;
   if (id === undefined) return openAfterSignIn(() => openOrderList(page));
   if (page.includes(LinkAction.salesGuest)) return NavigationController.navigate(Routes.TrackOrders);

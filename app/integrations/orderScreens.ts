@@ -15,7 +15,7 @@ export function openOrderResult(order: PlacedOrder): void {
 }
 
 /** Loads a guest's order before opening the screen, because the back end requires the guest's email address. */
-export async function openOrderDetails(
+export async function openPlacedOrderDetails(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {

@@ -1,4 +1,4 @@
-import { safeDecode } from "../gateway/safeDecode";
+import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 
 export type LinkQuery = Record<string, string | undefined>;
 
@@ -23,7 +23,7 @@ export function parseLink(text: string): ParsedLink {
   const [page = ""] = text.split(END_OF_PAGE, 1);
   // The links of menus and banners can consist of a query only, such as "brand=12&cat=34".
   const query = parseQuery(page.includes("=") ? text : text.slice(page.length));
-  return { text, page: safeDecode(page), query };
+  return { text, page: safeDecodeURIComponent(page), query };
 }
 
 export function parseQuery(text: string): LinkQuery {
@@ -31,7 +31,7 @@ export function parseQuery(text: string): LinkQuery {
   return Object.fromEntries(
     pairs.split(/[?&]/).map((pair) => {
       const [key = "", ...value] = pair.split("=");
-      return [safeDecode(key), safeDecode(value.join("="))];
+      return [safeDecodeURIComponent(key), safeDecodeURIComponent(value.join("="))];
     }),
   );
 }

@@ -3,10 +3,10 @@ import { resolveSavedOrder } from "../data/checkout/orderOutcome";
 import {
   findSavedOrder,
   findUnconfirmedOrder,
-  isUnconfirmed,
-  markOrderAsUnknown,
-  opensAtLaunch,
+  isOrderUnconfirmed,
+  markOutcomeAsUnknown,
   type SavedOrder,
+  shouldOpenAtLaunch,
 } from "../data/checkout/savedOrders";
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -21,27 +21,27 @@ import { openOrderSearch, openPlacedOrder } from "./orderScreens";
  * unknown.
  */
 export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
-  const isRelevant = isOpenedByLink ? isUnconfirmed : opensAtLaunch;
+  const isRelevant = isOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch;
   const newest = findSavedOrder(isRelevant);
   if (!newest) return;
   const resume = async () => {
     await CustomerHelper.checkSignedIn();
     // Search again, now that the session is known. If another tab has confirmed the order meanwhile, leave the order to
     // that tab.
-    const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
+    const order = isOrderUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
     if (order) await openSavedOrder(order);
   };
   // For an unconfirmed order, take the lock before the session is known. Otherwise the shopper could still add products
   // to the cart that is being ordered.
-  await (findSavedOrder(isUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
+  await (findSavedOrder(isOrderUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 
 async function openSavedOrder(order: SavedOrder): Promise<void> {
-  if (!isUnconfirmed(order)) return openPlacedOrder(order);
+  if (!isOrderUnconfirmed(order)) return openPlacedOrder(order);
   const resolution = await resolveSavedOrder(order);
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
-    markOrderAsUnknown(order);
+    markOutcomeAsUnknown(order);
     await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
   }
 }

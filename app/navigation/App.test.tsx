@@ -4,13 +4,13 @@ import { signOut } from "../data/signOut";
 import { socialLogin } from "../platform/socialLogin";
 import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
-import { startStandIn, tap, type, waitForText } from "./testPhone";
+import { enterText, startStandInBackEnd, tapElement, waitForText } from "./testPhone";
 
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
-  standIn = await startStandIn();
+  standIn = await startStandInBackEnd();
   // Load all screens before the tests. Otherwise the first test would spend most of its time on compiling them.
   await prefetchScreens();
 });
@@ -18,35 +18,36 @@ afterEach(() => signOut());
 afterAll(() => standIn.kill());
 
 async function enterAddress() {
-  await type("Nama Anda", "Budi Santoso");
-  await type("Nomor Handphone*", "081311112222");
-  await type("Alamat Pengiriman", "Jl. Braga No. 12");
-  for (const option of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"]) await tap(option);
-  await type("Kode Pos", "40111");
-  await tap("Simpan");
+  await enterText("Nama Anda", "Budi Santoso");
+  await enterText("Nomor Handphone*", "081311112222");
+  await enterText("Alamat Pengiriman", "Jl. Braga No. 12");
+  for (const option of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"])
+    await tapElement(option);
+  await enterText("Kode Pos", "40111");
+  await tapElement("Simpan");
 }
 
 async function placeOrder() {
-  await tap("Pilih Metode Lain");
-  await tap("Transfer Virtual Account");
-  await tap(/BCA Virtual Account/, "radio");
-  await tap("Bayar sekarang");
+  await tapElement("Pilih Metode Lain");
+  await tapElement("Transfer Virtual Account");
+  await tapElement(/BCA Virtual Account/, "radio");
+  await tapElement("Bayar sekarang");
   await waitForText("Menunggu Pembayaran");
 }
 
 test("a guest orders a watch, and still sees how to pay after a restart and a registration with Google", async () => {
   const window = await render(<App />);
-  await tap(/Jam Tangan Pria/);
-  await tap("Tambah");
-  await tap("Ke Keranjang");
-  await tap("Belanja Sekarang");
-  await tap(/Belanja sebagai tamu/, "radio");
-  await type("Email*", "budi@mail.co");
-  await tap("LANJUTKAN SEBAGAI TAMU");
-  await tap("Tambah Alamat Baru");
-  await type("Alias / Label Alamat", "Rumah");
+  await tapElement(/Jam Tangan Pria/);
+  await tapElement("Tambah");
+  await tapElement("Ke Keranjang");
+  await tapElement("Belanja Sekarang");
+  await tapElement(/Belanja sebagai tamu/, "radio");
+  await enterText("Email*", "budi@mail.co");
+  await tapElement("LANJUTKAN SEBAGAI TAMU");
+  await tapElement("Tambah Alamat Baru");
+  await enterText("Alias / Label Alamat", "Rumah");
   await enterAddress();
-  await tap(/Syarat/, "checkbox");
+  await tapElement(/Syarat/, "checkbox");
   await placeOrder();
   await window.unmount();
   // A phone can recreate the application's window without restarting the application.
@@ -54,32 +55,32 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };
   jest.spyOn(socialLogin, "logInWithGoogle").mockResolvedValue({ accessToken: "budi-google", user });
-  await tap("BUAT AKUN");
-  await tap("Google");
+  await tapElement("BUAT AKUN");
+  await tapElement("Google");
   await waitFor(() => screen.getByDisplayValue("Budi"), { timeout: 20_000 });
-  await type("Nomor Handphone*", "081311112223");
-  await tap(/Syarat/, "checkbox");
-  await tap("DAFTAR");
-  for (const [index, digit] of [..."1234"].entries()) await type(`Digit ${index + 1}`, digit);
+  await enterText("Nomor Handphone*", "081311112223");
+  await tapElement(/Syarat/, "checkbox");
+  await tapElement("DAFTAR");
+  for (const [index, digit] of [..."1234"].entries()) await enterText(`Digit ${index + 1}`, digit);
   await waitForText(/^\+\d+ Kelvanti Rewards Poin$/);
-  await tap("Lanjut Belanja");
+  await tapElement("Lanjut Belanja");
   await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
 });
 
 test("a member adds an address and places an order", async () => {
   await render(<App />);
-  await tap("Masuk", "tab");
-  await tap("MASUK");
-  await type("Nomor Handphone / Email", "budi@contoh.id");
-  await type("Password (minimal 8 karakter)", "rahasia123");
-  await tap("MASUK");
-  await tap("Akun", "tab");
-  await tap("Daftar Alamat");
-  await tap("Tambah Alamat");
+  await tapElement("Masuk", "tab");
+  await tapElement("MASUK");
+  await enterText("Nomor Handphone / Email", "budi@contoh.id");
+  await enterText("Password (minimal 8 karakter)", "rahasia123");
+  await tapElement("MASUK");
+  await tapElement("Akun", "tab");
+  await tapElement("Daftar Alamat");
+  await tapElement("Tambah Alamat");
   await enterAddress();
   await waitForText(/Jl. Braga/);
-  await tap("Kembali");
-  await tap("Keranjang", "tab");
-  await tap("Belanja Sekarang");
+  await tapElement("Kembali");
+  await tapElement("Keranjang", "tab");
+  await tapElement("Belanja Sekarang");
   await placeOrder();
 });

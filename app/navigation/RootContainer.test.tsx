@@ -2,7 +2,7 @@ import { act, render, screen, userEvent, waitFor } from "@testing-library/react-
 import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../data/testShop";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
@@ -19,7 +19,7 @@ import { RootContainer } from "./RootContainer";
 const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
 async function openTestShop(responses = {}) {
-  const shop = testShop({ "GET rest/V1/customers/me": errorResponse(401), ...responses });
+  const shop = testShop({ "GET rest/V1/customers/me": createErrorResponse(401), ...responses });
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   await render(
     <Provider store={shop.store}>
@@ -130,8 +130,8 @@ test("shows an error message for a content page that can't be loaded, but not fo
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const pages = "POST rest/V1/page-builder/cms-page";
   const { store } = await openTestShop({
-    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn({ children: [] }, errorResponse(503)),
-    [`${pages}/ramadan`]: errorResponse(503, "Sedang ramai"),
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn({ children: [] }, createErrorResponse(503)),
+    [`${pages}/ramadan`]: createErrorResponse(503, "Sedang ramai"),
   });
   for (const pageId of [CMS.HOME_PAGE_ID, CMS.HOME_PAGE_ID, "ramadan", "ramadan"]) {
     await act(async () => {
@@ -173,7 +173,7 @@ test("loads the home page when the connection is back after a launch without one
     listeners.push(listener);
     return () => {};
   });
-  const homePageResponses = respondInTurn(errorResponse(503), { children: [] });
+  const homePageResponses = respondInTurn(createErrorResponse(503), { children: [] });
   await openTestShop({ [`POST rest/V1/page-builder/cms-page/${CMS.HOME_PAGE_ID}`]: homePageResponses });
   const findErrorMessage = () => screen.queryByText(getString("pageNotLoaded"));
   await waitFor(() => expect(findErrorMessage()).toBeOnTheScreen());

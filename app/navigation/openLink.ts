@@ -23,7 +23,7 @@ export function openLink(address: string | null): void {
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), OPEN_DELAY_MS);
 }
 
-export const openResumeLink = () => openWhenFound(links.takeResumeLink());
+export const openResumeLink = () => openLinkWhenFound(links.takeResumeLink());
 
 export function openLaunchLink(): void {
   links
@@ -38,9 +38,11 @@ export function openLaunchLink(): void {
 
 /** Ignores the links of advertisements, because the attribution service reports them, too. */
 export const openDeferredAppLink = () =>
-  openWhenFound(links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)));
+  openLinkWhenFound(
+    links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)),
+  );
 
-function openWhenFound(link: Promise<string | null>): void {
+function openLinkWhenFound(link: Promise<string | null>): void {
   link.then(openLink).catch(() => {});
 }
 

@@ -40,7 +40,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   let wasAway = appState.current !== "active";
   const cleanups = [
     runAfterHomePage(store, () => {
-      if (Platform.OS === "web") void prefetchCode();
+      if (Platform.OS === "web") void prefetchScreensAndLettering();
       requestInitialApi(checkForUpdate);
     }),
     links.onLink(openLink),
@@ -64,7 +64,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
 }
 
 /** Loads the screens first, because the lettering belongs to logos that aren't visible yet. */
-async function prefetchCode(): Promise<void> {
+async function prefetchScreensAndLettering(): Promise<void> {
   await prefetchScreens();
   await loadLetteringPaths().catch(() => {});
 }

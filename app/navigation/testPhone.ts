@@ -12,7 +12,7 @@ await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
 /** Starts the back end for tests of the whole application, and mocks the functions that need a phone. */
-export async function startStandIn(): Promise<ChildProcess> {
+export async function startStandInBackEnd(): Promise<ChildProcess> {
   const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
   });
@@ -79,7 +79,7 @@ const getVisibleTexts = () =>
     .join(" | ");
 
 export const waitForText = (text: Name) => waitForElement(text, () => screen.queryAllByText(text));
-export const tap = async (name: Name, role: "button" | "tab" | "radio" | "checkbox" = "button") =>
+export const tapElement = async (name: Name, role: "button" | "tab" | "radio" | "checkbox" = "button") =>
   fireEvent.press(await waitForElement(name, () => screen.queryAllByRole(role, { name, disabled: false })));
-export const type = async (label: Name, text: string) =>
+export const enterText = async (label: Name, text: string) =>
   fireEvent.changeText(await waitForElement(label, () => screen.queryAllByLabelText(label)), text);

@@ -38,9 +38,9 @@ export const DatePicker: typeof Contract = (props) => {
   useEffect(() => {
     if (!isOpen) return;
     opener.current = document.activeElement as HTMLElement;
-    setTyping(focus.isMovedByTabKey());
+    setTyping(focus.isTabKeyInUse());
     input.current?.focus();
-    if (!focus.isMovedByTabKey()) input.current?.showPicker();
+    if (!focus.isTabKeyInUse()) input.current?.showPicker();
   }, [isOpen]);
 
   const handleBlur = () => {

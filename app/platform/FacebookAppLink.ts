@@ -1,7 +1,7 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 /** Lets advertisements on Facebook open screens of the application. */
 export const FacebookAppLink = suppressErrors({
-  initializeSDK: (): void => recordCall("FacebookAppLink", "initializeSDK"),
+  initializeSDK: (): void => recordServiceCall("FacebookAppLink", "initializeSDK"),
 });

@@ -9,12 +9,12 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const [height, setHeight] = useState(0);
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
 
-  const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
+  const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
     if (source === frame.current?.contentWindow)
       handlePageMessage(data, page, props, ({ contentHeight }) => setHeight(contentHeight));
   });
   useEffect(() => {
-    const listen = (event: MessageEvent<unknown>) => receive(event);
+    const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);
     window.addEventListener("message", listen);
     return () => window.removeEventListener("message", listen);
   }, []);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { View } from "react-native";
-import { restoreSpareEntry } from "./backButton.web";
+import { restoreSpareHistoryEntry } from "./backButton.web";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 
 /** The page counts as failed if it hasn't sent its URL this long after loading. */
@@ -15,7 +15,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
     clearTimeout(reportTimer.current);
     reportTimer.current = undefined;
   };
-  const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
+  const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
     const page = source === frame.current?.contentWindow ? parsePageMessage(data) : undefined;
     if (!page) return;
     if (reportTimer.current) clearReportTimeout();
@@ -23,12 +23,12 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
     onPageChange?.(page);
   });
   useEffect(() => {
-    const listen = (event: MessageEvent<unknown>) => receive(event);
+    const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);
     window.addEventListener("message", listen);
     return () => window.removeEventListener("message", listen);
   }, []);
 
-  useEffect(() => restoreSpareEntry, []);
+  useEffect(() => restoreSpareHistoryEntry, []);
 
   const reportFailure = () => {
     reportTimer.current = undefined;

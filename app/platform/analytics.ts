@@ -1,4 +1,4 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type Analytics = {
@@ -8,7 +8,7 @@ export type Analytics = {
 };
 
 export const analytics: Analytics = suppressErrors({
-  setUserId: (id) => recordCall("analytics", "setUserId", id),
-  setUserProperty: (name, value) => recordCall("analytics", "setUserProperty", name, value),
-  logEvent: (name, record) => recordCall("analytics", "logEvent", name, record),
+  setUserId: (id) => recordServiceCall("analytics", "setUserId", id),
+  setUserProperty: (name, value) => recordServiceCall("analytics", "setUserProperty", name, value),
+  logEvent: (name, record) => recordServiceCall("analytics", "logEvent", name, record),
 });

@@ -1,4 +1,4 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 /** Data of the advertisement that opened the application. `af_dp` contains the link that the application must open. */
@@ -13,8 +13,8 @@ export type Attribution = {
 };
 
 export const attribution: Attribution = suppressErrors({
-  onOpen: () => recordCall("attribution", "onOpen"),
-  onInstall: () => recordCall("attribution", "onInstall"),
-  init: (_developerKey, appStoreId) => recordCall("attribution", "init", appStoreId),
-  logEvent: (name, values) => recordCall("attribution", "logEvent", name, values),
+  onOpen: () => recordServiceCall("attribution", "onOpen"),
+  onInstall: () => recordServiceCall("attribution", "onInstall"),
+  init: (_developerKey, appStoreId) => recordServiceCall("attribution", "init", appStoreId),
+  logEvent: (name, values) => recordServiceCall("attribution", "logEvent", name, values),
 });

@@ -4,7 +4,7 @@ import type { BackButton, BackResult } from "./backButton";
  * An additional entry in the browser's history. The shop is a single web page, so the Back button would leave it. With
  * the spare entry, the Back button leaves only that entry, and the `popstate` event runs the handlers.
  */
-type SpareEntry = {
+type SpareHistoryEntry = {
   /** Position in the history. The first entry has position 1. */
   place: number;
   /** Position of the entry with which the shop was opened. */
@@ -17,13 +17,13 @@ let handlers: Handler[] = [];
 let isListening = false;
 let isLeaving = false;
 
-const getSpareEntry = () => window.history.state as SpareEntry | null;
+const getSpareHistoryEntry = () => window.history.state as SpareHistoryEntry | null;
 let lastPosition = 0;
 
 /** Called on each tap and key press, because the Back button skips entries that were added without user interaction. */
-function ensureSpareEntry() {
+function ensureSpareHistoryEntry() {
   const { history } = window;
-  const spare = getSpareEntry();
+  const spare = getSpareHistoryEntry();
   isLeaving = false;
   // Payment pages can add entries after the spare one. Going back through those sends no `popstate` event, so the spare
   // entry must be the last one.
@@ -31,17 +31,20 @@ function ensureSpareEntry() {
   if (isLastEntry) return;
   history.pushState(null, "");
   lastPosition = history.length;
-  history.replaceState({ place: lastPosition, start: spare?.start ?? lastPosition - 1 } satisfies SpareEntry, "");
+  history.replaceState(
+    { place: lastPosition, start: spare?.start ?? lastPosition - 1 } satisfies SpareHistoryEntry,
+    "",
+  );
 }
 
 function handlePopState() {
-  const spare = getSpareEntry();
+  const spare = getSpareHistoryEntry();
   const previousPosition = lastPosition;
   lastPosition = spare?.place ?? 0;
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
   const isHandled = !isLeaving && runBackHandlers() === true;
-  if (isHandled) ensureSpareEntry();
+  if (isHandled) ensureSpareHistoryEntry();
   else leaveShop(spare, previousPosition - 1);
 }
 
@@ -60,24 +63,24 @@ function runBackHandlers(): BackResult {
  * If payment pages have added entries, first jumps to the entry with which the shop was opened. The `popstate` event of
  * that jump calls this function again.
  */
-function leaveShop(spare: SpareEntry | null, currentPosition: number) {
+function leaveShop(spare: SpareHistoryEntry | null, currentPosition: number) {
   isLeaving = spare !== null;
   if (spare) window.history.go(spare.start - currentPosition);
   else window.history.back();
 }
 
 /** Adds a new spare entry after a frame was removed, because the pages in the frame can have added entries, too. */
-export function restoreSpareEntry(): void {
-  if (getSpareEntry()) ensureSpareEntry();
+export function restoreSpareHistoryEntry(): void {
+  if (getSpareHistoryEntry()) ensureSpareHistoryEntry();
 }
 
 export const backButton: BackButton = {
   onPress(handle, isOverlay = false) {
     if (!isListening) {
       isListening = true;
-      lastPosition = getSpareEntry()?.place ?? 0;
+      lastPosition = getSpareHistoryEntry()?.place ?? 0;
       window.addEventListener("popstate", handlePopState);
-      for (const event of ["click", "keydown"]) window.addEventListener(event, ensureSpareEntry, true);
+      for (const event of ["click", "keydown"]) window.addEventListener(event, ensureSpareHistoryEntry, true);
     }
     const handler = { handle, isOverlay };
     handlers.push(handler);

@@ -1,4 +1,4 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type Chat = {
@@ -10,12 +10,12 @@ export type Chat = {
 };
 
 export const chat: Chat = suppressErrors({
-  setBot: (id) => recordCall("chat", "setBot", id),
-  setToken: () => recordCall("chat", "setToken"),
-  setPayload: (payload) => recordCall("chat", "setPayload", payload),
+  setBot: (id) => recordServiceCall("chat", "setBot", id),
+  setToken: () => recordServiceCall("chat", "setToken"),
+  setPayload: (payload) => recordServiceCall("chat", "setPayload", payload),
   open() {
-    recordCall("chat", "open");
+    recordServiceCall("chat", "open");
     return false;
   },
-  close: () => recordCall("chat", "close"),
+  close: () => recordServiceCall("chat", "close"),
 });

@@ -1,9 +1,9 @@
 import type { ComponentType } from "react";
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export const crashReporter = suppressErrors({
-  init: (_address: string, ignoredMessages: string[]): void => recordCall("crash", "init", { ignoredMessages }),
+  init: (_address: string, ignoredMessages: string[]): void => recordServiceCall("crash", "init", { ignoredMessages }),
   wrap: <Props extends object>(Root: ComponentType<Props>): ComponentType<Props> => Root,
-  report: (error: unknown): void => recordCall("crash", "report", String(error)),
+  report: (error: unknown): void => recordServiceCall("crash", "report", String(error)),
 });

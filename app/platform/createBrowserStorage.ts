@@ -11,7 +11,7 @@ const memoryStorage: ItemStorage = {
 };
 
 /** Falls back to the memory if the browser blocks storage, because reading `window.localStorage` then throws. */
-function openStorage(area: StorageArea): ItemStorage {
+function getStorageOrMemory(area: StorageArea): ItemStorage {
   try {
     return window[area] ?? memoryStorage;
   } catch {
@@ -21,7 +21,7 @@ function openStorage(area: StorageArea): ItemStorage {
 
 /** The prefix separates plain and protected entries with the same key, because both share the browser's storage. */
 export function createBrowserStorage(prefix: string, area: StorageArea = "localStorage"): KeyValueStorage {
-  const storage = openStorage(area);
+  const storage = getStorageOrMemory(area);
   return {
     getString: (key) => storage.getItem(prefix + key) ?? undefined,
     set: (key, text) => storage.setItem(prefix + key, text),

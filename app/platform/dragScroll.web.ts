@@ -12,9 +12,9 @@ const REST_MS = 50;
 /** The longest time that a browser needs for a smooth scroll. */
 const SMOOTH_SCROLL_MS = 600;
 
-export const dragScroll: DragScroll = { enable: () => document.addEventListener("mousedown", startDrag) };
+export const dragScroll: DragScroll = { enable: () => document.addEventListener("mousedown", startDraggingRow) };
 
-function startDrag(down: MouseEvent) {
+function startDraggingRow(down: MouseEvent) {
   const row = down.button === 0 ? findScrollableRow(down.target) : undefined;
   if (!row) return;
   const initialScrollLeft = row.scrollLeft;

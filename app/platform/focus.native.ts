@@ -4,7 +4,7 @@ import type { Focus } from "./focus";
 const doNothing = () => {};
 
 export const focus: Focus = {
-  isMovedByTabKey: () => false,
+  isTabKeyInUse: () => false,
   moveToScreen: () => doNothing,
   moveToMessage: (message) => void (message && AccessibilityInfo.sendAccessibilityEvent(message, "focus")),
   moveToLayer: doNothing,

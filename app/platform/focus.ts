@@ -4,7 +4,7 @@ export type SavedFocus = { element?: WeakRef<object> };
 
 /** Manages the focus of the keyboard and the screen reader in browsers. Phones do almost all of it themselves. */
 export type Focus = {
-  isMovedByTabKey(): boolean;
+  isTabKeyInUse(): boolean;
   /**
    * Call this when a screen comes to the front. If no element has the focus, moves it to `savedFocus`, or else to the
    * heading. Call the returned function when the shopper leaves the screen.

@@ -17,7 +17,7 @@ const asElement = (node: unknown) => (node instanceof HTMLElement ? node : undef
 
 const isReachable = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
 
-function isFocusInUse(): boolean {
+function isAnyElementFocused(): boolean {
   const { activeElement, body } = document;
   return activeElement !== null && activeElement !== body && isReachable(activeElement);
 }
@@ -39,7 +39,7 @@ const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?
 const removalObserver = new MutationObserver((changes) => {
   const lastFocused = recentlyFocused[0]?.deref();
   const isFocusLost = document.activeElement === document.body;
-  if (!lastFocused || !isFocusLost || !isMovedByTabKey()) return;
+  if (!lastFocused || !isFocusLost || !isTabKeyInUse()) return;
   // Ignore removed messages, because the message that replaces them takes the focus itself (`moveToMessage`).
   if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
   const removal = changes.find(
@@ -61,7 +61,7 @@ function watchForLostFocus(element: Element) {
 function restoreFocus(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
   // Don't focus a text input after a tap, because that would open the phone's keyboard.
-  if (node.matches(TEXT_INPUT_SELECTOR) && !isMovedByTabKey()) return;
+  if (node.matches(TEXT_INPUT_SELECTOR) && !isTabKeyInUse()) return;
   node.focus({ preventScroll: true });
   watchForLostFocus(node);
 }
@@ -86,7 +86,7 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
 
 /** `data-tab` is set while the shopper uses the Tab key. Only then does `public/index.html` show the focus. */
 const { dataset } = document.documentElement;
-const isMovedByTabKey = () => dataset.tab !== undefined;
+const isTabKeyInUse = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
 let lastKey = "";
 document.addEventListener(
@@ -119,7 +119,7 @@ function skipCoveredElements() {
 
 /** Pressing Enter takes the focus from a text input. If the shopper uses the Tab key, the input gets it back. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
-  if (isMovedByTabKey() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
+  if (isTabKeyInUse() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
 
 /** Shows the whole focused element. After the Tab key, browsers scroll only until its edge is visible. */
@@ -164,13 +164,13 @@ function disableElementsBelowTopLayer() {
 }
 
 export const focus: Focus = {
-  isMovedByTabKey,
+  isTabKeyInUse,
 
   moveToScreen(savedFocus) {
     let timer: ReturnType<typeof setTimeout>;
     const deadline = performance.now() + HEADING_TIMEOUT_MS;
     const moveFocus = () => {
-      if (isFocusInUse()) return;
+      if (isAnyElementFocused()) return;
       const savedElement = asElement(savedFocus.element?.deref());
       if (savedElement && isReachable(savedElement)) {
         savedElement.focus({ preventScroll: true });
@@ -192,7 +192,7 @@ export const focus: Focus = {
   moveToMessage(message) {
     const element = asElement(message);
     // The message may take the focus from a heading or from an earlier message, but not from a button or a field.
-    const isInUse = isFocusInUse() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
+    const isInUse = isAnyElementFocused() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
     if (!element || isInUse) return;
     element.tabIndex = -1;
     element.focus({ preventScroll: true });

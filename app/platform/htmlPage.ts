@@ -6,7 +6,7 @@ import { links } from "./links";
  * Reports taps on links and the page's size to the application. The script removes its own element before the page's
  * scripts run, so that they can't read the nonce and fake a tap.
  */
-const buildReporterScript = (nonce: string) => `
+const buildPageReporterScript = (nonce: string) => `
 document.currentScript.remove();
 const { parent: shop, ReactNativeWebView: nativeView } = window;
 const stringify = JSON.stringify;
@@ -28,7 +28,7 @@ addEventListener("click", (event) => {
   else if (event.isTrusted) send({ nonce: "${nonce}", link: document.querySelector("base") ? link.href : url });
 });`;
 
-const buildStyle = (fill?: boolean) =>
+const buildPageStyle = (fill?: boolean) =>
   `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
 
 type HtmlPage = {
@@ -48,7 +48,7 @@ export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps
     `<meta http-equiv="Content-Security-Policy" content="${policy}">`,
     `<meta name="viewport" content="width=device-width, user-scalable=no">`,
     baseUrl && `<base href="${encodeURI(baseUrl)}">`,
-    `<style>${buildStyle(fill)}</style><script nonce="${nonce}">${buildReporterScript(nonce)}</script>`,
+    `<style>${buildPageStyle(fill)}</style><script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`,
   ];
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
   const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
@@ -63,7 +63,7 @@ export function handlePageMessage(
   props: HtmlViewProps,
   onMetrics: (metrics: ScrollMetrics) => void,
 ): void {
-  const message = typeof text === "string" ? parseMessage(text) : {};
+  const message = typeof text === "string" ? parseMessageFields(text) : {};
   const { link, offset, visible, content } = message;
   if (typeof link === "string" && message.nonce === nonce) {
     const openLink = props.onLink ?? links.openExternally;
@@ -76,7 +76,7 @@ export function handlePageMessage(
   }
 }
 
-function parseMessage(text: string): Record<string, unknown> {
+function parseMessageFields(text: string): Record<string, unknown> {
   try {
     const value: unknown = JSON.parse(text);
     return typeof value === "object" && value !== null ? { ...value } : {};

@@ -1,4 +1,4 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type MarketingProduct = {
@@ -68,7 +68,8 @@ export type Marketing = {
   recommendationClicked(id: number, product: MarketingProduct): void;
 };
 
-const recordMarketingCall = (operation: string, ...values: unknown[]) => recordCall("marketing", operation, ...values);
+const recordMarketingCall = (operation: string, ...values: unknown[]) =>
+  recordServiceCall("marketing", operation, ...values);
 
 export const marketing: Marketing = suppressErrors({
   isConnected: false,

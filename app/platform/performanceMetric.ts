@@ -1,4 +1,4 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type HttpMetric = {
@@ -10,7 +10,7 @@ export const performanceMetric = suppressErrors({
     const begin = Date.now();
     return suppressErrors({
       stop: (response) =>
-        recordCall("performanceMetric", "request", {
+        recordServiceCall("performanceMetric", "request", {
           address: url,
           method,
           ...response,

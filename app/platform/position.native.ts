@@ -7,7 +7,7 @@ const { timeout, maximumAge } = positionOptions;
 export const position: typeof contract = {
   async read() {
     try {
-      const location = (await getLastKnownPositionAsync({ maxAge: maximumAge })) ?? (await readWithinTimeout());
+      const location = (await getLastKnownPositionAsync({ maxAge: maximumAge })) ?? (await readPositionWithTimeout());
       return location && { latitude: location.coords.latitude, longitude: location.coords.longitude };
     } catch {
       return undefined;
@@ -15,7 +15,7 @@ export const position: typeof contract = {
   },
 };
 
-function readWithinTimeout() {
+function readPositionWithTimeout() {
   let timer: ReturnType<typeof setTimeout>;
   const afterTimeout = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => resolve(undefined), timeout);

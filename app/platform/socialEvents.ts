@@ -1,8 +1,8 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 /** Facebook uses these events to measure its advertisements. */
 export const socialEvents = suppressErrors({
   log: (name: string, valueToSum: number | undefined, record: Record<string, unknown>): void =>
-    recordCall("socialEvents", "log", name, valueToSum, record),
+    recordServiceCall("socialEvents", "log", name, valueToSum, record),
 });

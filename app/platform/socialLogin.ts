@@ -1,4 +1,4 @@
-import { recordCall } from "./recordCall";
+import { recordServiceCall } from "./recordServiceCall";
 
 export type FacebookProfile = { email?: string; name?: string };
 export type GoogleUser = { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };
@@ -8,17 +8,17 @@ export type SocialLoginResult<User = unknown> = { accessToken: string; user?: Us
 /** Every sign-in counts as cancelled until the packages of Facebook and Google are installed with the shop's keys. */
 export const socialLogin = {
   logInWithFacebook: async (permissions: readonly string[]): Promise<SocialLoginResult> => {
-    recordCall("socialLogin", "facebook", permissions);
+    recordServiceCall("socialLogin", "facebook", permissions);
     return undefined;
   },
   fetchFacebookProfile: async (fields: string): Promise<FacebookProfile> => {
-    recordCall("socialLogin", "facebookProfile", fields);
+    recordServiceCall("socialLogin", "facebookProfile", fields);
     return {};
   },
   logInWithGoogle: async (webClientId: string): Promise<SocialLoginResult<GoogleUser>> => {
-    recordCall("socialLogin", "google", webClientId);
+    recordServiceCall("socialLogin", "google", webClientId);
     return undefined;
   },
-  logOutOfFacebook: async (): Promise<void> => recordCall("socialLogin", "facebookLogOut"),
-  logOutOfGoogle: async (): Promise<void> => recordCall("socialLogin", "googleSignOut"),
+  logOutOfFacebook: async (): Promise<void> => recordServiceCall("socialLogin", "facebookLogOut"),
+  logOutOfGoogle: async (): Promise<void> => recordServiceCall("socialLogin", "googleSignOut"),
 };

@@ -3,9 +3,11 @@
  * the error is only logged, and the function returns `undefined`.
  */
 export const suppressErrors = <Service extends object>(service: Service): Service =>
-  Object.fromEntries(Object.entries(service).map(([name, member]) => [name, wrapMember(member)])) as Service;
+  Object.fromEntries(
+    Object.entries(service).map(([name, member]) => [name, suppressErrorsOfMember(member)]),
+  ) as Service;
 
-function wrapMember(member: unknown): unknown {
+function suppressErrorsOfMember(member: unknown): unknown {
   if (typeof member === "function") {
     return (...args: unknown[]) => {
       try {

@@ -9,11 +9,11 @@ let pointerDown: PointerEvent | undefined;
 export const tapCorrection: TapCorrection = {
   enable() {
     window.addEventListener("pointerdown", (down) => (pointerDown = down), true);
-    window.addEventListener("mouseup", clickPressedElement, true);
+    window.addEventListener("mouseup", clickMissedButton, true);
   },
 };
 
-function clickPressedElement(up: MouseEvent) {
+function clickMissedButton(up: MouseEvent) {
   if (!pointerDown) return;
   const button = (pointerDown.target as Element).closest<HTMLElement>('[tabindex="0"]');
   if (!button || button.closest("[inert]")) return;

@@ -3,7 +3,7 @@ import type { Visibility } from "./visibility";
 const listeners = new WeakMap<Element, (isVisible: boolean) => void>();
 let observer: IntersectionObserver | undefined;
 
-function getObserver(): IntersectionObserver {
+function getVisibilityObserver(): IntersectionObserver {
   observer ??= new IntersectionObserver(
     (entries) => {
       for (const { target, intersectionRatio } of entries) listeners.get(target)?.(intersectionRatio >= 0.5);
@@ -21,7 +21,7 @@ export const visibility: Visibility = {
       if (isVisible !== wasVisible) listener(isVisible);
       wasVisible = isVisible;
     });
-    getObserver().observe(view);
-    return () => getObserver().unobserve(view);
+    getVisibilityObserver().observe(view);
+    return () => getVisibilityObserver().unobserve(view);
   },
 };

@@ -24,41 +24,41 @@ export const NavigationController = {
    */
   navigate<Name extends RouteName>(requestedName: Name, ...[params]: RouteArguments<Name>): void {
     const name = resolveAccountRoute(requestedName);
-    if (isTab(name)) openTab(name, params);
-    else if (isInCurrentTab(name)) dispatchAction(CommonActions.navigate(name, params, { pop: true }));
-    else openInTab(findTab(name), name, params);
+    if (isTabName(name)) openTab(name, params);
+    else if (isRouteInCurrentTab(name)) dispatchAction(CommonActions.navigate(name, params, { pop: true }));
+    else openRouteInTab(findTabOfRoute(name), name, params);
   },
 
   navigateInTab<Name extends RouteName>(tab: RouteName, name: Name, ...[params]: RouteArguments<Name>): void {
-    openInTab(tab, name, params);
+    openRouteInTab(tab, name, params);
   },
 
   /** Goes back to an open route and changes only some of its parameters. If it isn't open, goes back one screen. */
   returnTo<Name extends RouteName>(requestedName: Name, changes: Partial<RouteParamList[Name]>): void {
     const name = resolveAccountRoute(requestedName);
-    const isOpen = getFocusedStates().some(({ routes }) => routes.some((route) => route.name === name));
+    const isOpen = getFocusedNavigatorStates().some(({ routes }) => routes.some((route) => route.name === name));
     if (isOpen) dispatchAction(CommonActions.navigate(name, changes, { pop: true, merge: true }));
     else NavigationController.goBack();
   },
 
   push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    if (isInCurrentTab(name)) dispatchAction(StackActions.push(name, params));
-    else openInTab(findTab(name), name, params);
+    if (isRouteInCurrentTab(name)) dispatchAction(StackActions.push(name, params));
+    else openRouteInTab(findTabOfRoute(name), name, params);
   },
 
   replace<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    if (isInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
+    if (isRouteInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
   },
 
   /** Closes an open route and all screens above it, and opens the second route in their place. */
-  closeRoute<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
-    const openRoutes = getFocusedStates().at(-1)?.routes ?? [];
-    const index = openRoutes.findIndex((route) => route.name === open);
+  closeRoute<Name extends RouteName>(routeToClose: RouteName, replacement?: Name, params?: RouteParamList[Name]): void {
+    const openRoutes = getFocusedNavigatorStates().at(-1)?.routes ?? [];
+    const index = openRoutes.findIndex((route) => route.name === routeToClose);
     if (index < 0) {
-      if (name) dispatchAction(CommonActions.navigate(name, params));
+      if (replacement) dispatchAction(CommonActions.navigate(replacement, params));
       return;
     }
-    const nextRoutes = name ? [{ name, params: params as object | undefined }] : [];
+    const nextRoutes = replacement ? [{ name: replacement, params: params as object | undefined }] : [];
     const routes = [...openRoutes.slice(0, index), ...nextRoutes];
     // A stack needs at least one screen, so its first screen can't be closed without a replacement.
     if (routes.length === 0) return;
@@ -72,7 +72,7 @@ export const NavigationController = {
   },
 
   popToTop(): void {
-    if (getFocusedStates()[1]?.index) dispatchAction(StackActions.popToTop());
+    if (getFocusedNavigatorStates()[1]?.index) dispatchAction(StackActions.popToTop());
   },
 
   /**
@@ -80,24 +80,24 @@ export const NavigationController = {
    * tab, closes the screens of all tabs.
    */
   navigateWithReset(name: RouteName): void {
-    const [tabs] = getFocusedStates();
-    if (isTab(name)) {
+    const [tabs] = getFocusedNavigatorStates();
+    if (isTabName(name)) {
       dispatchAction({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
       return;
     }
     NavigationController.popToTop();
-    openTab(findTab(name));
+    openTab(findTabOfRoute(name));
     NavigationController.popToTop();
     (NavigationController.navigate as (name: RouteName) => void)(name);
   },
 
   isRouteVisible(name: RouteName): boolean {
-    const state = getFocusedStates().at(-1);
+    const state = getFocusedNavigatorStates().at(-1);
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
   resetOtherTabs(): void {
-    const [tabs] = getFocusedStates();
+    const [tabs] = getFocusedNavigatorStates();
     const routes = tabs?.routes.filter((_route, index) => index === tabs.index);
     dispatchAction({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
     NavigationController.updateAccountTab();
@@ -105,7 +105,7 @@ export const NavigationController = {
 
   /** Replaces the first screen of the account tab after a sign-in or sign-out. Screens above it stay open. */
   updateAccountTab(): void {
-    const [tabs] = getFocusedStates();
+    const [tabs] = getFocusedNavigatorStates();
     const accountStack = tabs?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
     const [firstRoute, ...routesAbove] = accountStack?.routes ?? [];
     if (!firstRoute || firstRoute.name === getAccountRoute()) return;
@@ -126,7 +126,7 @@ function resolveAccountRoute(name: RouteName): RouteName {
 type State = NavigationState | PartialState<NavigationState>;
 
 /** Returns the state of the tabs, then of the current tab's stack, then of any navigators inside the open screen. */
-function getFocusedStates(): State[] {
+function getFocusedNavigatorStates(): State[] {
   const states: State[] = [];
   let state: State | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   while (state) {
@@ -136,29 +136,29 @@ function getFocusedStates(): State[] {
   return states;
 }
 
-function isTab(name: string): boolean {
-  const [tabs] = getFocusedStates();
+function isTabName(name: string): boolean {
+  const [tabs] = getFocusedNavigatorStates();
   return tabs?.routeNames?.includes(name) ?? false;
 }
 
-function isInCurrentTab(name: string): boolean {
-  const [_tabs, ...openStacks] = getFocusedStates();
+function isRouteInCurrentTab(name: string): boolean {
+  const [_tabs, ...openStacks] = getFocusedNavigatorStates();
   return openStacks.some(({ routeNames }) => routeNames?.includes(name));
 }
 
-function findTab(name: RouteName): string | undefined {
+function findTabOfRoute(name: RouteName): string | undefined {
   const owner = Object.entries(routesByTab).find(([, routes]) => routes?.includes(name));
-  return owner?.[0] ?? findUnrenderedTab();
+  return owner?.[0] ?? getCurrentTabIfUnrendered();
 }
 
 /** Returns the current tab if it hasn't been rendered yet, because its routes are unknown until then. */
-function findUnrenderedTab(): string | undefined {
-  const [tabs, stack] = getFocusedStates();
+function getCurrentTabIfUnrendered(): string | undefined {
+  const [tabs, stack] = getFocusedNavigatorStates();
   const isRendered = stack !== undefined;
   return isRendered ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
 }
 
-function openInTab(tab: string | undefined, name: RouteName, params?: object): void {
+function openRouteInTab(tab: string | undefined, name: RouteName, params?: object): void {
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 

@@ -18,5 +18,5 @@ export function pushListing(listing: ListingParams): void {
   else openNotFoundScreen();
 }
 
-export const openCatalogListing = (listing: ListingParams) =>
+export const openListingInCatalogTab = (listing: ListingParams) =>
   NavigationController.navigateInTab(Routes.CatalogStack, Routes.ProductListing, listing);

@@ -120,7 +120,7 @@ export const checkout = createFeature("checkoutReducers", {
   setSavedCheckoutChoices: defineLocalState(
     "SET_SAVED_CHECKOUT_CHOICES",
     "savedCheckoutChoicesReducer",
-    (plans: SavedCheckoutChoices) => plans,
+    (choices: SavedCheckoutChoices) => choices,
   ),
   /** Sends OVO's authorization code to the back end, which collects the payment with it. */
   sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),

@@ -54,7 +54,7 @@ const svgElements: Record<string, ElementType> = {
 
 const drawingCache = new Map<Artwork, Drawing>();
 
-export function createDrawing(artwork: Artwork): Drawing {
+export function createDrawingComponent(artwork: Artwork): Drawing {
   const cached = drawingCache.get(artwork);
   if (cached) return cached;
   // Create the shapes only once, so that React doesn't compare them again for each card of a long list.

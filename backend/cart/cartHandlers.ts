@@ -1,29 +1,29 @@
 import { type Handler, type Handlers, RequestError, requireMember, toJsonObject, toNumber } from "../handler.ts";
 import {
-  addItem,
+  addItemToCart,
   addItemUpToStock,
-  checkQuantity,
+  assertQuantityAvailable,
   createCart,
   getCart,
   getCartItem,
   getOrCreateMemberCart,
 } from "./carts.ts";
 import { buildCartTotals, calculateTotals, toCartItemRecord, toCartRecord } from "./totals.ts";
-import { publicVouchers, validateVoucherCodes } from "./vouchers.ts";
+import { publicVouchers, requireValidVouchers } from "./vouchers.ts";
 
 const getCartRecord: Handler = (request) => toCartRecord(getCart(request));
 const getCartTotals: Handler = (request) => buildCartTotals(getCart(request), request.origin, request.member);
 
 const addToCart: Handler = (request) => {
   const cart = getCart(request);
-  return toCartItemRecord(cart, addItem(cart, toJsonObject(request.body.cartItem), request.shop));
+  return toCartItemRecord(cart, addItemToCart(cart, toJsonObject(request.body.cartItem), request.shop));
 };
 
 const updateCartItem: Handler = (request) => {
   const cart = getCart(request);
   const item = getCartItem(cart, request.params.itemId);
   const qty = toNumber(toJsonObject(request.body.cartItem).qty);
-  checkQuantity({ ...item, qty });
+  assertQuantityAvailable({ ...item, qty });
   item.qty = qty;
   return toCartItemRecord(cart, item);
 };
@@ -38,7 +38,7 @@ const removeCartItem: Handler = (request) => {
 const applyCoupons: Handler = (request) => {
   const cart = getCart(request);
   const codes = (request.params.code ?? "").split(",").filter(Boolean);
-  const vouchers = validateVoucherCodes(codes, calculateTotals(cart).subtotal);
+  const vouchers = requireValidVouchers(codes, calculateTotals(cart).subtotal);
   cart.coupons = vouchers.map(({ code }) => code);
   return cart.coupons.join(",");
 };

@@ -57,7 +57,7 @@ type ProductSelection = Pick<CartItem, "product" | "variant">;
 const getStock = ({ product, variant }: ProductSelection) => variant?.stock ?? product.stock;
 export const isOutOfStock = (item: CartItem) => getStock(item) <= 0;
 
-export function checkQuantity(item: CartItem) {
+export function assertQuantityAvailable(item: CartItem) {
   if (!Number.isInteger(item.qty) || item.qty < 1) throw new RequestError(400, "Jumlah barang harus lebih dari 0.");
   if (isOutOfStock(item)) throw new RequestError(400, `${item.product.name} sudah habis.`);
   if (item.qty > getStock(item)) {
@@ -81,17 +81,17 @@ function getChosenVariant(product: Product, requestedItem: JsonObject): Variant 
   return variant;
 }
 
-const findItemWithProduct = ({ items }: Cart, { product, variant }: ProductSelection) =>
+const findCartItemWithProduct = ({ items }: Cart, { product, variant }: ProductSelection) =>
   items.find((item) => item.product === product && item.variant === variant);
 
-export function addItem(cart: Cart, requestedItem: JsonObject, shop: Shop): CartItem {
+export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop): CartItem {
   const product = findProductBySku(toText(requestedItem.sku));
   if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
   const variant = getChosenVariant(product, requestedItem);
-  const existingItem = findItemWithProduct(cart, { product, variant });
+  const existingItem = findCartItemWithProduct(cart, { product, variant });
   const item = existingItem ?? { item_id: shop.nextId(), product, variant, qty: 0 };
   const qty = item.qty + (toNumber(requestedItem.qty) || 1);
-  checkQuantity({ ...item, qty });
+  assertQuantityAvailable({ ...item, qty });
   item.qty = qty;
   if (!existingItem) cart.items.push(item);
   return item;
@@ -100,7 +100,7 @@ export function addItem(cart: Cart, requestedItem: JsonObject, shop: Shop): Cart
 /** Sold-out products are added too, because the cart page lists them in a section of their own. */
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
   const stock = getStock({ product, variant });
-  const existingItem = findItemWithProduct(cart, { product, variant });
+  const existingItem = findCartItemWithProduct(cart, { product, variant });
   if (existingItem) {
     const increasedQuantity = Math.min(stock, existingItem.qty + qty);
     existingItem.qty = Math.max(existingItem.qty, increasedQuantity);

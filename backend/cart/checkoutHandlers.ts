@@ -12,9 +12,9 @@ import { deductUsedPoints } from "../members/points.ts";
 import { findOrderById, placeOrder, setOrderStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
 import type { JsonObject } from "../records.ts";
-import { checkQuantity, getCart } from "./carts.ts";
+import { assertQuantityAvailable, getCart } from "./carts.ts";
 import { getCheckoutInstallmentPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
-import { buildCheckoutTotals, isPickup } from "./totals.ts";
+import { buildCheckoutTotals, isPickupMethod } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
@@ -32,7 +32,7 @@ const saveShippingInformation: Handler = (request) => {
   cart.address = toJsonObject(shipping_address);
   const totals = saveShippingMethod(request);
   // Leave out cash on delivery if the order is picked up in a store, because only couriers accept the cash.
-  const availableMethods = isPickup(cart.shippingMethod)
+  const availableMethods = isPickupMethod(cart.shippingMethod)
     ? paymentMethods.filter(({ code }) => code !== "cashondelivery")
     : paymentMethods;
   return { totals, payment_methods: availableMethods.map((method) => ({ ...method, status: true })) };
@@ -67,7 +67,7 @@ const getPickupStores: Handler = () =>
   }));
 
 /** Finds the cart by the id in the body, because this request never contains a customer token. */
-function selectPaymentMethod(request: HandlerRequest) {
+function saveSelectedPaymentMethod(request: HandlerRequest) {
   const cartId = toText(request.body.cart_id);
   const cart = request.shop.carts.find(({ id, guestCartId }) => guestCartId === cartId || String(id) === cartId);
   if (!cart) throw new RequestError(404, "Current customer does not have an active cart.");
@@ -101,7 +101,7 @@ const placeCartOrder: Handler = (request) => {
   const isKnownMethod = paymentMethods.some(({ code }) => code === paymentMethod.method);
   const isUnpaid = paymentMethod.method === zeroTotalMethod && buildCheckoutTotals(cart, member).grand_total > 0;
   if (!isKnownMethod || isUnpaid) throw new RequestError(400, "Pilih metode pembayaran.");
-  cart.items.forEach(checkQuantity);
+  cart.items.forEach(assertQuantityAvailable);
   const billingAddress = toJsonObject(body.billingAddress);
   const hasAddress = Object.keys(cart.address).length > 0;
   if (!hasAddress) cart.address = billingAddress;
@@ -131,8 +131,8 @@ export const checkoutHandlers = {
 
   GetMinePaymentMethods: () => paymentMethods,
   GetGuestPaymentMethods: () => paymentMethods,
-  SetMinePaymentInformation: selectPaymentMethod,
-  SetGuestPaymentInformation: selectPaymentMethod,
+  SetMinePaymentInformation: saveSelectedPaymentMethod,
+  SetGuestPaymentInformation: saveSelectedPaymentMethod,
   GetMineSavedPaymentMethod: (request) => getCart(request).paymentMethod,
   GetGuestSavedPaymentMethod: (request) => getCart(request).paymentMethod,
   getKredivoPaymentOptions: (request) =>

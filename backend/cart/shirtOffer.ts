@@ -6,12 +6,12 @@ import type { CartItem } from "../records.ts";
 const requiredQuantity = 3;
 const discountRate = 0.15;
 
-const isShirt = ({ product }: CartItem) => product.promo === shirtOfferTitle;
+const isInShirtOffer = ({ product }: CartItem) => product.promo === shirtOfferTitle;
 
 const getTotalQuantity = (items: CartItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
 
-export function getShirtDiscounts(items: CartItem[]) {
-  const shirts = items.filter(isShirt);
+export function getShirtOfferDiscounts(items: CartItem[]) {
+  const shirts = items.filter(isInShirtOffer);
   if (getTotalQuantity(shirts) < requiredQuantity) return [];
   const subtotal = shirts.reduce((sum, { product, qty }) => sum + product.finalPrice * qty, 0);
   const amount = Math.round(subtotal * discountRate);
@@ -20,11 +20,11 @@ export function getShirtDiscounts(items: CartItem[]) {
 
 /** The cart page shows the T-shirts in a section of their own, which says how many are missing for the discount. */
 export function splitByShirtOffer(items: CartItem[]) {
-  const shirts = items.filter(isShirt);
+  const shirts = items.filter(isInShirtOffer);
   const missingQuantity = requiredQuantity - getTotalQuantity(shirts);
   return {
     shirts,
-    otherItems: items.filter((item) => !isShirt(item)),
+    otherItems: items.filter((item) => !isInShirtOffer(item)),
     complete_title: missingQuantity > 0 ? "" : `${shirtOfferTitle}: sudah dipakai`,
     suggest_title: missingQuantity > 0 ? `Tambah ${missingQuantity} kaus lagi, hemat 15%` : "",
     category_linked: shirts[0]?.product.subcategoryIds.at(-1) ?? 0,

@@ -1,25 +1,25 @@
 import { createProductDescription } from "../catalog/createProductDescription.ts";
-import { getPicturePath, getPictureUrl, getProductOptions, toProductRecord } from "../catalog/productRecord.ts";
+import { getPicturePath, getProductOptions, getProductPictureUrl, toProductRecord } from "../catalog/productRecord.ts";
 import { getDiscountPercent } from "../catalog/products.ts";
 import { convertPointsToRupiah } from "../members/points.ts";
 import type { Cart, CartItem, Member } from "../records.ts";
 import { isOutOfStock } from "./carts.ts";
 import { minPaymentAmount } from "./payments.ts";
-import { getShirtDiscounts, splitByShirtOffer } from "./shirtOffer.ts";
+import { getShirtOfferDiscounts, splitByShirtOffer } from "./shirtOffer.ts";
 import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
 const lowStockLimit = 3;
 export const freeDeliveryMinimum = 300_000;
-export const isPickup = (method: string) => method.startsWith("clickncollect");
+export const isPickupMethod = (method: string) => method.startsWith("clickncollect");
 
 export type DiscountDetail = { rule_id: number; code: string; title: string; amount: number; shipping: number };
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** If the points don't cover the whole price, the rest must be large enough for another payment method. */
-function calculatePointsPayment(price: number, pointsInRupiah: number) {
+function calculateAmountPaidWithPoints(price: number, pointsInRupiah: number) {
   if (pointsInRupiah >= price) return price;
   return Math.max(0, Math.min(pointsInRupiah, price - minPaymentAmount));
 }
@@ -40,11 +40,11 @@ export function calculateTotals(cart: Cart, member?: Member) {
   const items = cart.items.filter((item) => !isOutOfStock(item));
   const originalSubtotal = sum(items.map(({ product, qty }) => product.price * qty));
   const subtotal = sum(items.map(({ product, qty }) => product.finalPrice * qty));
-  const offers = [...getShirtDiscounts(items), ...getVoucherDiscounts(cart, subtotal)];
+  const offers = [...getShirtOfferDiscounts(items), ...getVoucherDiscounts(cart, subtotal)];
   const discount = Math.min(subtotal, sum(offers.map(({ amount }) => amount)));
 
   const isDeliveryFree =
-    isPickup(cart.shippingMethod) || items.length === 0 || subtotal - discount >= freeDeliveryMinimum;
+    isPickupMethod(cart.shippingMethod) || items.length === 0 || subtotal - discount >= freeDeliveryMinimum;
   const shipping = isDeliveryFree ? 0 : deliveryPrice;
   const discountDetails = offers.map((offer) => ({ ...offer, shipping: Math.min(shipping, offer.shipping) }));
   const shippingDiscount = Math.min(shipping, sum(discountDetails.map((detail) => detail.shipping)));
@@ -52,7 +52,7 @@ export function calculateTotals(cart: Cart, member?: Member) {
   const fee = items.length > 0 ? platformFee.value : 0;
   const price = subtotal - discount + shipping - shippingDiscount + fee;
   const pointsInRupiah = convertPointsToRupiah(member?.points ?? 0);
-  const paidWithPoints = cart.usesPoints ? calculatePointsPayment(price, pointsInRupiah) : 0;
+  const paidWithPoints = cart.usesPoints ? calculateAmountPaidWithPoints(price, pointsInRupiah) : 0;
   return {
     items,
     originalSubtotal,
@@ -102,7 +102,7 @@ const getChosenOptions = ({ variant }: CartItem) =>
     : [];
 
 /** The application opens the product screen with this record, so it needs the product's fields too. */
-function toDetailedItemRecord(item: CartItem, origin: string) {
+function toDetailedCartItemRecord(item: CartItem, origin: string) {
   const { item_id, product, variant, qty } = item;
   const stock = variant?.stock ?? product.stock;
   return {
@@ -118,7 +118,7 @@ function toDetailedItemRecord(item: CartItem, origin: string) {
     brand_name: product.brand.label,
     brand_id: String(product.brand.id),
     size_id: variant ? String(variant.size.id) : "",
-    image: getPictureUrl(origin, getPicturePath(product, variant?.color ?? product.colors[0], 1)),
+    image: getProductPictureUrl(origin, getPicturePath(product, variant?.color ?? product.colors[0], 1)),
     price: product.finalPrice,
     original_price: product.price,
     discount_percent: -getDiscountPercent(product),
@@ -142,7 +142,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
     suggest_title: "",
     category_linked: 0,
     ...fields,
-    items: [{ title: "", items: items.map((item) => toDetailedItemRecord(item, origin)) }],
+    items: [{ title: "", items: items.map((item) => toDetailedCartItemRecord(item, origin)) }],
   });
   const availableItems = cart.items.filter((item) => !isOutOfStock(item));
   const { shirts, otherItems, ...offerFields } = splitByShirtOffer(availableItems);

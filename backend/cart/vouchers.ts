@@ -57,7 +57,7 @@ export const allVouchers: Voucher[] = [
 
 const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
-export function validateVoucherCodes(codes: string[], subtotal: number): Voucher[] {
+export function requireValidVouchers(codes: string[], subtotal: number): Voucher[] {
   const vouchers = codes.map((code) => {
     const voucher = allVouchers.find((known) => known.code === code.trim().toUpperCase());
     if (!voucher) throw new RequestError(404, `Kode voucher "${code}" tidak berlaku.`);

@@ -19,7 +19,13 @@ import {
 } from "./categories.ts";
 import { men } from "./men.ts";
 import { colors, type Option, sizes } from "./options.ts";
-import { getPicturePaths, getPictureUrl, getUrlKey, toFullProductRecord, toVariantRecord } from "./productRecord.ts";
+import {
+  getPicturePaths,
+  getProductPictureUrl,
+  getProductUrlKey,
+  toFullProductRecord,
+  toVariantRecord,
+} from "./productRecord.ts";
 import {
   findProductById,
   findProductBySku,
@@ -49,7 +55,7 @@ function toCategoryTree({ id, name, level, children }: Category): object {
 }
 
 /** Some categories have no banner. The application shows a strip of sibling categories there instead. */
-function hasBanner(id: number) {
+function hasCategoryBanner(id: number) {
   if (id === rootCategoryId || id === campaigns.sale.id) return false;
   const { level, parentId } = findCategoryById(id) ?? { level: 1 };
   return level <= 2 && parentId !== men.id;
@@ -65,7 +71,7 @@ function getCategoryRecord(id: number) {
     id,
     name: category.name,
     level: level + 1,
-    custom_attributes: hasBanner(id) ? [banner] : [],
+    custom_attributes: hasCategoryBanner(id) ? [banner] : [],
     extension_attributes: { convert_description: { children: [] } },
   };
 }
@@ -94,7 +100,7 @@ function findRelatedProducts(product: Product) {
   return { sameCategory, sameBrand };
 }
 
-const getIds = (found: Product[]) => found.map(({ id }) => String(id));
+const getProductIds = (found: Product[]) => found.map(({ id }) => String(id));
 
 const toUrlSegment = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
 
@@ -104,7 +110,7 @@ function resolveLink(link: string) {
   if (categoryId) return { entity_type: "category", entity_id: Number(categoryId) };
   const lastSegment = path.split("/").at(-1) ?? "";
   const key = lastSegment.replace(/\.html$/, "");
-  const product = products.find((candidate) => getUrlKey(candidate) === key);
+  const product = products.find((candidate) => getProductUrlKey(candidate) === key);
   if (product) return { entity_type: "product", entity_id: product.id };
   if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
   const category = getAllCategories().find(({ name }) => toUrlSegment(name) === key);
@@ -138,7 +144,7 @@ export const catalogHandlers = {
 
   GetProductLabel: () => [
     {
-      products: getIds(products.filter(isNew)).join(","),
+      products: getProductIds(products.filter(isNew)).join(","),
       label_id: 4,
       pos: 1,
       name: "New",
@@ -146,7 +152,7 @@ export const catalogHandlers = {
       cat_style: "background:#11B443;color:#ffffff;",
     },
     {
-      products: getIds(products.filter(({ promo }) => promo !== undefined)).join(","),
+      products: getProductIds(products.filter(({ promo }) => promo !== undefined)).join(","),
       label_id: 5,
       pos: 2,
       name: "Promo",
@@ -158,8 +164,8 @@ export const catalogHandlers = {
   GetRelatedProducts: ({ params }) => {
     const { sameCategory, sameBrand } = findRelatedProducts(getProduct(params.productId ?? ""));
     return [
-      { type: "related", ids: getIds(sameCategory) },
-      { type: "upsell", ids: getIds(sameBrand) },
+      { type: "related", ids: getProductIds(sameCategory) },
+      { type: "upsell", ids: getProductIds(sameBrand) },
     ];
   },
   GetChildrenProducts: ({ params }) => {
@@ -180,7 +186,7 @@ export const catalogHandlers = {
     const product = findProductById(id);
     if (!product) return [];
     return getPicturePaths(product, findVariantById(id)?.color).map(
-      (file) => `${getPictureUrl(origin, file)}?width=860`,
+      (file) => `${getProductPictureUrl(origin, file)}?width=860`,
     );
   },
 } satisfies Handlers;

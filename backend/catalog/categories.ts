@@ -16,7 +16,7 @@ export type Category = {
   productKind?: ProductKind;
 };
 
-function addChild(parent: Category, index: number, name: string): Category {
+function addChildCategory(parent: Category, index: number, name: string): Category {
   const child = { id: parent.id * 10 + index + 1, name, level: parent.level + 1, parentId: parent.id, children: [] };
   parent.children.push(child);
   return child;
@@ -25,11 +25,11 @@ function addChild(parent: Category, index: number, name: string): Category {
 function createDepartmentTree({ id, name, groups }: Department): Category {
   const department: Category = { id, name, level: 1, parentId: rootCategoryId, children: [] };
   groups.forEach(([groupName, subcategories], groupIndex) => {
-    const group = addChild(department, groupIndex, groupName);
+    const group = addChildCategory(department, groupIndex, groupName);
     subcategories.forEach(([subcategoryName, kinds], subcategoryIndex) => {
-      const subcategory = addChild(group, subcategoryIndex, subcategoryName);
+      const subcategory = addChildCategory(group, subcategoryIndex, subcategoryName);
       kinds.forEach((kind, kindIndex) => {
-        addChild(subcategory, kindIndex, kind.name).productKind = kind;
+        addChildCategory(subcategory, kindIndex, kind.name).productKind = kind;
       });
     });
   });
@@ -45,11 +45,11 @@ export const campaigns = {
   newest: { id: 46, name: "Produk Terbaru" },
 } as const;
 
-const getWithDescendants = (category: Category): Category[] => [
+const getCategoryWithDescendants = (category: Category): Category[] => [
   category,
-  ...category.children.flatMap(getWithDescendants),
+  ...category.children.flatMap(getCategoryWithDescendants),
 ];
-const allCategories = departments.flatMap(getWithDescendants);
+const allCategories = departments.flatMap(getCategoryWithDescendants);
 const categoriesById = new Map(allCategories.map((category) => [category.id, category]));
 
 export const findCategoryById = (id: number) => categoriesById.get(id);
@@ -58,9 +58,9 @@ export const getAllCategories = () => allCategories;
 export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
 
 /** Starts with the department and ends with the category itself. */
-export function getCategoryPath(category: Category): Category[] {
+export function getCategoryWithAncestors(category: Category): Category[] {
   const parent = categoriesById.get(category.parentId);
-  return parent ? [...getCategoryPath(parent), category] : [category];
+  return parent ? [...getCategoryWithAncestors(parent), category] : [category];
 }
 
 export function getCategoryByPath(...names: string[]): Category {

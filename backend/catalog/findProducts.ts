@@ -109,7 +109,7 @@ export function correctTypos(keyword: string): string {
  * Each matching word counts 1. The extra points are less than 1 in total, so they only decide between products with the
  * same number of matching words.
  */
-function calculateScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
+function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
   const scores = matchingWords.map((words, index) => {
     if (!words.some((word) => allWords.has(word))) return 0;
     const extraPoints = words.some((word) => mainWords.has(word)) ? 0.5 ** (index + 1) : 0;
@@ -124,7 +124,10 @@ function calculateScore({ allWords, mainWords }: SearchEntry, matchingWords: str
  */
 export function findProducts(keyword: string): Product[] {
   const matchingWords = splitIntoWords(keyword).map(findMatchingWords);
-  const results = searchIndex.map((entry) => ({ product: entry.product, score: calculateScore(entry, matchingWords) }));
+  const results = searchIndex.map((entry) => ({
+    product: entry.product,
+    score: calculateSearchScore(entry, matchingWords),
+  }));
   const maxWordCount = Math.floor(Math.max(...results.map(({ score }) => score)));
   if (maxWordCount === 0 && matchingWords.length > 0) return [];
   return results

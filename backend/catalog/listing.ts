@@ -144,7 +144,7 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
   ];
 }
 
-function getListing({ query, origin }: HandlerRequest) {
+function getProductListing({ query, origin }: HandlerRequest) {
   const candidates = query.q ? findProducts(query.q) : products;
   const found = applyFilters(candidates, query);
   const order = query.product_list_order || "relevance";
@@ -172,9 +172,9 @@ function getListing({ query, origin }: HandlerRequest) {
 }
 
 export const listingHandlers = {
-  GetProductFromCategory: getListing,
-  SearchProductFromCategory: getListing,
-  GetProductFromCatId: getListing,
+  GetProductFromCategory: getProductListing,
+  SearchProductFromCategory: getProductListing,
+  GetProductFromCatId: getProductListing,
   GetKlevuSortData: () => sortOptions,
   GetSortOptions: () => sortOptions,
   GetAllCategories: () => [

@@ -55,7 +55,7 @@ export const sizes: Option[] = [...new Set(Object.values(sizeNames).flat())].map
   label,
 }));
 
-export function getSizes(system: SizeSystem): Option[] {
+export function getSizesOfSystem(system: SizeSystem): Option[] {
   const names: readonly string[] = sizeNames[system];
   return sizes.filter(({ label }) => names.includes(label));
 }

@@ -21,7 +21,7 @@ export function getPicturePath(product: Product, color: Color | undefined, view:
 export const getPicturePaths = (product: Product, color = product.colors[0]) =>
   (hasBackView(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => getPicturePath(product, color, view));
 
-export const getPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
+export const getProductPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
@@ -103,7 +103,7 @@ export function toProductRecord(product: Product) {
     custom_attributes: [
       toAttribute("description", createProductDescription(product)),
       toAttribute("image", pictures[0] ?? ""),
-      toAttribute("url_key", getUrlKey(product)),
+      toAttribute("url_key", getProductUrlKey(product)),
       toAttribute("brand", product.brand.id),
       toAttribute("root_categories", product.departmentId),
       toAttribute("is_returnable", 2),
@@ -111,7 +111,7 @@ export function toProductRecord(product: Product) {
   };
 }
 
-export const getUrlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
+export const getProductUrlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
 
 export function toVariantRecord(product: Product, variant: Variant) {
   const picture = getPicturePath(product, variant.color, 1);

@@ -1,8 +1,8 @@
 import { type Brand, brands } from "./brands.ts";
-import { type Category, campaigns, getAllCategories, getCategoryPath, rootCategoryId } from "./categories.ts";
-import { type Color, getColorByName, getSizes, type Option } from "./options.ts";
+import { type Category, campaigns, getAllCategories, getCategoryWithAncestors, rootCategoryId } from "./categories.ts";
+import { type Color, getColorByName, getSizesOfSystem, type Option } from "./options.ts";
 import type { Look, ProductKind } from "./productKinds.ts";
-import { createRandom, type Random } from "./random.ts";
+import { createRandomGenerator, type Random } from "./random.ts";
 
 export type Variant = { id: number; sku: string; color: Color; size: Option; stock: number };
 
@@ -55,7 +55,7 @@ const materialLooks: Record<string, Record<string, string>> = {
 const maxDaysNew = 30;
 
 /** Returns a price that ends in 9,000 rupiah. */
-const toPrice = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
+const toPriceEndingIn9000 = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
 
 function createVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {
   const combinations = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
@@ -80,14 +80,16 @@ function pickMaterialAndDetail({ materials, details }: ProductKind, index: numbe
 function createProduct(id: number, category: Category, kind: ProductKind, index: number, random: Random): Product {
   const { material, detail, detailLook } = pickMaterialAndDetail(kind, index);
   const sku = String(100_000_000 + id);
-  const price = toPrice(random.integer(...kind.price));
+  const price = toPriceEndingIn9000(random.integer(...kind.price));
   const discountPercent = random.chance(0.45) ? random.pick([10, 15, 20, 25, 30, 40, 50]) : 0;
   const reducedPrice = price * (1 - discountPercent / 100);
   const colorNames = random.shuffle(kind.colors);
   const colorCount = random.integer(1, kind.sizes ? 5 : 1);
   const colors = colorNames.slice(0, colorCount).map(getColorByName);
-  const sizes = kind.sizes ? getSizes(kind.sizes) : [];
-  const [departmentId = rootCategoryId, ...subcategoryIds] = getCategoryPath(category).map((ancestor) => ancestor.id);
+  const sizes = kind.sizes ? getSizesOfSystem(kind.sizes) : [];
+  const [departmentId = rootCategoryId, ...subcategoryIds] = getCategoryWithAncestors(category).map(
+    (ancestor) => ancestor.id,
+  );
   const daysOld = random.integer(0, 300);
   const isInFlashSale = discountPercent >= 30 && random.chance(0.5);
   return {
@@ -98,7 +100,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
     look: { ...kind.look, ...materialLooks[material], ...detailLook },
     material,
     price,
-    finalPrice: discountPercent > 0 ? toPrice(reducedPrice / 1000) : price,
+    finalPrice: discountPercent > 0 ? toPriceEndingIn9000(reducedPrice / 1000) : price,
     colors,
     sizes,
     variants: sizes.length > 0 ? createVariants(id, sku, colors, sizes, random) : [],
@@ -121,7 +123,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
 }
 
 function createProducts(): Product[] {
-  const random = createRandom(20_251);
+  const random = createRandomGenerator(20_251);
   const created: Product[] = [];
   for (const category of getAllCategories()) {
     const { productKind } = category;
@@ -170,6 +172,6 @@ const productsAndVariants = products.flatMap((product) => [product, ...product.v
 const initialStocks = productsAndVariants.map((item) => ({ item, stock: item.stock }));
 
 /** Resets the stock for a new shop, because the orders of the previous shop have changed it in the catalogue. */
-export function restock() {
+export function resetStock() {
   for (const { item, stock } of initialStocks) item.stock = stock;
 }

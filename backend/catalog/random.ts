@@ -1,5 +1,5 @@
 /** Returns the same numbers for the same seed, so that the catalogue stays the same after a restart. */
-export function createRandom(seed: number) {
+export function createRandomGenerator(seed: number) {
   let state = seed >>> 0;
   // The Mulberry32 algorithm.
   const next = () => {
@@ -21,4 +21,4 @@ export function createRandom(seed: number) {
   return { next, integer, pick, shuffle, chance: (probability: number) => next() < probability };
 }
 
-export type Random = ReturnType<typeof createRandom>;
+export type Random = ReturnType<typeof createRandomGenerator>;

@@ -2,7 +2,7 @@ import { type Handlers, paginate, requireMember, toArray, toJsonObject, toNumber
 import type { Review } from "../records.ts";
 import { formatBackEndTime } from "./productRecord.ts";
 import { findProductById } from "./products.ts";
-import { createRandom } from "./random.ts";
+import { createRandomGenerator } from "./random.ts";
 
 const reviewerNames = [
   "Ayu L.",
@@ -33,7 +33,7 @@ const day = 86_400_000;
 const createRating = (value: number) => ({ rating_name: "Quality", percent: value * 20, value });
 
 function createSeedReviews(productId: number): Review[] {
-  const random = createRandom(productId);
+  const random = createRandomGenerator(productId);
   const shuffledTexts = random.shuffle(reviewTexts);
   const reviewCount = random.integer(0, reviewTexts.length);
   return shuffledTexts.slice(0, reviewCount).map(([stars, title, detail], index) => ({

@@ -3,9 +3,9 @@ import { test } from "node:test";
 import type { HandlerRequest } from "../handler.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
 import { listingHandlers } from "./listing.ts";
-import { getColorByName, getSizes } from "./options.ts";
+import { getColorByName, getSizesOfSystem } from "./options.ts";
 import { products } from "./products.ts";
-import { getSuggestions, highlightTypedText } from "./suggestions.ts";
+import { getSearchSuggestions, highlightTypedText } from "./suggestions.ts";
 
 test("finds products by name, brand and category despite small typos", () => {
   const shirts = new Set(findProducts("kemeja"));
@@ -22,7 +22,7 @@ test("ignores words without a match, and lists the best matches first", () => {
   assert.deepEqual(findProductIds("sepatu pria mrh"), findProductIds("sepatu pria"));
   assert.deepEqual(findProductIds("gaun hitam pesta").slice(0, blackDresses.length), blackDresses);
   assert.match(findProducts("sepatu pria")[0]?.name ?? "", /^(Sneakers|Loafers)/);
-  assert.deepEqual(getSuggestions("sepatu pria mrh", 5), getSuggestions("sepatu pria", 5));
+  assert.deepEqual(getSearchSuggestions("sepatu pria mrh", 5), getSearchSuggestions("sepatu pria", 5));
 });
 
 test("understands colours and synonyms, and shows the products in the searched colour", () => {
@@ -30,11 +30,11 @@ test("understands colours and synonyms, and shows the products in the searched c
   assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
   assert.ok(blackDresses.length > 10);
   assert.ok(blackDresses.every(({ name, colors }) => /^Dress/.test(name) && colors[0]?.label === "Hitam"));
-  assert.equal(getSuggestions("gaun hitam", 2).length, 2);
+  assert.equal(getSearchSuggestions("gaun hitam", 2).length, 2);
 });
 
 test("lists only products that are in stock in the chosen size and colour", () => {
-  const size = getSizes("letters")[1];
+  const size = getSizesOfSystem("letters")[1];
   const color = getColorByName("Hitam");
   const query = { size: String(size?.id), color: String(color.id), limit: "999" };
   const { items, filter_groups } = listingHandlers.GetProductFromCategory({
@@ -50,9 +50,9 @@ test("lists only products that are in stock in the chosen size and colour", () =
 });
 
 test("completes the typed text in suggestions, and highlights it in bold", () => {
-  const [firstSuggestion = ""] = getSuggestions("kem", 5);
+  const [firstSuggestion = ""] = getSearchSuggestions("kem", 5);
   assert.equal(highlightTypedText(firstSuggestion, "kem").slice(0, 10), "<b>kem</b>");
-  assert.deepEqual(getSuggestions("kemja", 5), getSuggestions("kemeja", 5));
+  assert.deepEqual(getSearchSuggestions("kemja", 5), getSearchSuggestions("kemeja", 5));
   assert.equal(highlightTypedText("tas & aksesori", "aksesori"), "tas &amp; <b>aksesori</b>");
-  assert.deepEqual(getSuggestions(" & ", 5), []);
+  assert.deepEqual(getSearchSuggestions(" & ", 5), []);
 });

@@ -3,9 +3,9 @@
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
-import { getPicturePath, getPictureUrl, toProductRecord } from "./productRecord.ts";
+import { getPicturePath, getProductPictureUrl, toProductRecord } from "./productRecord.ts";
 import { findProductById, isNew, type Product, products } from "./products.ts";
-import { findCategories, getSuggestions, highlightTypedText } from "./suggestions.ts";
+import { findCategories, getSearchSuggestions, highlightTypedText } from "./suggestions.ts";
 
 const popularSearches = ["kemeja linen", "dress midi", "sneakers", "batik", "tas bahu"];
 
@@ -17,7 +17,7 @@ function toSearchRecord(product: Product, origin: string) {
     sku: product.sku,
     name: product.name,
     brand: product.brand.label,
-    image: getPictureUrl(origin, getPicturePath(product, product.colors[0], 1)),
+    image: getProductPictureUrl(origin, getPicturePath(product, product.colors[0], 1)),
     price: String(product.price),
     salePrice: String(product.finalPrice),
   };
@@ -44,10 +44,10 @@ export const searchHandlers = {
     const keyword = getFilterValues(query, "search_term")?.join(" ") ?? "";
     return { items: findProducts(keyword).map(({ id }) => ({ id })) };
   },
-  GetSuggestSearch: ({ query }) => getSuggestions(toText(query.q), defaultLimit).map((title) => ({ title })),
+  GetSuggestSearch: ({ query }) => getSearchSuggestions(toText(query.q), defaultLimit).map((title) => ({ title })),
   GetKlevuSuggestSearchs: ({ body, origin }) => {
     const { keyword, suggestionLimit, getRecordLimit } = parseSearchRequest(body);
-    const suggestions = getSuggestions(keyword, suggestionLimit);
+    const suggestions = getSearchSuggestions(keyword, suggestionLimit);
     const categories = findCategories(keyword).slice(0, getRecordLimit("categoryCompressed"));
     const foundProducts = findProducts(keyword)
       .slice(0, getRecordLimit("productList"))

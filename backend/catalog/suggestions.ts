@@ -24,7 +24,7 @@ const allPhrases = [
 const phrases = [...new Set(allPhrases.map((phrase) => phrase.toLowerCase()))];
 
 /** Phrases that start with the typed text come before phrases that only contain its words. */
-export function getSuggestions(typed: string, limit: number): string[] {
+export function getSearchSuggestions(typed: string, limit: number): string[] {
   const text = correctTypos(typed);
   if (!text) return [];
   const completions = phrases.filter((phrase) => phrase.startsWith(text));

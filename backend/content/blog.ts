@@ -1,6 +1,6 @@
 import { formatBackEndTime } from "../catalog/productRecord.ts";
 import type { Handlers } from "../handler.ts";
-import { html, root, row } from "./pageNodes.ts";
+import { htmlText, root, row } from "./pageNodes.ts";
 
 type Article = { key: string; name: string; excerpt: string; paragraphs: string[] };
 
@@ -70,7 +70,7 @@ export const blogHandlers = {
       short_content: `<p>${article.excerpt}</p>`,
       featured_image: `media/blog/${article.key}.png`,
       url_key: ["blog", `blog/${article.key}.html`],
-      content: root(row(html(renderParagraphs(article)))),
+      content: root(row(htmlText(renderParagraphs(article)))),
     })),
 } satisfies Handlers;
 

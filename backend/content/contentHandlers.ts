@@ -3,16 +3,16 @@ import { type Category, campaigns, departments } from "../catalog/categories.ts"
 import { flashSaleBlockId } from "../catalog/listing.ts";
 import { findProductById, products } from "../catalog/products.ts";
 import { type Handler, type Handlers, RequestError } from "../handler.ts";
-import { formatClockTime, getFlashSaleTimeSlot } from "./flashSale.ts";
+import { formatClockTime, getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import { buildFlashSaleRow, buildHomePage, buildYearEndPage, yearEndPageId } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
 import {
   column,
   columnGroup,
   countdown,
-  embed,
+  embedInText,
   heading,
-  html,
+  htmlText,
   image,
   linkToBrand,
   linkToCategory,
@@ -44,16 +44,16 @@ const blockBuilders: Record<string, BlockBuilder> = {
   favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),
   mobile_pdp_brand_popular_slider: (origin) => root(row(heading("Brand Populer"), createBrandSlider(origin, 4, 16))),
   "flash-sale-widget": () => {
-    const { nextStart } = getFlashSaleTimeSlot();
-    return root(row(embed(countdown("Flash Sale", Date.now(), nextStart))));
+    const { nextStart } = getCurrentFlashSaleTimeSlot();
+    return root(row(embedInText(countdown("Flash Sale", Date.now(), nextStart))));
   },
   [flashSaleBlockId]: () => {
-    const { start, end, nextStart } = getFlashSaleTimeSlot();
+    const { start, end, nextStart } = getCurrentFlashSaleTimeSlot();
     return root(
       row(
         columnGroup(
           column(heading("Sedang berlangsung"), heading(formatClockTime(start))),
-          column(embed(countdown("", start, end))),
+          column(embedInText(countdown("", start, end))),
           column(heading("Segera"), heading(formatClockTime(nextStart))),
           column(),
         ),
@@ -89,13 +89,13 @@ function buildBrandStory(origin: string, id: string) {
   if (!brand) return undefined;
   const brandProducts = products.filter((product) => product.brand === brand);
   return root(
-    row(heading(`Cerita ${brand.label}`), html(`<p>${brand.story}.</p>`)),
+    row(heading(`Cerita ${brand.label}`), htmlText(`<p>${brand.story}.</p>`)),
     row(image(`${origin}/media/brand/${id}-banner.png`, linkToBrand(brand.id, brand.label))),
     row(heading("Pilihan Kami"), productCarousel(brandProducts.slice(0, 10))),
   );
 }
 
-function buildBlock(name: string, origin: string) {
+function buildContentBlock(name: string, origin: string) {
   const buildKnownBlock = blockBuilders[name] ?? infoBlocks[name];
   const block = buildKnownBlock ? buildKnownBlock(origin) : buildBrandStory(origin, name);
   if (!block) throw new RequestError(404, "Konten tidak ditemukan.");
@@ -110,7 +110,7 @@ const pageBuilders: Record<string, BlockBuilder> = {
 const createBlockHandler =
   (name: string): Handler =>
   ({ origin }) =>
-    buildBlock(name, origin);
+    buildContentBlock(name, origin);
 
 function createMenuNode({ id, name, level, children }: Category, origin: string, depth: number): object {
   return {
@@ -127,7 +127,7 @@ function createMenuNode({ id, name, level, children }: Category, origin: string,
   };
 }
 
-const createExtraMenu = (id: number, name: string, link_type: string, link_type_data: string) => ({
+const createExtraMenuNode = (id: number, name: string, link_type: string, link_type_data: string) => ({
   id,
   name,
   level: 1,
@@ -166,14 +166,14 @@ export const contentHandlers = {
     return buildPage(origin);
   },
   GetFlashSale: () => {
-    const { start, end } = getFlashSaleTimeSlot();
+    const { start, end } = getCurrentFlashSaleTimeSlot();
     const time_left = Math.round((end - Date.now()) / 1000);
     return {
-      ...root(row(embed(countdown("Flash Sale", start, end)))),
+      ...root(row(embedInText(countdown("Flash Sale", start, end)))),
       countdown: { countdown: { title: "Flash Sale", time_left } },
     };
   },
-  GetCMSBlock: ({ params, origin }) => buildBlock(params.blockIdentifier ?? "", origin),
+  GetCMSBlock: ({ params, origin }) => buildContentBlock(params.blockIdentifier ?? "", origin),
   GetFlashSaleUpcoming: createBlockHandler("flash-sale-widget"),
   GetPopularBrand: createBlockHandler("popular_brands_mobile"),
   GetFavoriteBrand: createBlockHandler("favorite_brands_mobile"),
@@ -184,7 +184,7 @@ export const contentHandlers = {
   GetPromoBuyOneGetOne: ({ origin }) => [`${origin}/media/banner/gajian.png`, String(sale.id)],
   GetProductSizeChart: ({ origin, query }) => {
     const product = findProductById(Number(query.productId));
-    const brand_popular = buildBlock("mobile_pdp_brand_popular_slider", origin);
+    const brand_popular = buildContentBlock("mobile_pdp_brand_popular_slider", origin);
     return JSON.stringify({ sizechart: product ? renderSizeChart(product) : "", brand_popular });
   },
 
@@ -192,9 +192,9 @@ export const contentHandlers = {
     name: "Menu",
     children: [
       ...departments.map((category) => createMenuNode(category, origin, 3)),
-      createExtraMenu(9001, "Semua BRANDS", "custom_link", "brand"),
-      createExtraMenu(9002, "Promo", "custom_link", "Promo"),
-      createExtraMenu(9004, "Akhir Tahun", "cms_page", yearEndPageId),
+      createExtraMenuNode(9001, "Semua BRANDS", "custom_link", "brand"),
+      createExtraMenuNode(9002, "Promo", "custom_link", "Promo"),
+      createExtraMenuNode(9004, "Akhir Tahun", "cms_page", yearEndPageId),
     ],
   }),
   GetCategoryListingMegaMenus: ({ origin }) => ({
@@ -202,7 +202,7 @@ export const contentHandlers = {
     children: [
       ...departments.map((category) => createMenuNode(category, origin, 4)),
       {
-        ...createExtraMenu(9003, sale.name, "category", String(sale.id)),
+        ...createExtraMenuNode(9003, sale.name, "category", String(sale.id)),
         thumbnail: `${origin}/media/menu/${sale.id}.png`,
       },
     ],

@@ -4,7 +4,7 @@ const hour = 3_600_000;
 const slotDuration = 6 * hour;
 const jakartaOffset = 7 * hour;
 
-export function getFlashSaleTimeSlot(now = Date.now()) {
+export function getCurrentFlashSaleTimeSlot(now = Date.now()) {
   const jakartaTime = now + jakartaOffset;
   const start = Math.floor(jakartaTime / slotDuration) * slotDuration - jakartaOffset;
   const end = start + slotDuration;

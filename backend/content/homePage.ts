@@ -2,17 +2,17 @@ import { publicVouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
 import { campaigns, getCategoryByPath } from "../catalog/categories.ts";
 import { getDiscountPercent, isNew, isSoldOut, type Product, products } from "../catalog/products.ts";
-import { getFlashSaleTimeSlot } from "./flashSale.ts";
+import { getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
   coloredRow,
   column,
   columnGroup,
   countdown,
-  customLink,
-  embed,
+  createCustomLink,
+  embedInText,
   heading,
-  html,
+  htmlText,
   image,
   linkToBrand,
   linkToCategory,
@@ -54,8 +54,8 @@ const { sale, newest, flashSale } = campaigns;
 
 type Category = { id: number; name: string };
 
-const linkTo = ({ id, name }: Category) => linkToCategory(id, name);
-const seeAllButton = (category: Category) => button("Lihat Semua", linkTo(category));
+const toCategoryLink = ({ id, name }: Category) => linkToCategory(id, name);
+const seeAllButton = (category: Category) => button("Lihat Semua", toCategoryLink(category));
 
 const popularCategories = [
   getCategoryByPath("Wanita", "Pakaian", "Dress"),
@@ -71,18 +71,18 @@ const featuredBrands = brands.filter(({ label }) =>
 );
 
 export function buildFlashSaleRow(getBannerUrl: (name: string) => string) {
-  const { start, end } = getFlashSaleTimeSlot();
+  const { start, end } = getCurrentFlashSaleTimeSlot();
   const tiles = [women, men, home, beauty].map(({ id }) => ({
     media: getBannerUrl(`flash-${id}`),
-    ...linkTo(flashSale),
+    ...toCategoryLink(flashSale),
   }));
   return row(
-    embed(countdown("Flash Sale", start, end)),
-    slider(slides("FLASH", [{ media: getBannerUrl("flash"), ...linkTo(flashSale) }, ...tiles]), {
+    embedInText(countdown("Flash Sale", start, end)),
+    slider(slides("FLASH", [{ media: getBannerUrl("flash"), ...toCategoryLink(flashSale) }, ...tiles]), {
       background_color: "#EB0029",
       show_arrows: true,
     }),
-    button("Lihat Semua", linkTo(flashSale), "secondary"),
+    button("Lihat Semua", toCategoryLink(flashSale), "secondary"),
   );
 }
 
@@ -95,7 +95,12 @@ function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[
   ];
   return slides(
     "PROMO",
-    cards.map(([media, tab, caption, target]) => ({ media: getBannerUrl(media), tab, caption, ...linkTo(target) })),
+    cards.map(([media, tab, caption, target]) => ({
+      media: getBannerUrl(media),
+      tab,
+      caption,
+      ...toCategoryLink(target),
+    })),
   );
 }
 
@@ -105,20 +110,22 @@ export function buildHomePage(origin: string) {
   const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
   const notice = '<p><span style="color:#ffffff">Gratis ongkir dengan kode <strong>ONGKIRGRATIS</strong></span></p>';
   return root(
-    root(coloredRow("rgb(0, 0, 0)", html(notice))),
+    root(coloredRow("rgb(0, 0, 0)", htmlText(notice))),
     row(
       slider(
         slides("MAIN", [
-          { media: getBannerUrl("akhir-tahun"), ...linkTo(sale) },
-          { media: getBannerUrl("linen"), ...linkTo(women) },
-          { media: getBannerUrl("batik"), ...linkTo(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")) },
-          { media: getBannerUrl("rumah"), ...linkTo(home) },
+          { media: getBannerUrl("akhir-tahun"), ...toCategoryLink(sale) },
+          { media: getBannerUrl("linen"), ...toCategoryLink(women) },
+          { media: getBannerUrl("batik"), ...toCategoryLink(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")) },
+          { media: getBannerUrl("rumah"), ...toCategoryLink(home) },
         ]),
         { infinite_loop: true, max_height: 640 },
       ),
     ),
     row(heading("Pencarian Terakhir")),
-    row(image(getBannerUrl("poin"), customLink("customer/account/login", "Kelvanti Rewards"), { layout: "Reward" })),
+    row(
+      image(getBannerUrl("poin"), createCustomLink("customer/account/login", "Kelvanti Rewards"), { layout: "Reward" }),
+    ),
     row(
       heading("Terlaris Minggu Ini"),
       seeAllButton(women),
@@ -131,7 +138,7 @@ export function buildHomePage(origin: string) {
           popularCategories.map((category) => ({
             media: `${origin}/media/menu/${category.id}.png`,
             caption: category.name,
-            ...linkTo(category),
+            ...toCategoryLink(category),
           })),
         ),
         { banner_list: "Kategori Populer Slider" },
@@ -141,29 +148,37 @@ export function buildHomePage(origin: string) {
     row(
       columnGroup(
         column(
-          image(getBannerUrl("gaya-wanita"), linkTo(women), {
+          image(getBannerUrl("gaya-wanita"), toCategoryLink(women), {
             caption: "Linen ringan dan batik untuk hari yang panjang",
           }),
         ),
         column(
-          image(getBannerUrl("gaya-pria"), linkTo(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
+          image(getBannerUrl("gaya-pria"), toCategoryLink(men), {
+            caption: "Denim dan katun yang siap dipakai ke mana saja",
+          }),
         ),
       ),
     ),
     row(
       columnGroup(
-        column(image(getBannerUrl("gaya-anak"), linkTo(children), { caption: "Nyaman dipakai bermain, mudah dicuci" })),
         column(
-          image(getBannerUrl("gaya-rumah"), linkTo(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
+          image(getBannerUrl("gaya-anak"), toCategoryLink(children), {
+            caption: "Nyaman dipakai bermain, mudah dicuci",
+          }),
+        ),
+        column(
+          image(getBannerUrl("gaya-rumah"), toCategoryLink(home), {
+            caption: "Warna hangat untuk sudut favorit di rumah",
+          }),
         ),
       ),
     ),
     row(
       heading("Produk Terbaru"),
-      button("Produk Baru", customLink("cat=2&am_is_new=1", newest.name)),
+      button("Produk Baru", createCustomLink("cat=2&am_is_new=1", newest.name)),
       productCarousel(findBestSellers(isNew)),
     ),
-    row(image(getBannerUrl("gajian"), linkTo(sale), { layout: "PromoBanner" })),
+    row(image(getBannerUrl("gajian"), toCategoryLink(sale), { layout: "PromoBanner" })),
     row(heading("Promo Terbaru"), slider(buildPromotionSlides(getBannerUrl), { banner_list: "Promo Terbaru Slider" })),
     row(
       heading("Brand Pilihan"),
@@ -226,17 +241,17 @@ export function buildHomePage(origin: string) {
           {
             media: `${origin}/media/blog/kado-akhir-tahun.png`,
             caption: "Kado akhir tahun yang pasti terpakai",
-            ...customLink("blog", "Blog"),
+            ...createCustomLink("blog", "Blog"),
           },
           {
             media: `${origin}/media/blog/batik-ke-kantor.png`,
             caption: "Memakai batik ke kantor",
-            ...customLink("blog", "Blog"),
+            ...createCustomLink("blog", "Blog"),
           },
           {
             media: `${origin}/media/blog/rumah-teduh.png`,
             caption: "Rumah teduh dimulai dari cahaya",
-            ...customLink("blog", "Blog"),
+            ...createCustomLink("blog", "Blog"),
           },
         ]),
         { banner_list: "Berita Terkini Slider" },
@@ -255,8 +270,8 @@ export function buildYearEndPage(origin: string) {
     row(
       slider(
         slides("LANDING", [
-          { media: getBannerUrl("promo-atas"), ...linkTo(sale) },
-          { media: getBannerUrl("clearance"), ...linkTo(sale) },
+          { media: getBannerUrl("promo-atas"), ...toCategoryLink(sale) },
+          { media: getBannerUrl("clearance"), ...toCategoryLink(sale) },
         ]),
         {
           banner_list: "Landing Category Slider",

@@ -7,20 +7,20 @@ export type PageNode = { type: string; children: PageNode[]; [member: string]: u
 
 type Link = { link_type: string; link_type_value: string; link_title: string };
 
-const node = (type: string, children: PageNode[] = [], members: object = {}): PageNode => ({
+const createNode = (type: string, children: PageNode[] = [], members: object = {}): PageNode => ({
   type,
   ...members,
   children,
 });
 
-export const root = (...rows: PageNode[]) => node("root", rows);
-export const row = (...children: PageNode[]) => node("row", children);
+export const root = (...rows: PageNode[]) => createNode("root", rows);
+export const row = (...children: PageNode[]) => createNode("row", children);
 export const coloredRow = (background_color: string, ...children: PageNode[]) =>
-  node("row", children, { options: { background_color } });
+  createNode("row", children, { options: { background_color } });
 export const heading = (text: string) =>
-  node("heading", [], { options: { heading_size: "h4", align: "left" }, heading: { text, children: [] } });
-export const html = (text: string) => node("text", [], { text: { text, children: [] } });
-export const embed = (...children: PageNode[]) => node("text", [], { text: { children } });
+  createNode("heading", [], { options: { heading_size: "h4", align: "left" }, heading: { text, children: [] } });
+export const htmlText = (text: string) => createNode("text", [], { text: { text, children: [] } });
+export const embedInText = (...children: PageNode[]) => createNode("text", [], { text: { children } });
 
 export const linkToCategory = (id: number, title: string): Link => ({
   link_type: "category",
@@ -34,7 +34,7 @@ export const linkToBrand = (id: number, title: string): Link => ({
   link_title: title,
 });
 
-export const customLink = (link_type_value: string, link_title: string): Link => ({
+export const createCustomLink = (link_type_value: string, link_title: string): Link => ({
   link_type: "custom_link",
   link_type_value,
   link_title,
@@ -51,7 +51,7 @@ export function slides(
   entries: ({ media: string; caption?: string; tab?: string } & Link)[],
 ): PageNode[] {
   return entries.map(({ media, caption = "", tab = "", ...link }, index) =>
-    node("slide", [], {
+    createNode("slide", [], {
       event_label: caption || link.link_title,
       options: { heading_size: "h6", align: "left" },
       slide: {
@@ -72,12 +72,12 @@ export function slides(
 }
 
 export const slider = (children: PageNode[], options: object = {}) =>
-  node("slider", children, {
+  createNode("slider", children, {
     options: { infinite_loop: false, show_arrows: false, banner_list: "", max_height: "300px", ...options },
   });
 
 export function image(media: string, link: Link, { caption = "", layout = "" } = {}) {
-  return node("image", [], {
+  return createNode("image", [], {
     event_label: caption,
     options: { heading_size: "h5", align: "left" },
     image: {
@@ -94,22 +94,22 @@ export function image(media: string, link: Link, { caption = "", layout = "" } =
   });
 }
 
-export const column = (...children: PageNode[]) => node("column", children);
-export const columnGroup = (...columns: PageNode[]) => node("column-group", columns);
+export const column = (...children: PageNode[]) => createNode("column", children);
+export const columnGroup = (...columns: PageNode[]) => createNode("column-group", columns);
 
 export const button = (text: string, link: Link, button_type = "primary") =>
-  node("button", [], {
+  createNode("button", [], {
     button: { text, button_type, link_type: link.link_type, link_type_value: link.link_type_value },
   });
 
 export function productCarousel(products: Product[]) {
-  const productNodes = products.map((product) => node("product", [], { product: toProductRecord(product) }));
-  return node("products", productNodes, { options: { appearance: "carousel" } });
+  const productNodes = products.map((product) => createNode("product", [], { product: toProductRecord(product) }));
+  return createNode("products", productNodes, { options: { appearance: "carousel" } });
 }
 
 /** Contains the end twice: the application reads `time_left` in flash sale blocks, but `end_time` in content pages. */
 export function countdown(title: string, start: number, end: number) {
-  return node("countdown", [], {
+  return createNode("countdown", [], {
     countdown: {
       title,
       subtitle: "",
@@ -122,4 +122,4 @@ export function countdown(title: string, start: number, end: number) {
 }
 
 export const recommendation = (klevu_id: string) =>
-  embed(node("recommendation", [], { recommendation: "12", klevu_id }));
+  embedInText(createNode("recommendation", [], { recommendation: "12", klevu_id }));

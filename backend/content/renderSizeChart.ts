@@ -37,16 +37,16 @@ const childrenChart: Chart = {
 // The first suitable chart is used. Trousers must come before shoes, because `shoesChart` also accepts their sizes.
 const charts = [clothesChart, trousersChart, shoesChart, childrenChart];
 
-const renderCells = (tag: string, values: (string | number)[]) =>
+const renderTableCells = (tag: string, values: (string | number)[]) =>
   values.map((value) => `<${tag}>${value}</${tag}>`).join("");
 
 export function renderSizeChart(product: Product): string {
   const { sizes } = product;
   const chart = charts.find(({ isSuitable }) => isSuitable(sizes[0]?.label ?? "", product));
   if (!chart) return "";
-  const head = `<tr>${renderCells("th", ["Ukuran", ...chart.columns])}</tr>`;
+  const head = `<tr>${renderTableCells("th", ["Ukuran", ...chart.columns])}</tr>`;
   const rows = sizes.map(
-    ({ label }, index) => `<tr>${renderCells("td", [label, ...chart.getMeasurements(index, label)])}</tr>`,
+    ({ label }, index) => `<tr>${renderTableCells("td", [label, ...chart.getMeasurements(index, label)])}</tr>`,
   );
   return `<table width="100%" cellpadding="8" style="text-align:center;border-collapse:collapse" border="1">${head}${rows.join("")}</table>`;
 }

@@ -100,7 +100,7 @@ export const stores = rows.map(([source_code, name, city, region, postcode, stre
   },
 }));
 
-const getDistance = (store: (typeof stores)[number], latitude: number, longitude: number) =>
+const getDistanceToStore = (store: (typeof stores)[number], latitude: number, longitude: number) =>
   Math.hypot(store.latitude - latitude, store.longitude - longitude);
 
 export const storeHandlers = {
@@ -114,7 +114,7 @@ export const storeHandlers = {
       const latitude = toNumber(query.lat);
       const longitude = toNumber(query.lon);
       matchingStores.sort(
-        (one, other) => getDistance(one, latitude, longitude) - getDistance(other, latitude, longitude),
+        (one, other) => getDistanceToStore(one, latitude, longitude) - getDistanceToStore(other, latitude, longitude),
       );
     }
     const size = toNumber(query.page_size) || matchingStores.length;

@@ -74,7 +74,7 @@ const homeAddress: SampleAddress = {
   isDefault: true,
 };
 
-function createAddress(
+function createSampleAddress(
   id: number,
   { id: customer_id, firstname, lastname, phone }: Owner,
   sample: SampleAddress,
@@ -121,12 +121,12 @@ const mothersAddress: SampleAddress = {
   isDefault: false,
 };
 
-export const createSeedAddress = (id: number, owner: Owner) => createAddress(id, owner, homeAddress);
+export const createSeedAddress = (id: number, owner: Owner) => createSampleAddress(id, owner, homeAddress);
 
 export const createSeedAddresses = (id: number, owner: Owner) => [
-  createAddress(id, owner, homeAddress),
-  createAddress(id + 100, owner, officeAddress),
-  createAddress(id + 101, owner, mothersAddress),
+  createSampleAddress(id, owner, homeAddress),
+  createSampleAddress(id + 100, owner, officeAddress),
+  createSampleAddress(id + 101, owner, mothersAddress),
 ];
 
 const idFields = ["region_id", "city_id", "sub_district_id"];

@@ -8,16 +8,16 @@ export const otp = "1234";
 
 const minPasswordLength = 8;
 
-export type CodePurpose = "registration" | "profile" | "password";
+export type OtpPurpose = "registration" | "profile" | "password";
 
 /** Converts "0812-3456" to "628123456". */
-export function toInternationalNumber(number: unknown, dialCode: unknown = "") {
+export function toInternationalPhoneNumber(number: unknown, dialCode: unknown = "") {
   const code = (toText(dialCode) || "+62").replace(/\D/g, "");
   return `${code}${toText(number).replace(/\D/g, "").replace(/^0/, "")}`;
 }
 
 /** Accepts an e-mail address, or a phone number with or without its dial code and leading 0. */
-export function findMember(shop: Shop, emailOrPhone: string): Member | undefined {
+export function findMemberByContact(shop: Shop, emailOrPhone: string): Member | undefined {
   const email = emailOrPhone.trim().toLowerCase();
   if (email.includes("@")) return shop.members.find((member) => member.email === email);
   const digits = emailOrPhone.replace(/\D/g, "");
@@ -30,22 +30,22 @@ export function findMember(shop: Shop, emailOrPhone: string): Member | undefined
   });
 }
 
-export function sendCode({ sentCodes }: Shop, purpose: CodePurpose, number: string) {
-  sentCodes.add(`${purpose} ${number}`);
+export function sendOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string) {
+  sentOtps.add(`${purpose} ${number}`);
 }
 
 /** Returns whether the code is correct. A correct code can't be used again. */
-export function consumeCode({ sentCodes }: Shop, purpose: CodePurpose, number: string, code: unknown) {
-  return toText(code) === otp && sentCodes.delete(`${purpose} ${number}`);
+export function checkAndConsumeOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string, code: unknown) {
+  return toText(code) === otp && sentOtps.delete(`${purpose} ${number}`);
 }
 
 export const wrongCodeMessage = "Kode salah. Coba lagi.";
 
-export function requireCode(...args: Parameters<typeof consumeCode>) {
-  if (!consumeCode(...args)) throw new RequestError(400, wrongCodeMessage);
+export function requireCorrectOtp(...args: Parameters<typeof checkAndConsumeOtp>) {
+  if (!checkAndConsumeOtp(...args)) throw new RequestError(400, wrongCodeMessage);
 }
 
-export function checkPasswordLength(password: unknown) {
+export function assertPasswordLength(password: unknown) {
   if (toText(password).length < minPasswordLength) {
     throw new RequestError(400, `Password minimal ${minPasswordLength} karakter`);
   }

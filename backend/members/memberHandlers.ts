@@ -13,7 +13,7 @@ import {
 import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Shop } from "../records.ts";
 import { toSavedAddress } from "./addresses.ts";
-import { changePoints, getAmountSpent } from "./points.ts";
+import { applyPointChange, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
 
 const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
@@ -106,7 +106,7 @@ export const memberHandlers = {
   ExchangePoint: (request) => {
     const member = requireMember(request);
     if (member.points < exchangedPoints) return { status: "FAIL", message: "Poin kamu belum cukup." };
-    changePoints(member, -exchangedPoints);
+    applyPointChange(member, -exchangedPoints);
     return { status: "SUCCESS", message: "Poin berhasil ditukar.", transaction_id: request.shop.nextId() };
   },
 

@@ -99,13 +99,13 @@ export function createSeedMembers(): Member[] {
   return [sari, budi, siti, mei];
 }
 
-function getProductPicture(product: Product | undefined, color = product?.colors[0]) {
+function getProductPicturePath(product: Product | undefined, color = product?.colors[0]) {
   return product ? `media/catalog/product${getPicturePath(product, color, 1)}` : "";
 }
 
-function getOrderPicture({ items: [firstItem] }: Order) {
+function getOrderPicturePath({ items: [firstItem] }: Order) {
   if (!firstItem) return "";
-  return getProductPicture(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
+  return getProductPicturePath(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
 }
 
 const day = 86_400_000;
@@ -123,7 +123,7 @@ export function seedMessages(member: Member, orders: Order[]) {
   member.messages = rows.map(([content, daysAgo, order], index) => ({
     id: index + 1,
     content,
-    image_url: order ? getOrderPicture(order) : getProductPicture(products[(index + 1) * 101]),
+    image_url: order ? getOrderPicturePath(order) : getProductPicturePath(products[(index + 1) * 101]),
     status: index === 0 ? 1 : 0,
     // Send Western Indonesian Time, because the application doesn't convert this date from UTC.
     created_at: formatJakartaTime(Date.now() - daysAgo * day),

@@ -5,7 +5,7 @@ const rupiahPerPoint = 100;
 
 export const convertPointsToRupiah = (points: number) => points * rupiahPerPoint;
 
-export function changePoints(member: Member, points: number, time = Date.now()) {
+export function applyPointChange(member: Member, points: number, time = Date.now()) {
   if (points === 0) return;
   member.points += points;
   member.pointChanges.unshift({ points, time });
@@ -19,7 +19,7 @@ export function seedPoints(member: Member, points: number) {
     [-1000, 12],
     [300, 3],
   ];
-  for (const [change, daysAgo] of changes) changePoints(member, change, Date.now() - daysAgo * day);
+  for (const [change, daysAgo] of changes) applyPointChange(member, change, Date.now() - daysAgo * day);
 }
 
 const getUsedPoints = ({ extension_attributes }: Order) =>
@@ -29,12 +29,12 @@ const findOrderMember = ({ members }: Shop, { customer_id }: Order) => members.f
 
 export function deductUsedPoints(shop: Shop, order: Order) {
   const member = findOrderMember(shop, order);
-  if (member) changePoints(member, -getUsedPoints(order));
+  if (member) applyPointChange(member, -getUsedPoints(order));
 }
 
 export function refundUsedPoints(shop: Shop, order: Order) {
   const member = findOrderMember(shop, order);
-  if (member) changePoints(member, getUsedPoints(order));
+  if (member) applyPointChange(member, getUsedPoints(order));
 }
 
 const unpaidOrReturnedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];

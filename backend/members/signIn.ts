@@ -8,17 +8,17 @@ import {
   toNumber,
   toText,
 } from "../handler.ts";
-import { assignGuestOrders } from "../orders/orders.ts";
+import { assignGuestOrdersToMember } from "../orders/orders.ts";
 import type { JsonObject, Member } from "../records.ts";
 import { countries } from "./countries.ts";
 import {
-  checkPasswordLength,
-  consumeCode,
-  findMember,
+  assertPasswordLength,
+  checkAndConsumeOtp,
+  findMemberByContact,
   otp,
-  requireCode,
-  sendCode,
-  toInternationalNumber,
+  requireCorrectOtp,
+  sendOtp,
+  toInternationalPhoneNumber,
   wrongCodeMessage,
 } from "./credentials.ts";
 import { createMember } from "./members.ts";
@@ -30,28 +30,28 @@ import { createMember } from "./members.ts";
 function signInMember({ shop }: HandlerRequest, member: Member) {
   const token = randomBytes(16).toString("hex");
   shop.memberIdsByToken.set(token, member.id);
-  assignGuestOrders(shop, member);
+  assignGuestOrdersToMember(shop, member);
   return token;
 }
 
-const getPhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
-  toInternationalNumber(mobile_number, mobile_country_code);
+const parsePhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
+  toInternationalPhoneNumber(mobile_number, mobile_country_code);
 
 export function rejectTakenContacts({ shop }: HandlerRequest, contacts: JsonObject, ownMember?: Member) {
   const isTaken = (emailOrPhone: string) => {
-    const owner = findMember(shop, emailOrPhone);
+    const owner = findMemberByContact(shop, emailOrPhone);
     return owner !== undefined && owner !== ownMember;
   };
   const email = toText(contacts.email_address);
   if (email && isTaken(email)) throw new RequestError(400, "Email sudah terdaftar. Silakan gunakan email lain.");
-  if (toText(contacts.mobile_number) && isTaken(getPhoneNumber(contacts))) {
+  if (toText(contacts.mobile_number) && isTaken(parsePhoneNumber(contacts))) {
     throw new RequestError(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
   }
 }
 
 function registerMember(request: HandlerRequest, customer: JsonObject): Member {
   rejectTakenContacts(request, customer);
-  checkPasswordLength(customer.password);
+  assertPasswordLength(customer.password);
   const [firstname, ...otherNames] = toText(customer.name).trim().split(" ");
   const member = createMember({
     id: request.shop.nextId(),
@@ -69,10 +69,10 @@ function registerMember(request: HandlerRequest, customer: JsonObject): Member {
 }
 
 /** The token "sari" signs in sari@contoh.id. Other tokens work once `ActivateSocial` has linked them to a member. */
-function getSocialMember({ shop, body }: HandlerRequest) {
+function getMemberBySocialToken({ shop, body }: HandlerRequest) {
   const token = toText(body.accessToken);
   const linkedMember = shop.members.find(({ socialAccounts }) => socialAccounts.includes(token));
-  const member = linkedMember ?? findMember(shop, `${token}@contoh.id`);
+  const member = linkedMember ?? findMemberByContact(shop, `${token}@contoh.id`);
   if (!member) throw new RequestError(400, "Account does not exist");
   return member;
 }
@@ -84,22 +84,22 @@ const codeSentResponse = {
   outcome_message: "Kode OTP sudah dikirim.",
 };
 
-const getMemberPhoneNumber = ({ phone, phonePrefix }: Member) => toInternationalNumber(phone, phonePrefix);
+const getMemberPhoneNumber = ({ phone, phonePrefix }: Member) => toInternationalPhoneNumber(phone, phonePrefix);
 
 const startRegistration = (request: HandlerRequest) => {
   const customer = toJsonObject(request.body.tavo_customer);
   if (!/^\S+@\S+\.\S+$/.test(toText(customer.email_address))) throw new RequestError(400, "Format email tidak sesuai.");
   rejectTakenContacts(request, customer);
-  checkPasswordLength(customer.password);
-  const number = getPhoneNumber(customer);
+  assertPasswordLength(customer.password);
+  const number = parsePhoneNumber(customer);
   request.shop.pendingRegistrations.set(number, customer);
-  sendCode(request.shop, "registration", number);
+  sendOtp(request.shop, "registration", number);
   return codeSentResponse;
 };
 
 export const signInHandlers = {
   PostLoginCustomer: (request) => {
-    const member = findMember(request.shop, toText(request.body.username));
+    const member = findMemberByContact(request.shop, toText(request.body.username));
     if (!member || member.password !== toText(request.body.password)) {
       throw new RequestError(401, "Email, nomor handphone atau password salah.");
     }
@@ -111,7 +111,7 @@ export const signInHandlers = {
     const activation = toJsonObject(request.body.activation_request);
     const customer = toJsonObject(request.body.tavo_customer);
     rejectTakenContacts(request, customer);
-    requireCode(request.shop, "registration", getPhoneNumber(activation), activation.activation_code);
+    requireCorrectOtp(request.shop, "registration", parsePhoneNumber(activation), activation.activation_code);
     return { id: registerMember(request, customer).id };
   },
   CreateCustomer: (request) => {
@@ -120,20 +120,20 @@ export const signInHandlers = {
     return { id: registerMember(request, { email_address: email, name, password: request.body.password }).id };
   },
   ResendTavoOtp: ({ shop, body }) => {
-    const number = getPhoneNumber(toJsonObject(body.otp_request));
+    const number = parsePhoneNumber(toJsonObject(body.otp_request));
     if (!shop.pendingRegistrations.has(number)) throw new RequestError(400, "Nomor handphone belum terdaftar.");
-    sendCode(shop, "registration", number);
+    sendOtp(shop, "registration", number);
     return codeSentResponse;
   },
   RequestTavoOtp: ({ shop, body }) => {
     const otpRequest = toJsonObject(body.otp_request);
     if (!toText(otpRequest.mobile_number)) throw new RequestError(400, "Nomor handphone belum diisi.");
-    sendCode(shop, "profile", getPhoneNumber(otpRequest));
+    sendOtp(shop, "profile", parsePhoneNumber(otpRequest));
     return codeSentResponse;
   },
   ValidateTavoOtp: ({ shop, body }) => {
     const otpRequest = toJsonObject(body.otp_request);
-    requireCode(shop, "profile", getPhoneNumber(otpRequest), otpRequest.otp_code);
+    requireCorrectOtp(shop, "profile", parsePhoneNumber(otpRequest), otpRequest.otp_code);
     return codeSentResponse;
   },
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
@@ -141,17 +141,17 @@ export const signInHandlers = {
 
   // For an unknown number or a wrong code, the next two handlers return an error in the body, with status 200.
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
-    const member = findMember(shop, toText(body.identity));
+    const member = findMemberByContact(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
-    sendCode(shop, "password", getMemberPhoneNumber(member));
+    sendOtp(shop, "password", getMemberPhoneNumber(member));
     return codeSentResponse;
   },
   RequestNewPasswordTavoOtp: ({ shop, body }) => {
     const { mobileNumber, otpCode, password } = toJsonObject(body.newPassword);
-    const member = findMember(shop, toText(mobileNumber));
+    const member = findMemberByContact(shop, toText(mobileNumber));
     if (!member) return { outcome_code: -1, outcome_message: wrongCodeMessage };
-    checkPasswordLength(password);
-    if (!consumeCode(shop, "password", getMemberPhoneNumber(member), otpCode)) {
+    assertPasswordLength(password);
+    if (!checkAndConsumeOtp(shop, "password", getMemberPhoneNumber(member), otpCode)) {
       return { outcome_code: -1, outcome_message: wrongCodeMessage };
     }
     member.password = toText(password);
@@ -161,7 +161,7 @@ export const signInHandlers = {
     const member = requireMember(request);
     const { old_password, password, password_confirmation = password } = toJsonObject(request.body.tavo_customer);
     if (toText(old_password) !== member.password) throw new RequestError(400, "Password lama salah.");
-    checkPasswordLength(password);
+    assertPasswordLength(password);
     if (toText(password) !== toText(password_confirmation))
       throw new RequestError(400, "Konfirmasi password tidak sama.");
     member.password = toText(password);
@@ -175,16 +175,16 @@ export const signInHandlers = {
   },
   ResetPassword: () => true,
 
-  LoginSocial: (request) => ({ token: signInMember(request, getSocialMember(request)) }),
-  SocialLoginCustomer: (request) => signInMember(request, getSocialMember(request)),
-  MapSocial: (request) => signInMember(request, getSocialMember(request)),
+  LoginSocial: (request) => ({ token: signInMember(request, getMemberBySocialToken(request)) }),
+  SocialLoginCustomer: (request) => signInMember(request, getMemberBySocialToken(request)),
+  MapSocial: (request) => signInMember(request, getMemberBySocialToken(request)),
   RegisterSocialCustomer: startRegistration,
   ActivateSocial: (request) => {
     const activation = toJsonObject(request.body.activation_request);
-    const number = getPhoneNumber(activation);
+    const number = parsePhoneNumber(activation);
     const customer = request.shop.pendingRegistrations.get(number);
     if (!customer) throw new RequestError(400, "Nomor handphone belum terdaftar.");
-    requireCode(request.shop, "registration", number, activation.activation_code);
+    requireCorrectOtp(request.shop, "registration", number, activation.activation_code);
     const member = registerMember(request, customer);
     member.socialAccounts.push(toText(request.body.accessToken));
     return signInMember(request, member);

@@ -15,7 +15,7 @@ import {
   toText,
 } from "../handler.ts";
 import type { Member, Order, Shop } from "../records.ts";
-import { findOrderItem, getOrderedItems, getOrderItemId } from "./orderRecord.ts";
+import { findOrderItem, getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { createReturnRequest, findOrderById, isSameEmail, setOrderStatus } from "./orders.ts";
 import { countByStatusGroup, orderStatusGroups, returnStatusGroups } from "./statuses.ts";
 
@@ -35,9 +35,9 @@ function getAccessibleOrder({ shop, member }: HandlerRequest, id: unknown): Orde
 }
 
 function getReturnableQuantity({ orders, returnRequests }: Shop, orderItemId: number): number {
-  const item = findOrderItem(orders.flatMap(getOrderedItems), orderItemId);
+  const item = findOrderItem(orders.flatMap(getSimpleOrderItems), orderItemId);
   if (!item) return 0;
-  const itemIds = [item.item_id, getOrderItemId(item)];
+  const itemIds = [item.item_id, getParentOrOwnItemId(item)];
   const returnedQuantity = returnRequests
     .filter(({ status }) => !["rejected", "denied"].includes(status))
     .flatMap(({ items }) => items)
@@ -75,7 +75,7 @@ export const orderHandlers = {
     const order = getAccessibleOrder(request, request.params.orderId);
     const { shop, member } = request;
     const cart = member ? getOrCreateMemberCart(shop, member) : createCart(shop);
-    for (const { sku, qty_ordered } of getOrderedItems(order)) {
+    for (const { sku, qty_ordered } of getSimpleOrderItems(order)) {
       const product = findProductBySku(sku);
       if (product) addItemUpToStock(cart, { product, variant: findVariantBySku(sku), qty: qty_ordered }, shop);
     }
@@ -103,8 +103,8 @@ export const orderHandlers = {
     if (isTooMuch) throw new RequestError(400, "Jumlah yang diajukan melebihi yang dapat dikembalikan.");
     const returnRequest = createReturnRequest(shop, order, form, items);
     shop.returnRequests.unshift(returnRequest);
-    order.extension_attributes.can_show_create_rma = getOrderedItems(order).some(
-      (item) => getReturnableQuantity(shop, getOrderItemId(item)) > 0,
+    order.extension_attributes.can_show_create_rma = getSimpleOrderItems(order).some(
+      (item) => getReturnableQuantity(shop, getParentOrOwnItemId(item)) > 0,
     );
     return returnRequest;
   },

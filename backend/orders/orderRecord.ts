@@ -1,6 +1,12 @@
 import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
 import { getPaymentMethodTitle, zeroTotalMethod } from "../cart/payments.ts";
-import { buildCheckoutTotals, calculateTotals, type DiscountDetail, isPickup, toCouponValues } from "../cart/totals.ts";
+import {
+  buildCheckoutTotals,
+  calculateTotals,
+  type DiscountDetail,
+  isPickupMethod,
+  toCouponValues,
+} from "../cart/totals.ts";
 import { colorAttributeId, formatBackEndTime, getPicturePath, sizeAttributeId } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
@@ -56,13 +62,13 @@ function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
   return [parent, { ...createItem("simple"), name, parent_item_id: parent.item_id, parent_item: parent }];
 }
 
-export const getOrderedItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
+export const getSimpleOrderItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
 
 /** The application refers to a variant by the id of its parent item. */
-export const getOrderItemId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
+export const getParentOrOwnItemId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
 export const findOrderItem = (items: OrderItem[], id: number) =>
-  items.find((item) => item.item_id === id || getOrderItemId(item) === id);
+  items.find((item) => item.item_id === id || getParentOrOwnItemId(item) === id);
 
 const day = 86_400_000;
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
@@ -100,7 +106,7 @@ function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: s
 function getDiscountTitlesByItemId([firstItem]: OrderItem[], discounts: DiscountDetail[]) {
   if (!firstItem || discounts.length === 0) return {};
   const titles = discounts.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));
-  return { [getOrderItemId(firstItem)]: titles };
+  return { [getParentOrOwnItemId(firstItem)]: titles };
 }
 
 const formatDiscounts = (discounts: DiscountDetail[]) =>
@@ -126,7 +132,7 @@ export function createOrderRecord(
   const address = { ...cart.address, region: toText(toJsonObject(region).region) || toText(region) };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
-  const shippingMethod = isPickup(cart.shippingMethod)
+  const shippingMethod = isPickupMethod(cart.shippingMethod)
     ? `clickncollect_${cart.shippingMethod}`
     : "kelvanti_shipping_kelvanti_shipping";
   return {

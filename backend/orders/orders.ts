@@ -4,7 +4,13 @@ import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
 import { toJsonObject, toNumber } from "../handler.ts";
 import { refundUsedPoints } from "../members/points.ts";
 import type { JsonObject, Member, Order, OrderItem, Refund, ReturnRequest, Shop } from "../records.ts";
-import { createOrderRecord, findOrderItem, getOrderedItems, getOrderItemId, type Purchase } from "./orderRecord.ts";
+import {
+  createOrderRecord,
+  findOrderItem,
+  getParentOrOwnItemId,
+  getSimpleOrderItems,
+  type Purchase,
+} from "./orderRecord.ts";
 import { createShipments, formatJakartaTime } from "./shipments.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
@@ -34,20 +40,20 @@ export function setOrderStatus(order: Order, status: OrderStatus, time = Date.no
     },
   });
   details.shipments = createShipments(order);
-  details.canceled_order_item = status === "canceled" ? getOrderedItems(order).map(toCanceledItem) : [];
+  details.canceled_order_item = status === "canceled" ? getSimpleOrderItems(order).map(toCanceledItem) : [];
 }
 
 const toCanceledItem = (item: OrderItem) => ({
   sku: item.sku,
   item_id: item.item_id,
   parent_item_id: item.parent_item_id,
-  order_item_id: getOrderItemId(item),
+  order_item_id: getParentOrOwnItemId(item),
   item_status_label: "dibatalkan",
 });
 
 /** The direction is -1 when an order is placed, and 1 when it is cancelled. */
 function adjustStock(order: Order, direction: 1 | -1) {
-  for (const { sku, qty_ordered } of getOrderedItems(order)) {
+  for (const { sku, qty_ordered } of getSimpleOrderItems(order)) {
     const product = findVariantBySku(sku) ?? findProductBySku(sku);
     if (product) product.stock += direction * qty_ordered;
   }
@@ -73,7 +79,7 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
 export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** Assigns guest orders with the member's e-mail address, and their return requests, to the member. */
-export function assignGuestOrders({ orders, returnRequests }: Shop, { id, email }: Member) {
+export function assignGuestOrdersToMember({ orders, returnRequests }: Shop, { id, email }: Member) {
   const guestOrders = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
   const orderIds = guestOrders.map(({ entity_id }) => entity_id);
   const guestReturnRequests = returnRequests.filter(({ order_id }) => orderIds.includes(toNumber(order_id)));
@@ -109,7 +115,7 @@ export function createReturnRequest(
       },
     ],
     items: items.flatMap(({ id, fields }) => {
-      const item = findOrderItem(getOrderedItems(order), id);
+      const item = findOrderItem(getSimpleOrderItems(order), id);
       if (!item) return [];
       const { product_info: product } = item.extension_attributes;
       const product_parent_id = item.parent_item?.product_id ?? product.id;
@@ -118,7 +124,7 @@ export function createReturnRequest(
   };
 }
 
-export function setReturnStatus(record: ReturnRequest, status: string, comment: string, time: number) {
+export function setReturnRequestStatus(record: ReturnRequest, status: string, comment: string, time: number) {
   record.status = status;
   record.items = record.items.map((item) => ({ ...item, status }));
   record.comments.push({

@@ -5,51 +5,51 @@ import { parseBackEndTime } from "../catalog/productRecord.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
 import { stores } from "../content/stores.ts";
 import type { CartItem, JsonObject, Member, Order, Shop } from "../records.ts";
-import { createOrderRecord, getOrderedItems, getOrderItemId } from "./orderRecord.ts";
-import { createRefund, createReturnRequest, setOrderStatus, setReturnStatus } from "./orders.ts";
+import { createOrderRecord, getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
+import { createRefund, createReturnRequest, setOrderStatus, setReturnRequestStatus } from "./orders.ts";
 import type { OrderStatus } from "./statuses.ts";
 
 const hour = 3_600_000;
 const day = 24 * hour;
 
-const bankTransfer = (bank_code: string): JsonObject => ({
+const createBankTransferMethod = (bank_code: string): JsonObject => ({
   method: "midtrans_bank_transfer",
   additional_data: { bank_code },
 });
-const paymentMethod = (method: string): JsonObject => ({ method });
+const createPaymentMethod = (method: string): JsonObject => ({ method });
 
 type SeedOrder = [status: OrderStatus, hoursAgo: number, method: JsonObject, store?: string];
 
 const recentOrders: SeedOrder[] = [
-  ["pending_payment", 1, bankTransfer("bca")],
-  ["pending_payment", 2, bankTransfer("mandiri")],
-  ["pending_payment", 3, bankTransfer("permata")],
-  ["pending_payment", 4, bankTransfer("bni")],
-  ["pending_payment", 5, bankTransfer("bri")],
-  ["pending_payment", 6, paymentMethod("midtrans_convenience_store"), "BDG01"],
-  ["pending_payment", 7, paymentMethod("nobu_payment")],
-  ["pending_payment", 8, paymentMethod("banktransfer")],
-  ["payment_review", 26, paymentMethod("banktransfer")],
-  ["processing", 30, paymentMethod("gopay")],
-  ["processing", 34, paymentMethod("cashondelivery")],
-  ["ready_to_collect", 50, bankTransfer("bca"), "BDG01"],
-  ["shipped", 56, paymentMethod("midtrans_creditcard")],
-  ["delivering", 70, paymentMethod("shopeepay")],
-  ["delivering", 75, bankTransfer("mandiri")],
-  ["canceled", 200, bankTransfer("bni")],
-  ["canceled", 420, paymentMethod("midtrans_creditcard")],
-  ["closed", 500, bankTransfer("bca")],
-  ["closed", 700, paymentMethod("ovolinkage_payment")],
+  ["pending_payment", 1, createBankTransferMethod("bca")],
+  ["pending_payment", 2, createBankTransferMethod("mandiri")],
+  ["pending_payment", 3, createBankTransferMethod("permata")],
+  ["pending_payment", 4, createBankTransferMethod("bni")],
+  ["pending_payment", 5, createBankTransferMethod("bri")],
+  ["pending_payment", 6, createPaymentMethod("midtrans_convenience_store"), "BDG01"],
+  ["pending_payment", 7, createPaymentMethod("nobu_payment")],
+  ["pending_payment", 8, createPaymentMethod("banktransfer")],
+  ["payment_review", 26, createPaymentMethod("banktransfer")],
+  ["processing", 30, createPaymentMethod("gopay")],
+  ["processing", 34, createPaymentMethod("cashondelivery")],
+  ["ready_to_collect", 50, createBankTransferMethod("bca"), "BDG01"],
+  ["shipped", 56, createPaymentMethod("midtrans_creditcard")],
+  ["delivering", 70, createPaymentMethod("shopeepay")],
+  ["delivering", 75, createBankTransferMethod("mandiri")],
+  ["canceled", 200, createBankTransferMethod("bni")],
+  ["canceled", 420, createPaymentMethod("midtrans_creditcard")],
+  ["closed", 500, createBankTransferMethod("bca")],
+  ["closed", 700, createPaymentMethod("ovolinkage_payment")],
 ];
 
 const completedOrderCount = 43;
 
 const completedOrders = Array.from({ length: completedOrderCount }, (_none, index): SeedOrder => {
   const methods = [
-    bankTransfer("bca"),
-    paymentMethod("gopay"),
-    paymentMethod("midtrans_creditcard"),
-    paymentMethod("kredivopayment"),
+    createBankTransferMethod("bca"),
+    createPaymentMethod("gopay"),
+    createPaymentMethod("midtrans_creditcard"),
+    createPaymentMethod("kredivopayment"),
   ];
   const daysAgo = 8 + index * 11;
   return ["complete", daysAgo * 24, methods[index % methods.length] ?? {}];
@@ -116,12 +116,12 @@ const seedReturns: [status: string, comment: string][] = [
 ];
 
 function seedReturnRequest(shop: Shop, order: Order, status: string, comment: string) {
-  const items = getOrderedItems(order)
+  const items = getSimpleOrderItems(order)
     .slice(0, 1)
-    .map((item) => ({ id: getOrderItemId(item), fields: { qty_requested: 1, resolution: "31" } }));
+    .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: "31" } }));
   const requestTime = parseBackEndTime(String(order.status_histories[0]?.created_at)) + day;
   const returnRequest = createReturnRequest(shop, order, {}, items, requestTime);
-  if (status !== "pending") setReturnStatus(returnRequest, status, comment, requestTime + day);
+  if (status !== "pending") setReturnRequestStatus(returnRequest, status, comment, requestTime + day);
   shop.returnRequests.push(returnRequest);
 }
 

@@ -1,7 +1,7 @@
-import { isPickup } from "../cart/totals.ts";
+import { isPickupMethod } from "../cart/totals.ts";
 import { formatBackEndTime, parseBackEndTime } from "../catalog/productRecord.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
-import { getOrderedItems, getOrderItemId } from "./orderRecord.ts";
+import { getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const hour = 3_600_000;
@@ -33,7 +33,7 @@ function createShipment(order: Order, index: number, steps: number, items: Shipp
     total_qty: getTotalQuantity(items),
     items: items.map(({ item, qty }) => ({
       sku: item.sku,
-      order_item_id: getOrderItemId(item),
+      order_item_id: getParentOrOwnItemId(item),
       item_id: item.item_id,
       price: item.price,
       qty,
@@ -52,9 +52,9 @@ function createShipment(order: Order, index: number, steps: number, items: Shipp
 export function createShipments(order: Order): JsonObject[] {
   const { status, extension_attributes: details } = order;
   const steps = completedSteps[status];
-  const isCollected = details.shipping_assignments.some(({ shipping }) => isPickup(shipping.method));
+  const isCollected = details.shipping_assignments.some(({ shipping }) => isPickupMethod(shipping.method));
   if (!steps || isCollected) return [];
-  const items = getOrderedItems(order).map((item) => ({ item, qty: item.qty_ordered }));
+  const items = getSimpleOrderItems(order).map((item) => ({ item, qty: item.qty_ordered }));
   const [firstItem, ...otherItems] = items;
   const isSplit = firstItem && firstItem.qty >= 2 && getTotalQuantity(items) >= 5;
   if (!isSplit) return [createShipment(order, 0, steps, items)];

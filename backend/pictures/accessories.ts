@@ -1,5 +1,5 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darken, getBrightness, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
+import { createClothPainter, darken, getBrightness, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
 import { boxPath, circlePath, foldPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
@@ -91,7 +91,7 @@ export function drawNecklace(look: Look, color: string): Drawing {
 export function drawScarf(look: Look, color: string): Drawing {
   const back = "M214 92C252 88 280 104 286 136L316 366C290 382 252 386 224 378L200 140Z";
   const front = "M198 88C156 84 126 102 120 136L90 404C122 420 168 422 200 412L220 152C222 118 216 92 198 88Z";
-  const { paint, defs } = createCloth(color, look.pattern);
+  const { paint, defs } = createClothPainter(color, look.pattern);
   const line = getLineColor(color);
   const createFringePath = (left: number, right: number, y: number, lean: number) =>
     Array.from({ length: 14 }, (_thread, index) => {

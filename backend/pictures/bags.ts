@@ -1,18 +1,18 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
+import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
 import { boxPath, foldPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
 const leather = "#a9794f";
-const drawRing = (x: number, y: number) =>
+const drawMetalRing = (x: number, y: number) =>
   `<circle cx="${x}" cy="${y}" r="6" fill="none" stroke="${gold}" stroke-width="3.4"/>`;
 
 const drawStrap = (path: string, color: string, width = 11) =>
   `<path d="${path}" stroke="${darken(color, 0.12)}" stroke-width="${width}" fill="none" stroke-linecap="round"/><path d="${path}" stroke="${lighten(color, 0.25)}" stroke-opacity=".5" stroke-width="${width / 5}" fill="none"/>`;
 
-const drawChain = (path: string) =>
+const drawChainStrap = (path: string) =>
   `<path d="${path}" stroke="${gold}" stroke-width="7" stroke-dasharray="9 5" fill="none"/><path d="${path}" stroke="#7d6127" stroke-width="1.6" fill="none"/>`;
 
 const handbagShapes: Record<string, { body: string; flap: string; strap: string; clasp: [number, number] }> = {
@@ -39,11 +39,11 @@ const handbagShapes: Record<string, { body: string; flap: string; strap: string;
 export function drawHandbag(look: Look, color: string): Drawing {
   const { body, flap, strap, clasp } =
     handbagShapes[look.style ?? "box"] ?? (handbagShapes.box as (typeof handbagShapes)[string]);
-  const { paint, defs } = createCloth(color, look.pattern);
+  const { paint, defs } = createClothPainter(color, look.pattern);
   const line = getLineColor(color);
   const [x, y] = clasp;
   const art = [
-    look.strap === "chain" ? drawChain(strap) : drawStrap(strap, color),
+    look.strap === "chain" ? drawChainStrap(strap) : drawStrap(strap, color),
     paint(body),
     paint(flap, `stroke="${line}" stroke-opacity=".45" stroke-width="1.6"`),
     `<path d="${flap}" fill="none" stroke="${line}" stroke-opacity=".4" stroke-dasharray="5 3.4" transform="translate(8 6) scale(.96)"/>`,
@@ -65,7 +65,7 @@ export function drawHandbag(look: Look, color: string): Drawing {
 export function drawTote(look: Look, color: string): Drawing {
   const hasLeatherPart = look.pattern === "half";
   const body = "M86 186H314L334 396C334 404 328 408 320 408H80C72 408 66 404 66 396Z";
-  const { paint, defs } = createCloth(color, hasLeatherPart ? undefined : look.pattern);
+  const { paint, defs } = createClothPainter(color, hasLeatherPart ? undefined : look.pattern);
   const line = getLineColor(color);
   const leatherPart = "M76 300H324L334 396C334 404 328 408 320 408H80C72 408 66 404 66 396Z";
   const art = [
@@ -95,7 +95,7 @@ export function drawBackpack(look: Look, color: string): Drawing {
     : "M92 182C92 122 136 92 200 92S308 122 308 182C322 250 326 320 320 380C318 398 308 406 292 406H108C92 406 82 398 80 380C74 320 78 250 92 182Z";
   const pocket =
     "M108 272C108 262 116 256 126 256H274C284 256 292 262 292 272V366C292 378 284 384 272 384H128C116 384 108 378 108 366Z";
-  const { paint, defs } = createCloth(color, look.pattern);
+  const { paint, defs } = createClothPainter(color, look.pattern);
   const line = getLineColor(color);
   const art = [
     drawStrap("M176 96C176 60 224 60 224 96", leather, 10),
@@ -109,7 +109,7 @@ export function drawBackpack(look: Look, color: string): Drawing {
     `<path d="M268 286l10 20" stroke="${leather}" stroke-width="5" stroke-linecap="round"/>`,
     fillPath(boxPath(178, 196, 44, 30, 4), leather),
     isRollTop ? fillPath("M192 118h16v74h-16z", leather) : "",
-    drawRing(200, 236),
+    drawMetalRing(200, 236),
   ].join("");
   return {
     art,

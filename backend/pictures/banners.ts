@@ -1,6 +1,13 @@
 import { publicVouchers } from "../cart/vouchers.ts";
 import type { Look } from "../catalog/productKinds.ts";
-import { createButton, drawWall, getTextColor, type PlacedProduct, type Scene, type SceneText } from "./scenes.ts";
+import {
+  drawButton,
+  drawWallBackground,
+  getReadableTextColor,
+  type PlacedProduct,
+  type Scene,
+  type SceneText,
+} from "./scenes.ts";
 
 type BannerProduct = [look: Look, color: string];
 
@@ -13,52 +20,52 @@ export type Banner = {
   products: BannerProduct[];
 };
 
-const createProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
+const createBannerProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
   { drawing, ...traits },
   color,
 ];
 
-const linenShirt = createProduct("top", "#f4efe6", { neck: "collar", front: "buttons", sleeve: "long" });
-const sageDress = createProduct("dress", "#9db09a", { length: "midi", sleeve: "short" });
-const batik = createProduct("top", "#7a5237", {
+const linenShirt = createBannerProduct("top", "#f4efe6", { neck: "collar", front: "buttons", sleeve: "long" });
+const sageDress = createBannerProduct("dress", "#9db09a", { length: "midi", sleeve: "short" });
+const batik = createBannerProduct("top", "#7a5237", {
   neck: "mandarin",
   front: "buttons",
   sleeve: "three",
   pattern: "kawung",
 });
-const batikDress = createProduct("dress", "#c0643f", { pattern: "parang", waist: "belt", neck: "v" });
-const sneaker = createProduct("sneaker", "#c0643f");
-const creamHandbag = createProduct("handbag", "#efe3cf", { strap: "chain" });
-const redHandbag = createProduct("handbag", "#7c2331");
-const tanHandbag = createProduct("handbag", "#a9693f", { style: "saddle" });
-const vase = createProduct("vase", "#c0643f", { shape: "round" });
-const lamp = createProduct("lamp", "#1f2f52");
-const cushion = createProduct("cushion", "#d9a436", { pattern: "kawung" });
-const watch = createProduct("watch", "#c9a227", { strap: "leather" });
-const perfume = createProduct("perfume", "#dba6a5");
-const serum = createProduct("serum", "#d9a436");
-const lipstick = createProduct("lipstick", "#c8202f");
-const blazer = createProduct("jacket", "#c0643f", { style: "blazer" });
-const denimJacket = createProduct("jacket", "#4d6d94", { style: "denim" });
-const chino = createProduct("trousers", "#c8b08c", { cut: "slim" });
-const polo = createProduct("top", "#1f2f52", { neck: "polo", sleeve: "short", body: "men" });
-const teddy = createProduct("teddy", "#a87a52", { trim: "scarf" });
-const childDress = createProduct("dress", "#dba6a5", { length: "mini", sleeve: "balloon", pattern: "dot" });
-const backpack = createProduct("backpack", "#6a6f45");
-const skirt = createProduct("skirt", "#dba6a5", { cut: "pleat" });
+const batikDress = createBannerProduct("dress", "#c0643f", { pattern: "parang", waist: "belt", neck: "v" });
+const sneaker = createBannerProduct("sneaker", "#c0643f");
+const creamHandbag = createBannerProduct("handbag", "#efe3cf", { strap: "chain" });
+const redHandbag = createBannerProduct("handbag", "#7c2331");
+const tanHandbag = createBannerProduct("handbag", "#a9693f", { style: "saddle" });
+const vase = createBannerProduct("vase", "#c0643f", { shape: "round" });
+const lamp = createBannerProduct("lamp", "#1f2f52");
+const cushion = createBannerProduct("cushion", "#d9a436", { pattern: "kawung" });
+const watch = createBannerProduct("watch", "#c9a227", { strap: "leather" });
+const perfume = createBannerProduct("perfume", "#dba6a5");
+const serum = createBannerProduct("serum", "#d9a436");
+const lipstick = createBannerProduct("lipstick", "#c8202f");
+const blazer = createBannerProduct("jacket", "#c0643f", { style: "blazer" });
+const denimJacket = createBannerProduct("jacket", "#4d6d94", { style: "denim" });
+const chino = createBannerProduct("trousers", "#c8b08c", { cut: "slim" });
+const polo = createBannerProduct("top", "#1f2f52", { neck: "polo", sleeve: "short", body: "men" });
+const teddy = createBannerProduct("teddy", "#a87a52", { trim: "scarf" });
+const childDress = createBannerProduct("dress", "#dba6a5", { length: "mini", sleeve: "balloon", pattern: "dot" });
+const backpack = createBannerProduct("backpack", "#6a6f45");
+const skirt = createBannerProduct("skirt", "#dba6a5", { cut: "pleat" });
 
 /** Creates the scene for each kind of banner. Sizes are in pixels, two for each point on the phone's screen. */
 const layouts = {
   /** The large banner at the top of the home page. */
   tall: (banner: Banner): Scene => {
-    const ink = getTextColor(banner.color);
+    const ink = getReadableTextColor(banner.color);
     const lastTitleY = 172 + (banner.title.length - 1) * 78;
-    const button = createButton(60, lastTitleY + 78, 230, 60, ink, banner.color, "Belanja");
+    const button = drawButton(60, lastTitleY + 78, 230, 60, ink, banner.color, "Belanja");
     const [first, second, third] = banner.products;
     return {
       width: 780,
       height: 998,
-      background: drawWall(780, 998, banner.color, "arch", 0.56),
+      background: drawWallBackground(780, 998, banner.color, "arch", 0.56),
       products: placeProducts([second, 606, 660, 400, 6], [first, 310, 700, 500, -4], [third, 620, 850, 260, 0]),
       overlay: button.overlay,
       texts: [
@@ -70,29 +77,29 @@ const layouts = {
     };
   },
   /** A low banner that fills the width of the page. */
-  wide: (banner: Banner): Scene => createWideScene(banner, 780, 264, 46),
+  wide: (banner: Banner): Scene => createWideBannerScene(banner, 780, 264, 46),
   /** A single line of text with a button. */
   strip: (banner: Banner): Scene => {
-    const ink = getTextColor(banner.color);
-    const button = createButton(604, 24, 144, 54, ink, banner.color, "Lihat");
+    const ink = getReadableTextColor(banner.color);
+    const button = drawButton(604, 24, 144, 54, ink, banner.color, "Lihat");
     return {
       width: 780,
       height: 102,
-      background: drawWall(780, 102, banner.color),
+      background: drawWallBackground(780, 102, banner.color),
       overlay: button.overlay,
       texts: [{ x: 32, y: 61, size: 29, text: banner.title.join(" "), ink, weight: 600 }, button.label],
     };
   },
   /** The banner at the top of the promotion screen. */
-  top: (banner: Banner): Scene => createWideScene(banner, 780, 408, 58),
+  top: (banner: Banner): Scene => createWideBannerScene(banner, 780, 408, 58),
   /** A large banner between the products of the clearance sale. */
   poster: (banner: Banner): Scene => {
-    const ink = getTextColor(banner.color);
+    const ink = getReadableTextColor(banner.color);
     const [first, second] = banner.products;
     return {
       width: 780,
       height: 631,
-      background: drawWall(780, 631, banner.color, "sun", 0.56),
+      background: drawWallBackground(780, 631, banner.color, "sun", 0.56),
       products: placeProducts([second, 560, 410, 330, 8], [first, 290, 430, 400, -5]),
       texts: [
         { x: 60, y: 84, size: 23, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 4 },
@@ -102,25 +109,25 @@ const layouts = {
     };
   },
   /** A card in the list of promotions. */
-  card: (banner: Banner): Scene => createWideScene(banner, 560, 290, 40),
+  card: (banner: Banner): Scene => createWideBannerScene(banner, 560, 290, 40),
   /** The home page shows only the middle of this picture, so the texts and products need wide margins. */
   news: (banner: Banner): Scene => {
     const { products = [], texts = [] } = layouts.card(banner);
     return {
       width: 560,
       height: 385,
-      background: drawWall(560, 385, banner.color, "sun", 0.68, 104),
+      background: drawWallBackground(560, 385, banner.color, "sun", 0.68, 104),
       products: products.map((product) => ({ ...product, y: product.y + 48 })),
       texts: texts.map((line) => ({ ...line, x: line.x + 20, y: line.y + 48 })),
     };
   },
   /** A tile of the flash sale. */
   tile: (banner: Banner): Scene => {
-    const ink = getTextColor(banner.color);
+    const ink = getReadableTextColor(banner.color);
     return {
       width: 340,
       height: 594,
-      background: drawWall(340, 594, banner.color, "sun"),
+      background: drawWallBackground(340, 594, banner.color, "sun"),
       products: placeProducts([banner.products[0], 170, 350, 330, 0]),
       texts: [
         { x: 170, y: 62, size: 20, text: banner.kicker, ink, anchor: "middle", weight: 500 },
@@ -135,7 +142,7 @@ const layouts = {
   }),
   /** A voucher with a dashed line where it can be torn off. */
   coupon: (banner: Banner): Scene => {
-    const ink = getTextColor(banner.color);
+    const ink = getReadableTextColor(banner.color);
     return {
       width: 538,
       height: 160,
@@ -159,7 +166,7 @@ const layouts = {
   half: (banner: Banner): Scene => ({
     width: 360,
     height: 406,
-    background: drawWall(360, 406, banner.color, "arch"),
+    background: drawWallBackground(360, 406, banner.color, "arch"),
     products: placeProducts([banner.products[1], 252, 236, 230, 7], [banner.products[0], 142, 216, 290, -4]),
   }),
 };
@@ -177,8 +184,8 @@ function placeProducts(
 const createTitleLines = (title: string[], x: number, y: number, size: number, ink: string): SceneText[] =>
   title.map((text, index) => ({ x, y: y + index * size * 1.08, size, text, ink, weight: 700, spacing: -1 }));
 
-function createWideScene(banner: Banner, width: number, height: number, titleSize: number): Scene {
-  const ink = getTextColor(banner.color);
+function createWideBannerScene(banner: Banner, width: number, height: number, titleSize: number): Scene {
+  const ink = getReadableTextColor(banner.color);
   const x = height * 0.15;
   const titleY = height / 2 - (banner.title.length * titleSize * 1.08) / 2 + titleSize * 0.62;
   const kickerY = titleY - titleSize * 0.98;
@@ -187,7 +194,7 @@ function createWideScene(banner: Banner, width: number, height: number, titleSiz
   return {
     width,
     height,
-    background: drawWall(width, height, banner.color, "sun", 0.76),
+    background: drawWallBackground(width, height, banner.color, "sun", 0.76),
     products: placeProducts(
       [second, width * 0.87, height * 0.54, height * 0.74, 8],
       [first, width * 0.69, height * 0.5, height * 0.86, -5],

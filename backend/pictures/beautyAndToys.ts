@@ -28,7 +28,7 @@ export function drawLipstick(_look: Look, color: string): Drawing {
   };
 }
 
-export function drawCompact(_look: Look, color: string): Drawing {
+export function drawPowderCompact(_look: Look, color: string): Drawing {
   const lid = circlePath(200, 176, 108);
   const pot = circlePath(200, 318, 112);
   const art =
@@ -52,7 +52,7 @@ export function drawCompact(_look: Look, color: string): Drawing {
   };
 }
 
-export function drawSerum(_look: Look, color: string): Drawing {
+export function drawSerumBottle(_look: Look, color: string): Drawing {
   const bottle =
     "M140 214C140 200 152 194 166 192H234C248 194 260 200 260 214V390C260 402 252 408 240 408H160C148 408 140 402 140 390Z";
   const neck = boxPath(172, 152, 56, 44, 4);
@@ -74,7 +74,7 @@ export function drawSerum(_look: Look, color: string): Drawing {
   };
 }
 
-export function drawJar(_look: Look, color: string): Drawing {
+export function drawCreamJar(_look: Look, color: string): Drawing {
   const jar = "M98 262H302V372C302 394 290 402 268 402H132C110 402 98 394 98 372Z";
   const lid = boxPath(90, 196, 220, 74, 10);
   const art =

@@ -1,4 +1,4 @@
-import { blush, drawBag, drawBox, drawCoin, drawGift, drawTruck, placeAt } from "../../scripts/pictures/scenery.ts";
+import { blush, drawBag, drawBox, drawCoin, drawGift, drawTruck, placeObject } from "../../scripts/pictures/scenery.ts";
 import type { Scene } from "./scenes.ts";
 
 export const benefitDrawings: Record<string, () => string> = {
@@ -13,5 +13,5 @@ export const createBenefitScene = (drawBenefit: () => string): Scene => ({
   width: 200,
   height: 200,
   background: drawBox(0, 0, 200, 200, blush),
-  overlay: placeAt(drawBenefit(), 40, 32, 120),
+  overlay: placeObject(drawBenefit(), 40, 32, 120),
 });

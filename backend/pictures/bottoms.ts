@@ -1,5 +1,5 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
+import { createClothPainter, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
 import { foldPath, mirroredLines, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
@@ -37,8 +37,8 @@ export function drawTrousers(look: Look, color: string): Drawing {
   const waistband = symmetricPath([0, 58], [30, 57, 46, 55, 60, 52], [62, 74], [46, 78, 30, 80, 0, 80]);
 
   const isDenim = look.fabric === "denim";
-  const { paint, defs } = createCloth(color, isDenim ? "denim" : look.pattern);
-  const paintWaistband = isDenim ? paint : createCloth(color).paint;
+  const { paint, defs } = createClothPainter(color, isDenim ? "denim" : look.pattern);
+  const paintWaistband = isDenim ? paint : createClothPainter(color).paint;
   const line = getLineColor(color);
   const thread = isDenim
     ? `stroke="#d9a45c" stroke-width="1.4" stroke-dasharray="4 2.4" fill="none"`
@@ -100,7 +100,7 @@ export function drawSkirt(look: Look, color: string): Drawing {
     [halfWidth * 0.7, bottom + 6, halfWidth * 0.3, bottom + 10, 0, bottom + 10],
   );
   const waistband = symmetricPath([0, 82], [30, 81, 46, 79, 60, 76], [63, 98], [46, 102, 30, 104, 0, 104]);
-  const { paint, defs } = createCloth(color, look.pattern);
+  const { paint, defs } = createClothPainter(color, look.pattern);
   const line = getLineColor(color);
   const pleats = pleatPositions.map(
     (position) =>
@@ -115,12 +115,12 @@ export function drawSkirt(look: Look, color: string): Drawing {
     cut === "pencil" ? strokePath(`M200 ${bottom - 66}V${bottom + 8}`, line, 2, 0.6) : "",
     fillPath(waistband, color, `stroke="${line}" stroke-opacity=".45"`),
   ].join("");
-  const folds = cut === "pleat" ? createSharpFolds(halfWidth, bottom) : createSoftFolds(halfWidth, bottom);
+  const folds = cut === "pleat" ? createSharpFoldPaths(halfWidth, bottom) : createSoftFoldPaths(halfWidth, bottom);
   return { art, defs, color, outline: [body], trims: [waistband], ...folds };
 }
 
 /** Every second pleat is dark, and the others are light. */
-function createSharpFolds(halfWidth: number, bottom: number) {
+function createSharpFoldPaths(halfWidth: number, bottom: number) {
   const dark = pleatPositions
     .filter((_position, index) => index % 2 === 0)
     .map((position) => foldPath(200 + 56 * position, 120, 200 + halfWidth * position, bottom + 8, 6, position * 12));
@@ -130,7 +130,7 @@ function createSharpFolds(halfWidth: number, bottom: number) {
   return { dark: dark.join(""), light: light.join("") };
 }
 
-function createSoftFolds(halfWidth: number, bottom: number) {
+function createSoftFoldPaths(halfWidth: number, bottom: number) {
   const dark = [-0.72, -0.3, 0.16, 0.6].map((position, index) =>
     foldPath(200 + 56 * position, 130 + (index % 2) * 40, 200 + halfWidth * position, bottom + 8, 13, position * 12),
   );

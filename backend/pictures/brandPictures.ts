@@ -3,7 +3,7 @@
 import type { Brand } from "../catalog/brands.ts";
 import { products } from "../catalog/products.ts";
 import { getBrightness } from "./colorsAndPatterns.ts";
-import { drawWall, getTextColor, type Scene, type SceneText } from "./scenes.ts";
+import { drawWallBackground, getReadableTextColor, type Scene, type SceneText } from "./scenes.ts";
 
 const brandColors = ["#1f2f52", "#7c2331", "#6a6f45", "#c0643f", "#23232a", "#1f6b55", "#7a5237", "#5a2a3c", "#24476b"];
 
@@ -17,7 +17,7 @@ const letterings: Lettering[] = [
 ];
 
 /** x and y are the centre of the name. The font size is chosen so that the name fits into the width. */
-function createWordMark({ id, label }: Brand, x: number, y: number, width: number, ink: string): SceneText {
+function createBrandNameText({ id, label }: Brand, x: number, y: number, width: number, ink: string): SceneText {
   const { weight, spacing, formatName } = letterings[id % letterings.length] as Lettering;
   const widthAtSizeOne = label.length * 0.66 + (label.length * spacing) / 44;
   const size = Math.min(width / 5, width / widthAtSizeOne);
@@ -26,21 +26,21 @@ function createWordMark({ id, label }: Brand, x: number, y: number, width: numbe
 
 const getBrandColor = ({ id }: Brand) => brandColors[id % brandColors.length] ?? "#23232a";
 
-export const createBrandTile = (brand: Brand): Scene => {
+export const createBrandTileScene = (brand: Brand): Scene => {
   const color = getBrandColor(brand);
   const isFilled = brand.id % 3 === 0;
   return {
     width: 480,
     height: 360,
     background: `<rect x="4" y="4" width="472" height="352" rx="32" fill="${isFilled ? color : "#f6f2ec"}"/>`,
-    texts: [createWordMark(brand, 240, 180, 380, isFilled ? "#ffffff" : color)],
+    texts: [createBrandNameText(brand, 240, 180, 380, isFilled ? "#ffffff" : color)],
   };
 };
 
 /** Only the name, without a background. A name of several words takes two lines. */
-export const createBrandMark = (brand: Brand): Scene => {
+export const createBrandNameScene = (brand: Brand): Scene => {
   const parts = brand.label.split(/ (.+)/, 2);
-  const lines = parts.map((label) => createWordMark({ ...brand, label }, 130, 0, 250, "#23232a"));
+  const lines = parts.map((label) => createBrandNameText({ ...brand, label }, 130, 0, 250, "#23232a"));
   const size = Math.min(...lines.map((line) => line.size));
   const lineHeight = size * 1.2;
   const middleLine = (lines.length - 1) / 2;
@@ -70,12 +70,12 @@ function splitIntoTwoLines(text: string): string[] {
   return [text.slice(0, middleSpace), text.slice(middleSpace + 1)];
 }
 
-export const createBrandBanner = (brand: Brand): Scene => {
+export const createBrandBannerScene = (brand: Brand): Scene => {
   const color = getBrandColor(brand);
   return {
     width: 780,
     height: 358,
-    background: drawWall(780, 358, color, "sun", 0.74),
+    background: drawWallBackground(780, 358, color, "sun", 0.74),
     products: pickBrandProducts(brand, 2).map((product, index) => ({
       ...product,
       x: 520 + index * 150,
@@ -84,14 +84,14 @@ export const createBrandBanner = (brand: Brand): Scene => {
       rotation: index ? 7 : -5,
     })),
     texts: [
-      { ...createWordMark(brand, 50, 160, 330, getTextColor(color)), anchor: "start" },
+      { ...createBrandNameText(brand, 50, 160, 330, getReadableTextColor(color)), anchor: "start" },
       ...splitIntoTwoLines(brand.story).map(
         (text, index): SceneText => ({
           x: 50,
           y: 226 + index * 28,
           size: 20,
           text,
-          ink: getTextColor(color),
+          ink: getReadableTextColor(color),
           weight: 400,
         }),
       ),
@@ -100,9 +100,9 @@ export const createBrandBanner = (brand: Brand): Scene => {
 };
 
 /** Contains no text, because the application shows the brand's name on this picture. */
-export const createBrandCard = (brand: Brand): Scene => ({
+export const createBrandCardScene = (brand: Brand): Scene => ({
   width: 240,
   height: 400,
-  background: drawWall(240, 400, getBrandColor(brand), "arch"),
+  background: drawWallBackground(240, 400, getBrandColor(brand), "arch"),
   products: pickBrandProducts(brand, 1).map((product) => ({ ...product, x: 120, y: 178, width: 214 })),
 });

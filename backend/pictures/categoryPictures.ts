@@ -1,5 +1,5 @@
 import { type Product, products } from "../catalog/products.ts";
-import { drawWall, getTextColor, type PlacedProduct, type Scene } from "./scenes.ts";
+import { drawWallBackground, getReadableTextColor, type PlacedProduct, type Scene } from "./scenes.ts";
 
 type Category = { id: number; name: string; level?: number };
 
@@ -7,7 +7,7 @@ const wallColors = ["#ead7cb", "#cfd8dc", "#efdfb4", "#d5dccd", "#ecd5d8", "#dcd
 const getWallColor = (id: number) => wallColors[((id % 10) + Math.floor(id / 10)) % wallColors.length] ?? "#ead7cb";
 
 /** Picks products of different kinds. The order depends on the id, so that similar categories look different. */
-function pickExampleProducts(id: number, count: number): Product[] {
+function pickCategoryProducts(id: number, count: number): Product[] {
   const getMixedIndex = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
   const categoryProducts = products
     .filter(({ categoryIds }) => categoryIds.includes(id))
@@ -25,13 +25,13 @@ const placeProduct = ({ look, colors }: Product, x: number, y: number, width: nu
   rotation,
 });
 
-export const createCategoryBanner = ({ id, name }: Category): Scene => {
+export const createCategoryBannerScene = ({ id, name }: Category): Scene => {
   const color = getWallColor(id);
   return {
     width: 780,
     height: 358,
-    background: drawWall(780, 358, color, "sun", 0.7),
-    products: pickExampleProducts(id, 3).map((product, index) =>
+    background: drawWallBackground(780, 358, color, "sun", 0.7),
+    products: pickCategoryProducts(id, 3).map((product, index) =>
       placeProduct(product, 400 + index * 145, 182, 250, index * 6 - 6),
     ),
     texts: [
@@ -40,23 +40,23 @@ export const createCategoryBanner = ({ id, name }: Category): Scene => {
         y: 176,
         size: Math.min(54, 400 / name.length),
         text: name,
-        ink: getTextColor(color),
+        ink: getReadableTextColor(color),
         weight: 700,
         spacing: -1,
       },
-      { x: 46, y: 214, size: 20, text: "Pilihan Kelvanti", ink: getTextColor(color), weight: 400 },
+      { x: 46, y: 214, size: 20, text: "Pilihan Kelvanti", ink: getReadableTextColor(color), weight: 400 },
     ],
   };
 };
 
 /** The banner above a department's menu. */
-export const createCategoryHeader = ({ id, name }: Category): Scene => {
+export const createCategoryHeaderScene = ({ id, name }: Category): Scene => {
   const color = getWallColor(id);
   return {
     width: 1074,
     height: 303,
-    background: drawWall(1074, 303, color, "sun", 0.76),
-    products: pickExampleProducts(id, 4).map((product, index) =>
+    background: drawWallBackground(1074, 303, color, "sun", 0.76),
+    products: pickCategoryProducts(id, 4).map((product, index) =>
       placeProduct(product, 500 + index * 155, 156, 205, index * 6 - 9),
     ),
     texts: [
@@ -65,27 +65,27 @@ export const createCategoryHeader = ({ id, name }: Category): Scene => {
         y: 154,
         size: name.length > 8 ? 52 : 68,
         text: name,
-        ink: getTextColor(color),
+        ink: getReadableTextColor(color),
         weight: 700,
         spacing: -1,
       },
-      { x: 58, y: 202, size: 26, text: "Pilihan Kelvanti", ink: getTextColor(color), weight: 400 },
+      { x: 58, y: 202, size: 26, text: "Pilihan Kelvanti", ink: getReadableTextColor(color), weight: 400 },
     ],
   };
 };
 
 /** Departments show a row of products without a background. All other categories show one product on a tile. */
-export const createCategoryThumbnail = ({ id, level = 1 }: Category): Scene =>
+export const createCategoryThumbnailScene = ({ id, level = 1 }: Category): Scene =>
   level === 1
     ? {
         width: 400,
         height: 196,
         background: "",
-        products: pickExampleProducts(id, 3).map((product, index) => placeProduct(product, 72 + index * 126, 98, 148)),
+        products: pickCategoryProducts(id, 3).map((product, index) => placeProduct(product, 72 + index * 126, 98, 148)),
       }
     : {
         width: 160,
         height: 160,
-        background: drawWall(160, 160, getWallColor(id)),
-        products: pickExampleProducts(id, 1).map((product) => placeProduct(product, 80, 80, 122)),
+        background: drawWallBackground(160, 160, getWallColor(id)),
+        products: pickCategoryProducts(id, 1).map((product) => placeProduct(product, 80, 80, 122)),
       };

@@ -1,11 +1,11 @@
 type Channels = [number, number, number];
 
-const toChannels = (hex: string): Channels =>
+const toRgb = (hex: string): Channels =>
   [1, 3, 5].map((index) => Number.parseInt(hex.slice(index, index + 2), 16)) as Channels;
 
 /** `share` is the part of the second colour, from 0 to 1. */
 export function mixColors(one: string, other: string, share: number) {
-  const [from, to] = [toChannels(one), toChannels(other)];
+  const [from, to] = [toRgb(one), toRgb(other)];
   const mixed = from.map((value, index) => Math.round(value + ((to[index] ?? 0) - value) * share));
   return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;
 }
@@ -14,7 +14,7 @@ export const darken = (color: string, share: number) => mixColors(color, "#1c141
 export const lighten = (color: string, share: number) => mixColors(color, "#fffaf2", share);
 
 export function getBrightness(color: string) {
-  const [red, green, blue] = toChannels(color);
+  const [red, green, blue] = toRgb(color);
   return (red * 299 + green * 587 + blue * 114) / 255_000;
 }
 
@@ -136,9 +136,9 @@ const patternTiles: Record<string, PatternTile> = {
 
 const faintPatterns = new Set(["knit", "cable", "denim"]);
 
-export type Cloth = { defs: string; paint: (path: string, attributes?: string) => string };
+export type ClothPainter = { defs: string; paint: (path: string, attributes?: string) => string };
 
-export function createCloth(color: string, pattern?: string): Cloth {
+export function createClothPainter(color: string, pattern?: string): ClothPainter {
   const paintPlain = (path: string, attributes = "") => `<path d="${path}" fill="${color}" ${attributes}/>`;
   const tile = patternTiles[pattern ?? ""];
   if (!tile) return { defs: "", paint: paintPlain };

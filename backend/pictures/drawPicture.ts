@@ -5,9 +5,18 @@ import { findProductById } from "../catalog/products.ts";
 import { RequestError } from "../handler.ts";
 import { banners, createBannerScene } from "./banners.ts";
 import { benefitDrawings, createBenefitScene } from "./benefitPictures.ts";
-import { createBrandBanner, createBrandCard, createBrandMark, createBrandTile } from "./brandPictures.ts";
-import { createCategoryBanner, createCategoryHeader, createCategoryThumbnail } from "./categoryPictures.ts";
-import { getCachedPicture } from "./pictureCache.ts";
+import {
+  createBrandBannerScene,
+  createBrandCardScene,
+  createBrandNameScene,
+  createBrandTileScene,
+} from "./brandPictures.ts";
+import {
+  createCategoryBannerScene,
+  createCategoryHeaderScene,
+  createCategoryThumbnailScene,
+} from "./categoryPictures.ts";
+import { getOrDrawPicture } from "./pictureCache.ts";
 import { renderProductPicture } from "./productPictures.ts";
 import { renderScene } from "./scenes.ts";
 
@@ -51,15 +60,16 @@ const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [
       return drawBenefit && renderScene(createBenefitScene(drawBenefit), width);
     },
   ],
-  [/^catalog\/category\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryBanner, width)],
-  [/^menu\/(\d+)-header\.png$/, (width, id) => drawCategoryPicture(id, createCategoryHeader, width)],
-  [/^menu\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryThumbnail, width)],
+  [/^catalog\/category\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryBannerScene, width)],
+  [/^menu\/(\d+)-header\.png$/, (width, id) => drawCategoryPicture(id, createCategoryHeaderScene, width)],
+  [/^menu\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryThumbnailScene, width)],
   [
     /^brand\/(\d+)(?:-(mark|banner|tall))?\.png$/,
     (width, id, format) => {
       const brand = brands.find((one) => one.id === Number(id));
       const createScene =
-        { mark: createBrandMark, banner: createBrandBanner, tall: createBrandCard }[format ?? ""] ?? createBrandTile;
+        { mark: createBrandNameScene, banner: createBrandBannerScene, tall: createBrandCardScene }[format ?? ""] ??
+        createBrandTileScene;
       return brand && renderScene(createScene(brand), width);
     },
   ],
@@ -67,7 +77,7 @@ const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [
 
 function drawCategoryPicture(
   id: string | undefined,
-  createScene: typeof createCategoryBanner,
+  createScene: typeof createCategoryBannerScene,
   width: number | undefined,
 ) {
   const category = findCategoryById(Number(id)) ?? findCampaignById(Number(id));
@@ -84,7 +94,7 @@ export function drawPicture(path: string, requestedWidth?: number): Promise<Buff
     const match = pattern.exec(path);
     if (!match) continue;
     const draw = () => render(width, ...match.slice(1)) ?? throwPictureNotFound();
-    return getCachedPicture(`${path}@${width ?? ""}`, draw);
+    return getOrDrawPicture(`${path}@${width ?? ""}`, draw);
   }
   return throwPictureNotFound();
 }

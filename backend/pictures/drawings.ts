@@ -2,11 +2,11 @@ import type { Look } from "../catalog/productKinds.ts";
 import { drawNecklace, drawScarf, drawWatch } from "./accessories.ts";
 import { drawBackpack, drawHandbag, drawTote } from "./bags.ts";
 import {
-  drawCompact,
-  drawJar,
+  drawCreamJar,
   drawLipstick,
   drawPerfume,
-  drawSerum,
+  drawPowderCompact,
+  drawSerumBottle,
   drawTeddy,
   drawWoodenToy,
 } from "./beautyAndToys.ts";
@@ -26,11 +26,11 @@ import {
 import { drawJacket } from "./jackets.ts";
 import type { Drawing } from "./rendering.ts";
 import { shoes } from "./shoes.ts";
-import { drawTop } from "./tops.ts";
+import { drawTopGarment } from "./tops.ts";
 
 /** The keys are the possible values of `drawing` in a product's look. */
 export const drawings: Record<string, (look: Look, color: string) => Drawing> = {
-  top: drawTop,
+  top: drawTopGarment,
   dress: drawDress,
   jacket: drawJacket,
   trousers: drawTrousers,
@@ -52,9 +52,9 @@ export const drawings: Record<string, (look: Look, color: string) => Drawing> = 
   towel: drawTowel,
   bedding: drawBedding,
   lipstick: drawLipstick,
-  compact: drawCompact,
-  serum: drawSerum,
-  jar: drawJar,
+  compact: drawPowderCompact,
+  serum: drawSerumBottle,
+  jar: drawCreamJar,
   perfume: drawPerfume,
   teddy: drawTeddy,
   blocks: drawWoodenToy,

@@ -1,14 +1,14 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
+import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import {
-  createArmFolds,
-  createCollar,
-  createNeckSeam,
-  createSleeves,
+  createArmFoldPaths,
+  createCollarPaths,
+  createNeckSeamPath,
+  createSleevePaths,
   drawFrontButtons,
   drawNeckInside,
-  type Frame,
   fillPath,
+  type GarmentFrame,
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
@@ -30,7 +30,7 @@ export function drawDress(look: Look, color: string): Drawing {
   const { bottom, halfHem, scale, offsetY } = lengths[look.length ?? ""] ?? midi;
   const neck = look.neck ?? "round";
   const isLoose = look.waist === "none" || look.fit === "wide";
-  const frame: Frame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150 };
+  const frame: GarmentFrame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150 };
   const waist = isLoose ? 84 : 66;
   const waistline = 252;
   const neckline = getNeckline(frame, neck);
@@ -44,9 +44,9 @@ export function drawDress(look: Look, color: string): Drawing {
     [waist + 22, waistline + 60, halfHem - 14, bottom - 140, halfHem, bottom - 8],
     [halfHem * 0.7, bottom + 5, halfHem * 0.3, bottom + 9, 0, bottom + 9],
   );
-  const { paint, defs } = createCloth(color, look.pattern);
-  const sleeves = createSleeves(frame, look.sleeve ?? "short");
-  const collar = createCollar(frame, neck, color, color);
+  const { paint, defs } = createClothPainter(color, look.pattern);
+  const sleeves = createSleevePaths(frame, look.sleeve ?? "short");
+  const collar = createCollarPaths(frame, neck, color, color);
   const line = getLineColor(color);
   const belt = symmetricPath(
     [0, waistline - 7],
@@ -75,7 +75,7 @@ export function drawDress(look: Look, color: string): Drawing {
     ...sleeves.map((path) => paint(path)),
     paint(body),
     strokePath(mirroredLines([frame.shoulder, 79], armhole), line),
-    hasNeckSeam ? strokePath(createNeckSeam(neckline, 5), line) : "",
+    hasNeckSeam ? strokePath(createNeckSeamPath(neckline, 5), line) : "",
     drawFrontButtons(frame, look.front, neck, look.front ? bottom : 0, color),
     look.hem === "tier" ? drawTierSeam(0.45) + drawTierSeam(0.74) : "",
     waistStyles[look.waist ?? "tie"] ?? waistSeam,
@@ -100,8 +100,8 @@ export function drawDress(look: Look, color: string): Drawing {
       ),
       foldPath(150, 200, 182, waistline, 6),
       foldPath(252, 196, 222, waistline, 6),
-      ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
-      ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
+      ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((position) =>

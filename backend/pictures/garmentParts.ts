@@ -9,7 +9,7 @@ export const strokePath = (path: string, color: string, width = 1.2, opacity = 0
   `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
 
 /** `top` and `armpit` are y coordinates. The others are distances from the vertical axis. */
-export type Frame = {
+export type GarmentFrame = {
   top: number;
   neck: number;
   shoulder: number;
@@ -30,7 +30,7 @@ const neckDepths: Record<string, number> = {
   back: 8,
 };
 
-export function getNeckline({ top, neck }: Frame, kind: string): { start: [number, number]; steps: PathStep[] } {
+export function getNeckline({ top, neck }: GarmentFrame, kind: string): { start: [number, number]; steps: PathStep[] } {
   const depth = neckDepths[kind] ?? 24;
   const lowest = top + depth;
   const isPointed = kind === "v" || kind === "collar";
@@ -41,7 +41,7 @@ export function getNeckline({ top, neck }: Frame, kind: string): { start: [numbe
 }
 
 /** Returns the outlines of both sleeves, or an empty list if the garment has none. */
-export function createSleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
+export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame, kind: string) {
   const start: [number, number] = [shoulder - 6, top + 16];
   const inner: [number, number] = [chest - 4, armpit];
   const shapes: Record<string, PathStep[]> = {
@@ -81,7 +81,7 @@ const cuffSeams: Record<string, { outer: [x: number, y: number]; inner: [x: numb
   long: { outer: [52, 186], inner: [21, 195] },
 };
 
-export function createCuffSeam({ shoulder, armpit }: Frame, kind: string) {
+export function createCuffSeamPath({ shoulder, armpit }: GarmentFrame, kind: string) {
   const seam = cuffSeams[kind];
   if (!seam) return "";
   const [outerX, outerY] = [shoulder + seam.outer[0], armpit + seam.outer[1]];
@@ -89,8 +89,8 @@ export function createCuffSeam({ shoulder, armpit }: Frame, kind: string) {
   return mirroredLines([outerX, outerY], [outerX - 10, outerY + 8, innerX + 12, innerY, innerX, innerY]);
 }
 
-export function createCollar(
-  { top, neck }: Frame,
+export function createCollarPaths(
+  { top, neck }: GarmentFrame,
   kind: string,
   color: string,
   trim: string,
@@ -137,7 +137,7 @@ export function createCollar(
 }
 
 export function drawFrontButtons(
-  { top }: Frame,
+  { top }: GarmentFrame,
   kind: string | undefined,
   neck: string,
   bottom: number,
@@ -174,7 +174,7 @@ export const prints: Record<string, (ink: string) => string> = {
 };
 
 /** The inside of the back is visible through the neckline. */
-export function drawNeckInside(frame: Frame, color: string) {
+export function drawNeckInside(frame: GarmentFrame, color: string) {
   const { top, neck } = frame;
   const back = symmetricPath(
     [0, top + 3],
@@ -186,12 +186,12 @@ export function drawNeckInside(frame: Frame, color: string) {
   return fillPath(back, darken(color, 0.3)) + label;
 }
 
-export const createArmFolds = (x: number, armpit: number, side: 1 | -1) => [
+export const createArmFoldPaths = (x: number, armpit: number, side: 1 | -1) => [
   foldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
   foldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
 ];
 
-export function createNeckSeam({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {
+export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {
   const seam = steps.map((step) => {
     const moved = step.map((value, index) => {
       const isY = index % 2 === 1;

@@ -1,5 +1,5 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
+import { createClothPainter, darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
 import { boxPath, circlePath, foldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
@@ -101,7 +101,7 @@ export function drawLamp(look: Look, color: string): Drawing {
 
 export function drawCushion(look: Look, color: string): Drawing {
   const body = "M74 132C120 146 280 146 326 132C312 180 312 320 326 368C280 354 120 354 74 368C88 320 88 180 74 132Z";
-  const { paint, defs } = createCloth(color, look.pattern);
+  const { paint, defs } = createClothPainter(color, look.pattern);
   const seam = "M82 140C122 152 278 152 318 140C306 184 306 316 318 360C278 348 122 348 82 360C94 316 94 184 82 140Z";
   const drawTassel = (x: number, y: number, rotation: number) =>
     `<g transform="rotate(${rotation} ${x} ${y})"><path d="M${x - 7} ${y}h14l6 32h-26z" fill="${lighten(color, 0.4)}"/></g>`;
@@ -199,7 +199,7 @@ type Layer = [x: number, y: number, width: number, height: number];
 
 /** `layers` contains the folded pieces from top to bottom. */
 function drawFoldedPile(look: Look, color: string, layers: Layer[]): Drawing {
-  const { paint, defs } = createCloth(color, look.pattern);
+  const { paint, defs } = createClothPainter(color, look.pattern);
   const paths = layers.map(([x, y, width, height]) => boxPath(x, y, width, height, height / 2.4));
   const cloths = paths.map((path, index) => {
     const shade = fillPath(path, "#1c1410", `opacity="${index * 0.05}"`);

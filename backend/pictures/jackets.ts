@@ -1,13 +1,13 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, darken, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
+import { createClothPainter, darken, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
-  createArmFolds,
-  createCollar,
-  createCuffSeam,
-  createSleeves,
+  createArmFoldPaths,
+  createCollarPaths,
+  createCuffSeamPath,
+  createSleevePaths,
   drawNeckInside,
-  type Frame,
   fillPath,
+  type GarmentFrame,
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
@@ -27,17 +27,17 @@ function drawRibbing(y: number, color: string) {
   return fillPath(band, darken(color, 0.16)) + ribLines;
 }
 
-function drawButtons(points: [x: number, y: number][], fill: string) {
+function drawJacketButtons(points: [x: number, y: number][], fill: string) {
   const buttons = points.map(
     ([x, y]) => `<circle cx="${x}" cy="${y}" r="4.4" fill="${fill}" stroke="#1c1410" stroke-opacity=".4"/>`,
   );
   return buttons.join("");
 }
 
-function drawButtonRow(count: number, firstY: number, lastY: number, fill: string) {
+function drawJacketButtonRow(count: number, firstY: number, lastY: number, fill: string) {
   const distance = (lastY - firstY) / (count - 1);
   const points = Array.from({ length: count }, (_, index): [number, number] => [200, firstY + index * distance]);
-  return drawButtons(points, fill);
+  return drawJacketButtons(points, fill);
 }
 
 /** What a style adds to the body of the jacket: shapes at the neck, such as lapels, and lines on top of everything. */
@@ -69,7 +69,7 @@ function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
     strokePath(`M202 252C206 320 206 380 214 ${bottom + 6}`, line, 1.6, 0.6),
     ...pocketFlaps.map((path) => strokePath(path, line, 1.4, 0.6)),
     strokePath(breastPocket, line, 2.4, 0.5),
-    drawButtons(look.front === "double" ? doubleBreasted : singleBreasted, getContrastColor(color, 0.45)),
+    drawJacketButtons(look.front === "double" ? doubleBreasted : singleBreasted, getContrastColor(color, 0.45)),
   ].join("");
   return { neckwear: lapels.map((path) => [path, mixColors(color, "#ffffff", 0.04)]), lines };
 }
@@ -98,7 +98,7 @@ const jacketStyles: Record<string, (look: Look, color: string, bottom: number) =
     neckwear: [],
     lines:
       strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darken(color, 0.5), 1.2, 0.4) +
-      drawButtonRow(5, 208, bottom - 28, darken(color, 0.5)) +
+      drawJacketButtonRow(5, 208, bottom - 28, darken(color, 0.5)) +
       strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darken(color, 0.5), 1.4, 0.35),
   }),
   bomber: (_look, color, bottom) => ({
@@ -111,7 +111,7 @@ const jacketStyles: Record<string, (look: Look, color: string, bottom: number) =
   denim: (_look, color, bottom) => {
     const seams = `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" stroke="#d9a45c" stroke-width="1.3" stroke-dasharray="4 2.4" fill="none"/>`;
     const pockets = `<path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darken(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>`;
-    return { neckwear: [], lines: seams + pockets + drawButtonRow(6, 142, bottom - 18, "#c98f4a") };
+    return { neckwear: [], lines: seams + pockets + drawJacketButtonRow(6, 142, bottom - 18, "#c98f4a") };
   },
   hoodie: (_look, color, bottom) => {
     const cords = `<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighten(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>`;
@@ -131,7 +131,7 @@ const neckByStyle: Record<string, string> = {
 export function drawJacket(look: Look, color: string): Drawing {
   const style = look.style ?? "blazer";
   const extraWidth = look.fit === "wide" ? 8 : 0;
-  const frame: Frame = { top: 92, neck: 36, shoulder: 96 + extraWidth / 2, chest: 92 + extraWidth, armpit: 194 };
+  const frame: GarmentFrame = { top: 92, neck: 36, shoulder: 96 + extraWidth / 2, chest: 92 + extraWidth, armpit: 194 };
   const isShort = ["bomber", "hoodie", "denim"].includes(style);
   const bottom = { crop: 356, long: 462 }[look.length ?? ""] ?? (isShort ? 392 : 432);
   const isHoodie = style === "hoodie";
@@ -151,10 +151,10 @@ export function drawJacket(look: Look, color: string): Drawing {
     [frame.chest - 7, 270, frame.chest - 4, bottom - 70, frame.chest + 6, bottom],
     [frame.chest * 0.7, bottom + 7, frame.chest * 0.3, bottom + 9, 0, bottom + 9],
   );
-  const { paint, defs } = createCloth(color, style === "denim" ? "denim" : look.pattern);
+  const { paint, defs } = createClothPainter(color, style === "denim" ? "denim" : look.pattern);
   const parts = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
-  const sleeves = createSleeves(frame, "long");
-  const collar = isOpen || isHoodie ? [] : createCollar(frame, neck, color, color);
+  const sleeves = createSleevePaths(frame, "long");
+  const collar = isOpen || isHoodie ? [] : createCollarPaths(frame, neck, color, color);
   const neckwear = [...collar, ...parts.neckwear];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
   const hoodInside = "M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z";
@@ -170,7 +170,7 @@ export function drawJacket(look: Look, color: string): Drawing {
       mirroredLines([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]),
       line,
     ),
-    strokePath(createCuffSeam(frame, "long"), line),
+    strokePath(createCuffSeamPath(frame, "long"), line),
     ...neckwear.map(
       ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", outline),
     ),
@@ -186,8 +186,8 @@ export function drawJacket(look: Look, color: string): Drawing {
       foldPath(112, 204, 148, bottom, 12, 10),
       foldPath(288, 204, 254, bottom, 12, -10),
       foldPath(172, 280, 166, bottom, 7, 5),
-      ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
-      ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
+      ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
       foldPath(146, 130, 140, bottom - 10, 13, 7),

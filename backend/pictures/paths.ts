@@ -4,14 +4,14 @@
 export type PathStep = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
 
 const axis = 200;
-const round = (value: number) => Math.round(value * 10) / 10;
-const formatPoint = (x: number, y: number) => `${round(x)} ${round(y)}`;
+const roundToTenth = (value: number) => Math.round(value * 10) / 10;
+const formatPoint = (x: number, y: number) => `${roundToTenth(x)} ${roundToTenth(y)}`;
 
 type MoveX = (distance: number) => number;
 const toRightOfAxis: MoveX = (distance) => axis + distance;
 const toLeftOfAxis: MoveX = (distance) => axis - distance;
 
-const getEndPoint = (step: PathStep): [number, number] => (step.length === 2 ? step : [step[4], step[5]]);
+const getStepEndPoint = (step: PathStep): [number, number] => (step.length === 2 ? step : [step[4], step[5]]);
 
 function toPathData(steps: PathStep[], moveX: MoveX) {
   const commands = steps.map((step) => {
@@ -22,8 +22,8 @@ function toPathData(steps: PathStep[], moveX: MoveX) {
   return commands.join("");
 }
 
-function reverseSteps(start: [number, number], steps: PathStep[]): PathStep[] {
-  const startPoints = [start, ...steps.map(getEndPoint)];
+function reversePathSteps(start: [number, number], steps: PathStep[]): PathStep[] {
+  const startPoints = [start, ...steps.map(getStepEndPoint)];
   const reversed = steps.map((step, index): PathStep => {
     const [endX, endY] = startPoints[index] ?? start;
     if (step.length === 2) return [endX, endY];
@@ -36,7 +36,7 @@ function reverseSteps(start: [number, number], steps: PathStep[]): PathStep[] {
 /** The steps describe the right half, from the top of the axis to its bottom. x is the distance from the axis. */
 export function symmetricPath(start: [number, number], ...steps: PathStep[]) {
   const rightHalf = toPathData(steps, toRightOfAxis);
-  const leftHalf = toPathData(reverseSteps(start, steps), toLeftOfAxis);
+  const leftHalf = toPathData(reversePathSteps(start, steps), toLeftOfAxis);
   return `M${formatPoint(axis + start[0], start[1])}${rightHalf}${leftHalf}Z`;
 }
 

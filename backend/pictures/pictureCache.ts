@@ -8,7 +8,7 @@ import { join } from "node:path";
 const backendFolder = join(import.meta.dirname, "..");
 
 /** The hash is the name of the cache folder, so that all pictures are drawn again after their code has changed. */
-function hashSources() {
+function hashPictureSources() {
   const hash = createHash("sha1");
   const sources = "{{catalog,pictures}/*,cart/vouchers,../scripts/pictures/scenery}.ts";
   for (const name of globSync(sources, { cwd: backendFolder }).sort()) {
@@ -17,11 +17,11 @@ function hashSources() {
   return hash.digest("hex").slice(0, 12);
 }
 
-const cacheFolder = join(backendFolder, "../node_modules/.cache/shop-pictures", hashSources());
+const cacheFolder = join(backendFolder, "../node_modules/.cache/shop-pictures", hashPictureSources());
 const maxPicturesInMemory = 1500;
 const picturesInMemory = new Map<string, Promise<Buffer>>();
 
-async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
+async function readOrDrawPicture(file: string, draw: () => Promise<Buffer>) {
   const savedPicture = await readFile(file).catch(() => undefined);
   if (savedPicture) return savedPicture;
   const picture = await draw();
@@ -32,11 +32,11 @@ async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
   return picture;
 }
 
-export function getCachedPicture(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
+export function getOrDrawPicture(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
   const pictureInMemory = picturesInMemory.get(name);
   if (pictureInMemory) return pictureInMemory;
   const file = join(cacheFolder, `${createHash("sha1").update(name).digest("hex")}.webp`);
-  const picture = readOrDraw(file, draw);
+  const picture = readOrDrawPicture(file, draw);
   picturesInMemory.set(name, picture);
   picture.catch(() => picturesInMemory.delete(name));
   const oldest = picturesInMemory.keys().next().value;

@@ -3,7 +3,14 @@
 import { hasBackView, type Look } from "../catalog/productKinds.ts";
 import { lighten, mixColors } from "./colorsAndPatterns.ts";
 import { drawings } from "./drawings.ts";
-import { createBackdrop, type Drawing, renderWithLighting, toDataUrl, toPng, toWebp } from "./rendering.ts";
+import {
+  createBackdropGradient,
+  type Drawing,
+  renderDrawingWithLighting,
+  toDataUrl,
+  toPng,
+  toWebp,
+} from "./rendering.ts";
 
 const svgStart = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">`;
 const backgroundRect = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
@@ -13,7 +20,7 @@ const daylightColors = ["#f7f4f0", "#e8e2da"] as const;
 type PictureScene = [topColor: string, bottomColor: string, art: string];
 
 /** Leaves out the parts that only the front of a garment has, such as pockets. */
-function toBackView(look: Look): Look {
+function toBackViewLook(look: Look): Look {
   const { pocket: _pocket, print: _print, front: _front, ...rest } = look;
   return { ...rest, neck: "back", ...(look.drawing === "jacket" ? { style: "back" } : {}) };
 }
@@ -24,9 +31,9 @@ function drawProduct(look: Look, color: string): Drawing {
   return draw(look, color);
 }
 
-async function createPictureSvg(look: Look, color: string, view: number) {
-  const drawing = drawProduct(view === 2 && hasBackView(look) ? toBackView(look) : look, color);
-  const product = await renderWithLighting(drawing);
+async function createProductPictureSvg(look: Look, color: string, view: number) {
+  const drawing = drawProduct(view === 2 && hasBackView(look) ? toBackViewLook(look) : look, color);
+  const product = await renderDrawingWithLighting(drawing);
   const paleColor = mixColors("#ffffff", color, 0.16);
   const detailY = hasBackView(look) ? 195 : 250;
   // Don't tilt products with a `ground`, because these would seem to fall over.
@@ -42,16 +49,16 @@ async function createPictureSvg(look: Look, color: string, view: number) {
     ],
   };
   const [topColor, bottomColor, art] = otherViews[view] ?? front;
-  const defs = createBackdrop(topColor, bottomColor) + (drawing.defs ?? "");
+  const defs = createBackdropGradient(topColor, bottomColor) + (drawing.defs ?? "");
   return `${svgStart}<defs>${defs}</defs>${backgroundRect}${art}</svg>`;
 }
 
 export const renderProductPicture = async (look: Look, color: string, view: number, width: number) =>
-  toWebp(await createPictureSvg(look, color, view), width);
+  toWebp(await createProductPictureSvg(look, color, view), width);
 
 /** The product on a transparent background, to be placed in a larger picture. */
 export async function renderProductCutout(look: Look, color: string, width: number) {
   const drawing = drawProduct(look, color);
-  const svg = `${svgStart}<defs>${drawing.defs ?? ""}</defs>${await renderWithLighting(drawing)}</svg>`;
+  const svg = `${svgStart}<defs>${drawing.defs ?? ""}</defs>${await renderDrawingWithLighting(drawing)}</svg>`;
   return toDataUrl(await toPng(svg, width));
 }

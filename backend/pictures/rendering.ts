@@ -52,7 +52,7 @@ async function renderLighting(drawing: Drawing) {
   const outlines = toPathElements(drawing.outline);
   const trims = toPathElements(drawing.trims ?? []);
   const shapes = outlines + trims;
-  const transform = getTransform(drawing);
+  const transform = getDrawingTransform(drawing);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">
 <defs>
   <filter id="soft"><feGaussianBlur stdDeviation="5"/></filter>
@@ -66,13 +66,13 @@ async function renderLighting(drawing: Drawing) {
   return `<image href="${toDataUrl(await toPng(svg, 100))}" width="400" height="500"/>`;
 }
 
-const getTransform = ({ scale = 1, offsetY = 0 }: Drawing) =>
+const getDrawingTransform = ({ scale = 1, offsetY = 0 }: Drawing) =>
   `translate(${200 - 200 * scale} ${offsetY}) scale(${scale})`;
 
-export const renderWithLighting = async (drawing: Drawing) =>
-  `<g transform="${getTransform(drawing)}">${drawing.art}</g>${await renderLighting(drawing)}`;
+export const renderDrawingWithLighting = async (drawing: Drawing) =>
+  `<g transform="${getDrawingTransform(drawing)}">${drawing.art}</g>${await renderLighting(drawing)}`;
 
-export const createBackdrop = (topColor: string, bottomColor: string) =>
+export const createBackdropGradient = (topColor: string, bottomColor: string) =>
   `<linearGradient id="backdrop" x1="0" y1="0" x2=".3" y2="1"><stop offset="0" stop-color="${topColor}"/><stop offset="1" stop-color="${bottomColor}"/></linearGradient>`;
 
 export const toDataUrl = (png: Buffer) => `data:image/png;base64,${png.toString("base64")}`;

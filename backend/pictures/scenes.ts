@@ -43,10 +43,10 @@ const fontFiles = ["400Regular", "500Medium", "600SemiBold", "700Bold"].map((sty
 
 const escapeXml = (text: string) => text.replace(/&/g, "&amp;").replace(/</g, "&lt;");
 
-const renderText = ({ x, y, size, text, weight = 600, ink, anchor = "start", spacing = 0 }: SceneText) =>
+const renderSceneText = ({ x, y, size, text, weight = 600, ink, anchor = "start", spacing = 0 }: SceneText) =>
   `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${escapeXml(text)}</text>`;
 
-async function renderProduct({ look, color, x, y, width, rotation = 0 }: PlacedProduct) {
+async function renderPlacedProduct({ look, color, x, y, width, rotation = 0 }: PlacedProduct) {
   const height = width * 1.25;
   const picture = await renderProductCutout(look, color, Math.round(width));
   return `<image href="${picture}" x="${x - width / 2}" y="${y - height / 2}" width="${width}" height="${height}" transform="rotate(${rotation} ${x} ${y})"/>`;
@@ -56,14 +56,14 @@ export async function renderScene(
   { width, height, background, products = [], texts = [], overlay = "" }: Scene,
   requestedWidth?: number,
 ) {
-  const productImages = await Promise.all(products.map(renderProduct));
-  const content = background + productImages.join("") + overlay + texts.map(renderText).join("");
+  const productImages = await Promise.all(products.map(renderPlacedProduct));
+  const content = background + productImages.join("") + overlay + texts.map(renderSceneText).join("");
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`;
   return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
 /** The wall has a lighter arch or circle behind the products. `position` is 0 at the left edge and 1 at the right. */
-export function drawWall(
+export function drawWallBackground(
   width: number,
   height: number,
   color: string,
@@ -81,7 +81,7 @@ export function drawWall(
   return gradient + wall + { arch, sun, none: "" }[shape];
 }
 
-export function createButton(
+export function drawButton(
   x: number,
   y: number,
   width: number,
@@ -96,5 +96,5 @@ export function createButton(
   };
 }
 
-export const getTextColor = (color: string) =>
+export const getReadableTextColor = (color: string) =>
   getBrightness(color) > 0.55 ? mixColors("#241c17", color, 0.08) : "#ffffff";

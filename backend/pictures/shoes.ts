@@ -6,10 +6,10 @@ import { fillPath, strokePath } from "./garmentParts.ts";
 import { foldPath, mirroredLines, mirroredPaths } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-type Shoe = { art: string; outline: string[]; dark?: string; light?: string };
+type ShoeDrawing = { art: string; outline: string[]; dark?: string; light?: string };
 
 /** The second shoe is close behind the first, because the narrow cards of a listing cut off the picture's sides. */
-function drawPair({ art, outline, dark, light }: Shoe, color: string): Drawing {
+function drawShoePair({ art, outline, dark, light }: ShoeDrawing, color: string): Drawing {
   const shade = outline.map((path) => fillPath(path, "#1c1410", 'opacity=".16"')).join("");
   const secondShoe = `<g transform="translate(20 -20) scale(.96)">${art}${shade}</g>`;
   const ground = { y: 344, width: 290 };
@@ -81,7 +81,7 @@ function drawSneaker(look: Look, color: string): Drawing {
     isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
   ].join("");
   const outline = `${upperEdge}${soleEdge}`;
-  // The second sneaker is further back than in `drawPair`, so that two white ones don't look like one pale spot.
+  // The second sneaker is further back than in `drawShoePair`, so that two white ones don't look like one pale spot.
   const distance = isHigh ? 78 : 136;
   const shade = fillPath(outline, "#1c1410", 'opacity=".07"');
   const secondShadow = `<ellipse cx="222" cy="${groundY - distance}" rx="160" ry="14" fill="url(#floor)"/>`;
@@ -99,7 +99,7 @@ function drawSneaker(look: Look, color: string): Drawing {
   };
 }
 
-function drawHeel(look: Look, color: string): Shoe {
+function drawHighHeel(look: Look, color: string): ShoeDrawing {
   const lowering = look.height === "low" ? 40 : 0;
   const upper = `M52 326C60 304 100 300 146 294C196 ${286 + lowering / 3} 246 ${250 + lowering / 2} 288 ${190 + lowering}C300 ${176 + lowering} 320 ${172 + lowering} 330 ${182 + lowering}C340 ${206 + lowering} 338 ${236 + lowering} 328 ${258 + lowering}C286 ${262 + lowering} 240 318 168 332L70 334C58 334 52 332 52 326Z`;
   const inside = `M146 294C196 ${286 + lowering / 3} 246 ${250 + lowering / 2} 288 ${190 + lowering}C300 ${178 + lowering} 318 ${174 + lowering} 328 ${182 + lowering}C300 ${196 + lowering} 262 ${286 + lowering / 4} 176 304C160 306 148 302 146 294Z`;
@@ -121,7 +121,7 @@ function drawHeel(look: Look, color: string): Shoe {
   };
 }
 
-function drawFlat(look: Look, color: string): Shoe {
+function drawFlatShoe(look: Look, color: string): ShoeDrawing {
   const upper =
     "M48 322C54 288 92 276 140 280C176 284 190 300 214 300C250 300 290 270 322 248C336 242 346 252 348 268C350 290 350 308 346 322C260 332 140 334 48 322Z";
   const inside =
@@ -263,8 +263,8 @@ function drawLoafer(look: Look, color: string): Drawing {
 }
 
 export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
-  heel: (look, color) => drawPair(drawHeel(look, color), color),
-  flat: (look, color) => drawPair(drawFlat(look, color), color),
+  heel: (look, color) => drawShoePair(drawHighHeel(look, color), color),
+  flat: (look, color) => drawShoePair(drawFlatShoe(look, color), color),
   sneaker: drawSneaker,
   sandal: drawSandal,
   loafer: drawLoafer,

@@ -1,15 +1,15 @@
 import type { Look } from "../catalog/productKinds.ts";
-import { createCloth, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
+import { createClothPainter, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
-  createArmFolds,
-  createCollar,
-  createCuffSeam,
-  createNeckSeam,
-  createSleeves,
+  createArmFoldPaths,
+  createCollarPaths,
+  createCuffSeamPath,
+  createNeckSeamPath,
+  createSleevePaths,
   drawFrontButtons,
   drawNeckInside,
-  type Frame,
   fillPath,
+  type GarmentFrame,
   getNeckline,
   prints,
   strokePath,
@@ -19,13 +19,13 @@ import type { Drawing } from "./rendering.ts";
 
 const mustard = "#d9a436";
 
-export function drawTop(look: Look, color: string): Drawing {
+export function drawTopGarment(look: Look, color: string): Drawing {
   const wideFit = look.fit === "wide" ? 10 : 0;
   const menSize = look.body === "men" ? 5 : 0;
   const waistDepth = look.body || wideFit ? 2 : 9;
   const neck = look.neck ?? "round";
   const sleeve = look.sleeve ?? "short";
-  const frame: Frame = { top: 96, neck: 38, shoulder: 92 + menSize, chest: 88 + wideFit + menSize, armpit: 192 };
+  const frame: GarmentFrame = { top: 96, neck: 38, shoulder: 92 + menSize, chest: 88 + wideFit + menSize, armpit: 192 };
   const { chest, shoulder, armpit, top } = frame;
   const bottom = { crop: 356, long: 456 }[look.length ?? ""] ?? 424;
   const neckline = getNeckline(frame, neck);
@@ -38,25 +38,25 @@ export function drawTop(look: Look, color: string): Drawing {
     [chest - waistDepth, armpit + 80, chest - waistDepth + 3, bottom - 70, chest + 5 + wideFit / 2, bottom],
     [chest * 0.7, bottom + 7, chest * 0.3, bottom + 10, 0, bottom + 10],
   );
-  const { paint, defs } = createCloth(color, look.pattern);
-  const sleeves = createSleeves(frame, sleeve);
+  const { paint, defs } = createClothPainter(color, look.pattern);
+  const sleeves = createSleevePaths(frame, sleeve);
   const line = getLineColor(color);
   const collarColor = look.trim === "light" ? lighten(color, 0.85) : color;
   const hem = mirroredLines([0, bottom], [chest * 0.5, bottom, chest * 0.8, bottom - 3, chest + 4, bottom - 9]);
   // Knitwear has broad, soft ribbing instead of seams.
   const isKnitted = look.pattern === "knit" || look.pattern === "cable";
   const hasNeckSeam = neck === "round" || neck === "v";
-  const neckSeam = strokePath(createNeckSeam(neckline, 6), line, isKnitted ? 7 : 1.2, isKnitted ? 0.16 : 0.4);
+  const neckSeam = strokePath(createNeckSeamPath(neckline, 6), line, isKnitted ? 7 : 1.2, isKnitted ? 0.16 : 0.4);
   const pocket = `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`;
   // Most prints are yellow, which can't be seen on mustard.
   const printColor = color === mustard ? "#fff6e0" : "#e6b450";
-  const collar = createCollar(frame, neck, color, collarColor);
+  const collar = createCollarPaths(frame, neck, color, collarColor);
   const art = [
     neck === "turtle" ? "" : drawNeckInside(frame, color),
     ...sleeves.map((path) => paint(path)),
     paint(body),
     strokePath(mirroredLines([shoulder, top + 20], armhole), line),
-    strokePath(createCuffSeam(frame, sleeve), line),
+    strokePath(createCuffSeamPath(frame, sleeve), line),
     strokePath(hem, line, isKnitted ? 10 : 1.2, isKnitted ? 0.14 : 0.4),
     hasNeckSeam ? neckSeam : "",
     look.pocket ? pocket : "",
@@ -79,8 +79,8 @@ export function drawTop(look: Look, color: string): Drawing {
       foldPath(236, armpit + 96, 242, bottom + 6, 9, -5),
       foldPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
       foldPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
-      ...createArmFolds(200 + shoulder, armpit, 1),
-      ...createArmFolds(200 - shoulder, armpit, -1),
+      ...createArmFoldPaths(200 + shoulder, armpit, 1),
+      ...createArmFoldPaths(200 - shoulder, armpit, -1),
     ].join(""),
     light: [
       foldPath(160, top + 30, 150, bottom - 10, 15, 8),

@@ -11,7 +11,7 @@ export type Animation = {
 const createTimeSteps = (count: number) => Array.from({ length: count }, (_none, step) => step / count);
 
 /** Draws a single frame. `time` runs from 0 to 1 while the bag swings once. */
-function drawEmptyCart(time: number) {
+function drawSwingingBagFrame(time: number) {
   const swing = Math.sin(time * 2 * Math.PI);
   const floatingDots = [
     { x: 70, y: 92, color: s.gold, delay: 0 },
@@ -25,13 +25,13 @@ function drawEmptyCart(time: number) {
   return (
     s.drawDisc(150, 130, 118, s.blush) +
     s.drawShadow(152 - swing * 4, 222, 62 - Math.abs(swing) * 4, 0.12) +
-    `<g transform="rotate(${swing * 7} 146 64)">${s.placeAt(s.drawBag(), 82, 62, 150)}</g>` +
+    `<g transform="rotate(${swing * 7} 146 64)">${s.placeObject(s.drawBag(), 82, 62, 150)}</g>` +
     floatingDots.join("")
   );
 }
 
 /** Draws a single frame. `time` runs from 0 to 1 while a green disc grows and then gets a tick. */
-function drawGreenTick(time: number) {
+function drawGreenTickFrame(time: number) {
   const getProgress = (start: number, duration: number) => Math.max(0, Math.min(1, (time - start) / duration));
   // The disc grows a little too large, and then shrinks to its final size.
   const remaining = getProgress(0, 0.45) - 1;
@@ -52,14 +52,14 @@ export const animations: Record<string, Animation> = {
     width: 300,
     height: 260,
     scale: 2,
-    frames: createTimeSteps(24).map((time) => ({ drawing: drawEmptyCart(time), seconds: 0.09 })),
+    frames: createTimeSteps(24).map((time) => ({ drawing: drawSwingingBagFrame(time), seconds: 0.09 })),
     isLooping: true,
   },
   "check/GreenTickGif.gif": {
     width: 160,
     height: 160,
     scale: 3,
-    frames: [...createTimeSteps(22), 1].map((time) => ({ drawing: drawGreenTick(time), seconds: 0.04 })),
+    frames: [...createTimeSteps(22), 1].map((time) => ({ drawing: drawGreenTickFrame(time), seconds: 0.04 })),
     isLooping: false,
   },
 };

@@ -1,7 +1,7 @@
 import type { Artwork, Shape } from "../../app/theme/artwork/Artwork.ts";
 import { letteringPaths } from "../../app/theme/artwork/letteringPaths.ts";
 
-const toSvgAttribute = (name: string) =>
+const toSvgAttributeName = (name: string) =>
   name === "viewBox" ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
 export function shapeToSvg([tag, paint]: Shape): string {
@@ -9,7 +9,7 @@ export function shapeToSvg([tag, paint]: Shape): string {
     const { name, ...rest } = paint as { name: keyof typeof letteringPaths };
     return shapeToSvg(["path", { d: letteringPaths[name], ...rest }]);
   }
-  const attributes = Object.entries(paint).map(([name, value]) => ` ${toSvgAttribute(name)}="${value}"`);
+  const attributes = Object.entries(paint).map(([name, value]) => ` ${toSvgAttributeName(name)}="${value}"`);
   return `<${tag}${attributes.join("")}/>`;
 }
 

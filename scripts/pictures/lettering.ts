@@ -41,19 +41,19 @@ const letterings: Record<string, Lettering> = {
   diamond: { text: "DIAMOND", width: 30, height: 7, logoSize: [74, 20] },
 };
 
-const round = (value: number) => Math.round(value * 100) / 100;
+const roundToHundredths = (value: number) => Math.round(value * 100) / 100;
 
-const withoutLeadingZero = (value: number) => String(value).replace(/^(-?)0\./, "$1.");
+const removeLeadingZero = (value: number) => String(value).replace(/^(-?)0\./, "$1.");
 
 /** Scales and moves the path, and writes it as short as possible, with relative coordinates. */
-function transformPath(path: string, scale: number, dx: number, dy: number) {
+function scaleAndMovePath(path: string, scale: number, dx: number, dy: number) {
   const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
   let [x, y] = [0, 0];
   let subpathStart = [0, 0];
   let result = "";
   let lastCommand = "";
   const write = (command: string, offsets: number[]) => {
-    const numbers = offsets.map(withoutLeadingZero).join(" ");
+    const numbers = offsets.map(removeLeadingZero).join(" ");
     result += command === lastCommand ? ` ${numbers}` : command + numbers;
     lastCommand = command;
   };
@@ -66,9 +66,12 @@ function transformPath(path: string, scale: number, dx: number, dy: number) {
     }
     const coordinates: number[] = [];
     while (index < tokens.length && !/[A-Z]/.test(tokens[index] ?? "")) {
-      coordinates.push(round(Number(tokens[index++]) * scale + dx), round(Number(tokens[index++]) * scale + dy));
+      coordinates.push(
+        roundToHundredths(Number(tokens[index++]) * scale + dx),
+        roundToHundredths(Number(tokens[index++]) * scale + dy),
+      );
     }
-    const offsets = coordinates.map((value, position) => round(value - (position % 2 ? y : x)));
+    const offsets = coordinates.map((value, position) => roundToHundredths(value - (position % 2 ? y : x)));
     const [offsetX = 0, offsetY = 0] = offsets;
     if (command === "L" && offsetY === 0) write("h", [offsetX]);
     else if (command === "L" && offsetX === 0) write("v", [offsetY]);
@@ -82,7 +85,7 @@ function transformPath(path: string, scale: number, dx: number, dy: number) {
 const firstBaseline = 200;
 const lineHeight = 96;
 
-function createOutline({ text, weight = 700, width = 39, height = 11, logoSize = [48, 32] }: Lettering) {
+function createLetteringPath({ text, weight = 700, width = 39, height = 11, logoSize = [48, 32] }: Lettering) {
   const lines = text
     .split("\n")
     .map((line, row) => `<text x="500" y="${firstBaseline + row * lineHeight}" font-weight="${weight}">${line}</text>`);
@@ -96,7 +99,7 @@ function createOutline({ text, weight = 700, width = 39, height = 11, logoSize =
   const visibleHeight = Math.min(box.height, lastBaseline + 2 - box.y);
   const scale = Math.min(width / box.width, height / visibleHeight);
   const path = [...svg.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
-  return transformPath(
+  return scaleAndMovePath(
     path,
     scale,
     logoSize[0] / 2 - (box.x + box.width / 2) * scale,
@@ -104,7 +107,7 @@ function createOutline({ text, weight = 700, width = 39, height = 11, logoSize =
   );
 }
 
-const rows = Object.entries(letterings).map(([key, name]) => `  ${key}: "${createOutline(name)}",\n`);
+const rows = Object.entries(letterings).map(([key, name]) => `  ${key}: "${createLetteringPath(name)}",\n`);
 const heading = `// biome-ignore-all format: written by scripts/pictures/lettering.ts
 
 /** The names on payment and tier marks, as outlines. */

@@ -3,8 +3,8 @@
 import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
 import { iconArtwork as icons } from "../../app/theme/artwork/iconArtwork.ts";
 import { letteringPaths } from "../../app/theme/artwork/letteringPaths.ts";
-import { anglePath, createMonogram, createWordmark } from "../../app/theme/artwork/logoArtwork.ts";
-import { createBrandLogoOnColor, createBrandLogoOnWhite } from "../../app/theme/artwork/paymentArtwork.ts";
+import { anglePath, drawMonogram, drawWordmark } from "../../app/theme/artwork/logoArtwork.ts";
+import { drawBrandLogoOnColor, drawBrandLogoOnWhite } from "../../app/theme/artwork/paymentArtwork.ts";
 import { gemShapes } from "../../app/theme/artwork/tierArtwork.ts";
 import { artworkToSvg, shapeToSvg } from "./artworkToSvg.ts";
 import * as s from "./scenery.ts";
@@ -57,7 +57,7 @@ function drawMemberCard(
     10,
     s.drawBox(0, 0, width, height, colors.background) +
       pattern.join("") +
-      artworkToSvg(createWordmark(s.white), 25, 26, 105, 16) +
+      artworkToSvg(drawWordmark(s.white), 25, 26, 105, 16) +
       emblem +
       drawText(tier, 25, height - 26, 11, s.white, 'font-weight="600" letter-spacing="2.4"'),
   );
@@ -68,7 +68,7 @@ const drawRedCard = (width: number, height: number) =>
     width,
     height,
     { background: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
-    artworkToSvg(createMonogram(s.white), width - 68, height - 66, 42, 42),
+    artworkToSvg(drawMonogram(s.white), width - 68, height - 66, 42, 42),
     "RED MEMBER",
   );
 
@@ -100,7 +100,7 @@ const drawBankCard = (background: string, pattern: string[]) =>
  * Draws a light background for black text. `bandHeight` adds a darker band at the bottom, on which Red members see how
  * much they still have to spend for the next tier.
  */
-function drawRewardsStrip(width: number, height: number, colors: string[], bandHeight = 0) {
+function drawRewardsBackground(width: number, height: number, colors: string[], bandHeight = 0) {
   const [lightest = "", light = "", dark = "", darkest = ""] = colors;
   const content =
     s.drawBox(0, 0, width, height, lightest) +
@@ -122,18 +122,18 @@ const drawProductPhoto = (object: string, background: string, size = 190) =>
     s.drawBox(0, 0, 300, 375, background) +
       s.fillPath("M0 285h300v90H0z", s.ink, 'opacity=".05"') +
       s.drawShadow(150, 196 + size / 2 + 4, size * 0.46) +
-      s.placeAt(object, 150 - size / 2, 196 - size / 2, size),
+      s.placeObject(object, 150 - size / 2, 196 - size / 2, size),
     [1, 2],
   );
 
-const drawDepartment = (object: string, color: string) =>
+const drawDepartmentTile = (object: string, color: string) =>
   createPicture(
     160,
     160,
-    s.drawBox(0, 0, 160, 160, color, 16) + s.drawShadow(80, 132, 46) + s.placeAt(object, 35, 40, 90),
+    s.drawBox(0, 0, 160, 160, color, 16) + s.drawShadow(80, 132, 46) + s.placeObject(object, 35, 40, 90),
   );
 
-const drawScene = (content: string, color = s.blush) =>
+const drawOnboardingPicture = (content: string, color = s.blush) =>
   createPicture(320, 320, s.drawDisc(160, 160, 150, color) + content);
 
 const drawConfetti = (points: [number, number, string][]) =>
@@ -178,25 +178,25 @@ export const pictureFiles: Record<string, PictureFile> = {
   "cart/Time.png": drawIcon(icons.ClockGraySVG, 16),
   "paymentMethod/member_qr.png": drawIcon(icons.QrCodeSVG, 16),
 
-  "logo/logo-01.png": createPicture(135, 24, artworkToSvg(createWordmark(s.red), 0, 2, 131, 20)),
+  "logo/logo-01.png": createPicture(135, 24, artworkToSvg(drawWordmark(s.red), 0, 2, 131, 20)),
   "logo/kelvanti_icon.png": createPicture(
     120,
     120,
-    s.drawBox(0, 0, 120, 120, s.red, 26) + artworkToSvg(createMonogram(s.white), 26, 26, 68, 68),
+    s.drawBox(0, 0, 120, 120, s.red, 26) + artworkToSvg(drawMonogram(s.white), 26, 26, 68, 68),
   ),
   // Application icons have a wide margin, because phones crop them to their own shape. Android puts
   // `app_icon_front.png` on a coloured background, and may crop a third of it.
   "logo/app_icon.png": createPicture(
     1024,
     1024,
-    s.drawBox(0, 0, 1024, 1024, s.red) + artworkToSvg(createMonogram(s.white), 222, 222, 580, 580),
+    s.drawBox(0, 0, 1024, 1024, s.red) + artworkToSvg(drawMonogram(s.white), 222, 222, 580, 580),
     [1],
   ),
-  "logo/app_icon_front.png": createPicture(1024, 1024, artworkToSvg(createMonogram(s.white), 302, 302, 420, 420), [1]),
+  "logo/app_icon_front.png": createPicture(1024, 1024, artworkToSvg(drawMonogram(s.white), 302, 302, 420, 420), [1]),
   "logo/logoWhite.png": createPicture(
     100,
     100,
-    artworkToSvg(createMonogram(s.white), 23, 10, 54, 54) + artworkToSvg(createWordmark(s.white), 5, 77, 90, 13.8),
+    artworkToSvg(drawMonogram(s.white), 23, 10, 54, 54) + artworkToSvg(drawWordmark(s.white), 5, 77, 90, 13.8),
   ),
 
   "home/button_live_chat.png": createPicture(
@@ -216,22 +216,22 @@ export const pictureFiles: Record<string, PictureFile> = {
     ),
   ),
 
-  "paymentMethod/bca_bank.png": drawLogo(createBrandLogoOnWhite("bca")),
-  "paymentMethod/permata_bank.png": drawLogo(createBrandLogoOnWhite("permata")),
-  "paymentMethod/mandiri_bank.png": drawLogo(createBrandLogoOnWhite("mandiri")),
-  "paymentMethod/bri_bank.png": drawLogo(createBrandLogoOnWhite("bri")),
-  "paymentMethod/bni_bank.png": drawLogo(createBrandLogoOnWhite("bni")),
-  "checkout/BRIVA.png": drawLogo(createBrandLogoOnWhite("bri")),
-  "order/image_bca.png": drawLogo(createBrandLogoOnWhite("bca")),
-  "paymentMethod/ovo_wallet.png": drawLogo(createBrandLogoOnColor("ovo")),
+  "paymentMethod/bca_bank.png": drawLogo(drawBrandLogoOnWhite("bca")),
+  "paymentMethod/permata_bank.png": drawLogo(drawBrandLogoOnWhite("permata")),
+  "paymentMethod/mandiri_bank.png": drawLogo(drawBrandLogoOnWhite("mandiri")),
+  "paymentMethod/bri_bank.png": drawLogo(drawBrandLogoOnWhite("bri")),
+  "paymentMethod/bni_bank.png": drawLogo(drawBrandLogoOnWhite("bni")),
+  "checkout/BRIVA.png": drawLogo(drawBrandLogoOnWhite("bri")),
+  "order/image_bca.png": drawLogo(drawBrandLogoOnWhite("bca")),
+  "paymentMethod/ovo_wallet.png": drawLogo(drawBrandLogoOnColor("ovo")),
   "paymentMethod/gopay_logo.png": drawWalletLogo("#00AED6", letteringPaths.gopay),
   "paymentMethod/ovo_logo.png": drawWalletLogo("#4C2A86", letteringPaths.ovo),
 
   "home/rewardsCard.png": drawLogo(icons.RedCard),
-  "home/rewardsBg.png": drawRewardsStrip(347, 116, redStripColors, 38),
-  "home/DrewardsBg.png": drawRewardsStrip(347, 85, diamondStripColors),
-  "home/rewardsBgTab.png": drawRewardsStrip(1006, 176, redStripColors, 52),
-  "home/rewardsBgTabD.png": drawRewardsStrip(1006, 136, diamondStripColors),
+  "home/rewardsBg.png": drawRewardsBackground(347, 116, redStripColors, 38),
+  "home/DrewardsBg.png": drawRewardsBackground(347, 85, diamondStripColors),
+  "home/rewardsBgTab.png": drawRewardsBackground(1006, 176, redStripColors, 52),
+  "home/rewardsBgTabD.png": drawRewardsBackground(1006, 136, diamondStripColors),
 
   "customer/card.png": createPicture(300, 180, drawRedCard(300, 180)),
   "customer/card-new.png": createPicture(343, 220, drawRedCard(343, 220)),
@@ -252,8 +252,8 @@ export const pictureFiles: Record<string, PictureFile> = {
       s.drawBox(0, 0, 343, 212, "#FFF5F7") +
         drawLogoAngle(196, -20, 252, s.blush) +
         s.drawShadow(282, 186, 46, 0.08) +
-        s.placeAt(s.drawBag(s.ink, "#000000", s.white, s.red), 272, 122, 64) +
-        s.placeAt(s.drawBag(), 210, 106, 80),
+        s.placeObject(s.drawBag(s.ink, "#000000", s.white, s.red), 272, 122, 64) +
+        s.placeObject(s.drawBag(), 210, 106, 80),
     ),
   ),
   "checkout/NoticeBox.png": createPicture(343, 96, s.drawBox(0, 0, 343, 96, "#F3F3F3", 12)),
@@ -264,9 +264,9 @@ export const pictureFiles: Record<string, PictureFile> = {
     200,
     s.drawDisc(100, 100, 92, s.blush) +
       s.drawShadow(100, 166, 56) +
-      s.placeAt(s.drawGift(), 48, 62, 104) +
-      s.placeAt(s.drawCoin(), 24, 116, 46) +
-      s.placeAt(s.drawTick(), 124, 112, 52) +
+      s.placeObject(s.drawGift(), 48, 62, 104) +
+      s.placeObject(s.drawCoin(), 24, 116, 46) +
+      s.placeObject(s.drawTick(), 124, 112, 52) +
       drawConfetti([
         [40, 46, s.gold],
         [66, 26, s.red],
@@ -277,32 +277,32 @@ export const pictureFiles: Record<string, PictureFile> = {
       ]),
   ),
 
-  "onBoard/img_on_board_1.png": drawScene(
+  "onBoard/img_on_board_1.png": drawOnboardingPicture(
     s.drawShadow(160, 258, 118) +
-      s.placeAt(s.drawShopFront(), 60, 58, 200) +
-      s.placeAt(s.drawPlant(), 22, 190, 68) +
-      s.placeAt(s.drawBag(), 226, 186, 74),
+      s.placeObject(s.drawShopFront(), 60, 58, 200) +
+      s.placeObject(s.drawPlant(), 22, 190, 68) +
+      s.placeObject(s.drawBag(), 226, 186, 74),
   ),
-  "onBoard/img_on_board_2.png": drawScene(
+  "onBoard/img_on_board_2.png": drawOnboardingPicture(
     s.drawShadow(164, 252, 112) +
-      s.placeAt(s.drawTruck(), 52, 76, 190) +
+      s.placeObject(s.drawTruck(), 52, 76, 190) +
       s.strokePath("M22 130h24M12 156h34M26 182h20", s.rose, 5) +
-      s.placeAt(s.drawPin(), 232, 58, 60) +
-      s.placeAt(s.drawGift(s.gold), 246, 198, 54),
+      s.placeObject(s.drawMapPin(), 232, 58, 60) +
+      s.placeObject(s.drawGift(s.gold), 246, 198, 54),
     s.cream,
   ),
-  "onBoard/img_on_board_3.png": drawScene(
+  "onBoard/img_on_board_3.png": drawOnboardingPicture(
     s.drawShadow(160, 272, 104) +
       `<g transform="rotate(-8 160 130) translate(46 62) scale(.66)">${drawRedCard(343, 220)}</g>` +
-      s.placeAt(s.drawGift(s.ink, s.red), 66, 208, 62) +
-      s.placeAt(s.drawCoin(), 150, 228, 42) +
-      s.placeAt(s.drawCoin(), 196, 208, 62),
+      s.placeObject(s.drawGift(s.ink, s.red), 66, 208, 62) +
+      s.placeObject(s.drawCoin(), 150, 228, 42) +
+      s.placeObject(s.drawCoin(), 196, 208, 62),
   ),
-  "onBoard/img_on_board_4.png": drawScene(
+  "onBoard/img_on_board_4.png": drawOnboardingPicture(
     s.drawShadow(160, 282, 84) +
-      s.placeAt(
+      s.placeObject(
         s.drawPhone(
-          s.placeAt(s.drawBlouse(), 33, 18, 34) +
+          s.placeObject(s.drawBlouse(), 33, 18, 34) +
             s.drawBox(33, 56, 34, 4, s.ink, 2) +
             s.drawBox(33, 63, 22, 3, "#D4D5D9", 1.5) +
             s.drawBox(33, 78, 34, 10, s.red, 5),
@@ -311,8 +311,8 @@ export const pictureFiles: Record<string, PictureFile> = {
         50,
         220,
       ) +
-      s.placeAt(s.drawHandbag(), 22, 206, 78) +
-      s.placeAt(s.drawTick(), 214, 70, 54),
+      s.placeObject(s.drawHandbag(), 22, 206, 78) +
+      s.placeObject(s.drawTick(), 214, 70, 54),
     s.cream,
   ),
 
@@ -321,8 +321,8 @@ export const pictureFiles: Record<string, PictureFile> = {
     240,
     s.drawBox(0, 0, 240, 240, s.cream, 16) +
       s.drawShadow(120, 206, 80) +
-      s.placeAt(s.drawBlouse(), 28, 36, 128) +
-      s.placeAt(s.drawHandbag(), 128, 116, 92),
+      s.placeObject(s.drawBlouse(), 28, 36, 128) +
+      s.placeObject(s.drawHandbag(), 128, 116, 92),
   ),
   "catalog/blouse.png": drawProductPhoto(s.drawBlouse(), s.cream, 220),
   "catalog/sneaker.png": drawProductPhoto(s.drawSneaker(), s.blush, 220),
@@ -334,24 +334,24 @@ export const pictureFiles: Record<string, PictureFile> = {
     200,
     s.drawBox(0, 0, 343, 200, s.blush, 12) +
       s.drawShadow(170, 180, 130) +
-      s.placeAt(s.drawShopFront(), 88, 14, 166) +
-      s.placeAt(s.drawPin(), 254, 20, 62) +
-      s.placeAt(s.drawBag(), 26, 110, 72),
+      s.placeObject(s.drawShopFront(), 88, 14, 166) +
+      s.placeObject(s.drawMapPin(), 254, 20, 62) +
+      s.placeObject(s.drawBag(), 26, 110, 72),
   ),
   "catalog/caraMengukur.png": createPicture(
     343,
     300,
     s.drawBox(0, 0, 343, 300, s.cream, 12) +
-      s.placeAt(s.drawBlouse(s.rose, s.rose), 56, 40, 230) +
+      s.placeObject(s.drawBlouse(s.rose, s.rose), 56, 40, 230) +
       s.strokePath("M124 150h94m-88-6-6 6 6 6m82-12 6 6-6 6M300 86v178m-6-172 6-6 6 6m-12 166 6 6 6-6", s.ink, 2) +
       drawText("Lebar dada", 171, 172, 13, s.ink, 'text-anchor="middle" font-weight="600"') +
       drawText("Panjang", 292, 282, 13, s.ink, 'text-anchor="middle" font-weight="600"'),
   ),
 
-  "brandpopular/Anak.png": drawDepartment(s.drawTeddy(), s.blush),
-  "brandpopular/Wanita.png": drawDepartment(s.drawHandbag(), s.cream),
-  "brandpopular/Pria.png": drawDepartment(s.drawSneaker(), "#E8EEF0"),
-  "brandpopular/Rumah.png": drawDepartment(s.drawLamp(s.ink), s.sand),
+  "brandpopular/Anak.png": drawDepartmentTile(s.drawTeddy(), s.blush),
+  "brandpopular/Wanita.png": drawDepartmentTile(s.drawHandbag(), s.cream),
+  "brandpopular/Pria.png": drawDepartmentTile(s.drawSneaker(), "#E8EEF0"),
+  "brandpopular/Rumah.png": drawDepartmentTile(s.drawLamp(s.ink), s.sand),
 
   "promo/hero_promo.png": createPicture(
     343,
@@ -366,8 +366,8 @@ export const pictureFiles: Record<string, PictureFile> = {
         drawText("spesial", 24, 114, 34, s.white, 'font-weight="700"') +
         drawText("untuk kamu hari ini", 25, 140, 12, s.white, 'font-weight="500"') +
         s.drawShadow(252, 158, 66, 0.25) +
-        s.placeAt(s.drawGift(s.white, s.gold), 188, 54, 104) +
-        s.placeAt(s.drawBag(s.ink, "#000000"), 264, 84, 74),
+        s.placeObject(s.drawGift(s.white, s.gold), 188, 54, 104) +
+        s.placeObject(s.drawBag(s.ink, "#000000"), 264, 84, 74),
     ),
   ),
   "home/artboard_11_xxxhdpi.png": createPicture(
@@ -381,7 +381,7 @@ export const pictureFiles: Record<string, PictureFile> = {
         drawLogoAngle(190, -24, 168, s.sand) +
         drawText("Jangan ketinggalan", 20, 52, 17, s.ink, 'font-weight="700"') +
         drawText("Nyalakan notifikasi untuk info promo", 20, 74, 10, s.ink, 'font-weight="500"') +
-        s.placeAt(s.drawBag(), 246, 24, 82) +
+        s.placeObject(s.drawBag(), 246, 24, 82) +
         s.drawDisc(322, 34, 13, s.ink) +
         drawText("1", 322, 39.5, 15, s.white, 'text-anchor="middle" font-weight="700"'),
     ),
@@ -392,5 +392,5 @@ export const pictureFiles: Record<string, PictureFile> = {
 export const placeholder = {
   width: 300,
   height: 375,
-  drawing: s.drawBox(0, 0, 300, 375, "#F3F3F3") + artworkToSvg(createMonogram("#D2D2D2"), 100, 137, 100, 100),
+  drawing: s.drawBox(0, 0, 300, 375, "#F3F3F3") + artworkToSvg(drawMonogram("#D2D2D2"), 100, 137, 100, 100),
 };

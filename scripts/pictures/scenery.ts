@@ -1,6 +1,6 @@
 // Draws the objects in the shop's pictures. Each object fits into 100 by 100 units, with its base on the lower edge.
 
-import { createMonogram } from "../../app/theme/artwork/logoArtwork.ts";
+import { drawMonogram } from "../../app/theme/artwork/logoArtwork.ts";
 import { artworkToSvg } from "./artworkToSvg.ts";
 
 export const ink = "#1C1C1C";
@@ -26,7 +26,7 @@ export const drawBox = (x: number, y: number, width: number, height: number, fil
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}" fill="${fill}"/>`;
 
 /** `x` and `y` are the upper left corner of the object. */
-export const placeAt = (object: string, x: number, y: number, size = 100) =>
+export const placeObject = (object: string, x: number, y: number, size = 100) =>
   `<g transform="translate(${x} ${y}) scale(${size / 100})">${object}</g>`;
 
 export const drawShadow = (x: number, y: number, rx: number, opacity = 0.1) =>
@@ -37,7 +37,7 @@ export const drawBag = (color = red, sideColor = wine, logoColor = white, handle
   fillPath("M72 32 86 38V92L72 99z", sideColor) +
   fillPath("M14 32H72V99H17a3 3 0 0 1-3-3z", color) +
   fillPath("M72 32 79 62 72 99z", sideColor, 'opacity=".55"') +
-  artworkToSvg(createMonogram(logoColor), 29, 50, 28, 28);
+  artworkToSvg(drawMonogram(logoColor), 29, 50, 28, 28);
 
 export const drawGift = (color = red, ribbon = white) =>
   drawBox(14, 50, 72, 49, color, 3) +
@@ -83,7 +83,7 @@ export const drawPerfume = () =>
   drawBox(24, 42, 52, 57, blush, 7) +
   fillPath("M24 64h52v28a7 7 0 0 1-7 7H31a7 7 0 0 1-7-7z", rose) +
   drawBox(36, 58, 28, 24, white, 2) +
-  artworkToSvg(createMonogram(red), 42, 62, 16, 16);
+  artworkToSvg(drawMonogram(red), 42, 62, 16, 16);
 
 export const drawLamp = (color = red) =>
   fillPath("M34 8h32l14 36H20z", color) +
@@ -102,7 +102,7 @@ export const drawPlant = () =>
 
 export const drawTruck = () =>
   drawBox(4, 30, 58, 48, red, 3) +
-  artworkToSvg(createMonogram(white), 21, 41, 24, 24) +
+  artworkToSvg(drawMonogram(white), 21, 41, 24, 24) +
   fillPath("M64 44h17a4 4 0 0 1 3.4 2L95 62v16H64z", ink) +
   fillPath("M70 50h10l7 12H70z", ice) +
   drawBox(2, 76, 95, 6, ink, 3) +
@@ -114,8 +114,8 @@ export const drawShopFront = () =>
   drawBox(62, 50, 22, 49, ink, 1) +
   drawBox(65, 54, 16, 28, ice) +
   drawDisc(66.5, 90, 1.6, gold) +
-  placeAt(drawBag(), 20, 62, 24) +
-  placeAt(drawBag(ink, "#000", white), 34, 66, 20) +
+  placeObject(drawBag(), 20, 62, 24) +
+  placeObject(drawBag(ink, "#000", white), 34, 66, 20) +
   drawBox(4, 12, 92, 14, ink, 2) +
   [0, 1, 2, 3, 4, 5, 6, 7]
     .map((stripe) => fillPath(`M${4 + stripe * 11.5} 24h11.5v14a5.75 5.75 0 0 1-11.5 0z`, stripe % 2 ? white : red))
@@ -146,11 +146,11 @@ export const drawTeddy = () =>
   drawDisc(50, 59, 3.4, wine);
 
 export const drawCoin = () =>
-  drawDisc(50, 50, 48, gold) + drawDisc(50, 50, 38, "#FBCC20") + artworkToSvg(createMonogram(ink), 26, 26, 48, 48);
+  drawDisc(50, 50, 48, gold) + drawDisc(50, 50, 38, "#FBCC20") + artworkToSvg(drawMonogram(ink), 26, 26, 48, 48);
 
-export const drawPin = () =>
+export const drawMapPin = () =>
   fillPath("M50 99C34 82 16 62 16 38a34 34 0 0 1 68 0c0 24-18 44-34 61z", red) +
   drawDisc(50, 38, 17, white) +
-  artworkToSvg(createMonogram(red), 39, 27, 22, 22);
+  artworkToSvg(drawMonogram(red), 39, 27, 22, 22);
 
 export const drawTick = (color = "#11B443") => drawDisc(50, 50, 48, color) + strokePath("m29 52 14 14 29-31", white, 8);

@@ -1,11 +1,11 @@
 import { SavedCard } from "../../domain/payment/paymentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { createRepository, get, remove } from "../repository";
+import { createRepository, deleteResource, get } from "../repository";
 
 const resource = MagentoResource.CardStore;
 
 export const CardStoreRepository = createRepository({
   getCardStore: () => transformClassArray(get(resource.GetCardStoreItems()), SavedCard),
-  deleteItemFromCardStore: (publicHash: string) => remove(resource.DeleteItemCardStore(publicHash)),
+  deleteItemFromCardStore: (publicHash: string) => deleteResource(resource.DeleteItemCardStore(publicHash)),
 });

@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
-import { assertResponse, createRepository, get, isId, post, put, remove } from "../repository";
+import { assertResponse, createRepository, deleteResource, get, isId, post, put } from "../repository";
 import { getCartResource, rejectCartNotFound } from "./cartResource";
 
 const resource = MagentoResource.Cart;
@@ -24,7 +24,7 @@ async function fetchCurrentCart(
 }
 
 /** Accepts a cart, which has an id, and the cart's totals, which have items. */
-const isCart = (response: unknown) =>
+const isCartResponse = (response: unknown) =>
   typeof response === "object" && response !== null && ("id" in response || "items" in response);
 
 const isEmptyResponse = (response: unknown) => response === null || (Array.isArray(response) && response.length === 0);
@@ -34,7 +34,7 @@ const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,
   );
-  return transformClass(assertResponse(request, isCart), Cart);
+  return transformClass(assertResponse(request, isCartResponse), Cart);
 };
 
 export const CartRepository = createRepository({
@@ -65,14 +65,15 @@ export const CartRepository = createRepository({
   },
 
   deleteItemFromCart: (id: number) =>
-    remove(
+    deleteResource(
       getCartResource(
         () => resource.DeleteItemFromCartMine(id),
         (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
       ),
     ),
 
-  deleteGuestCartItem: (guestCartId: string, id: number) => remove(resource.DeleteItemFromGuestCart(guestCartId, id)),
+  deleteGuestCartItem: (guestCartId: string, id: number) =>
+    deleteResource(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
   /** Adds the items of a guest's cart to the member's. `cartId` is the quote id of the guest's cart. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),

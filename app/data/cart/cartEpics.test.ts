@@ -18,10 +18,10 @@ import {
 import { applyLoyaltyPoint, setOrderProgress } from "../../state/checkout";
 import { getProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
-const noActiveCart = errorResponse(404, "Current customer does not have an active cart.");
+const noActiveCart = createErrorResponse(404, "Current customer does not have an active cart.");
 const mine = "rest/V1/carts/mine";
 
 test.each([
@@ -62,7 +62,7 @@ test.each([
     "doesn't add a product twice",
     addItemToCart(shirt),
     "POST guest-carts/g1/items",
-    [errorResponse(504)],
+    [createErrorResponse(504)],
     outcomeUnknown,
     1,
   ],
@@ -70,7 +70,7 @@ test.each([
     "sends a quantity again",
     updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }),
     `PUT ${itemPath}`,
-    [errorResponse(429), { item_id: 9 }],
+    [createErrorResponse(429), { item_id: 9 }],
     { success: true },
     2,
   ],
@@ -78,7 +78,7 @@ test.each([
     "accepts a removal if the item is gone at the second attempt",
     deleteItemFromCart(9),
     `DELETE ${itemPath}`,
-    [errorResponse(504), errorResponse(404)],
+    [createErrorResponse(504), createErrorResponse(404)],
     { success: true },
     2,
   ],
@@ -86,7 +86,7 @@ test.each([
     "shows that the outcome of a removal is unknown after two attempts",
     deleteItemFromCart(9),
     `DELETE ${itemPath}`,
-    [errorResponse(503)],
+    [createErrorResponse(503)],
     outcomeUnknown,
     2,
   ],
@@ -94,7 +94,7 @@ test.each([
     "doesn't repeat a rejected removal",
     deleteItemFromCart(9),
     `DELETE ${itemPath}`,
-    [errorResponse(404, "Sudah tidak ada.")],
+    [createErrorResponse(404, "Sudah tidak ada.")],
     { success: false, error: { status: 404 } },
     1,
   ],
@@ -117,7 +117,7 @@ test("doesn't repeat a change after a late response", async () => {
   const now = jest.spyOn(Date, "now");
   const timeOut = () => {
     now.mockReturnValue(Date.now() + 60_000);
-    return errorResponse(504);
+    return createErrorResponse(504);
   };
   const { store, sent } = testShop({ [`PUT rest/V1/${itemPath}`]: timeOut });
   CartHelper.setGuestCartId("g1");
@@ -129,12 +129,12 @@ test("doesn't repeat a change after a late response", async () => {
 });
 
 test.each([
-  ["once after a 404", errorResponse(404, "No such entity."), setOrderProgress(), 1],
+  ["once after a 404", createErrorResponse(404, "No such entity."), setOrderProgress(), 1],
   ["once after an empty response", null, setOrderProgress(), 1],
   ["once after an empty list", [], setOrderProgress(), 1],
-  ["never during the shopper's own order", errorResponse(404), setOrderProgress("ongoing"), 0],
-  ["never before the new member's profile is loaded", errorResponse(404), getProfile(), 0],
-  ["never after a failed request", errorResponse(503), setOrderProgress(), 0],
+  ["never during the shopper's own order", createErrorResponse(404), setOrderProgress("ongoing"), 0],
+  ["never before the new member's profile is loaded", createErrorResponse(404), getProfile(), 0],
+  ["never after a failed request", createErrorResponse(503), setOrderProgress(), 0],
 ])("shows that a filled cart was closed: %s", async (_name, response, earlierAction, messageCount) => {
   const showMessage = jest.fn();
   const stopListening = appEvents.on("failure", showMessage);
@@ -210,14 +210,14 @@ test("adds two products of a new guest to the same cart", async () => {
 });
 
 test.each([
-  ["replaces a guest's cart that was closed", errorResponse(404, "No such entity."), "g2"],
+  ["replaces a guest's cart that was closed", createErrorResponse(404, "No such entity."), "g2"],
   ["keeps a guest's cart if only the product is gone", { id: 42, items: [{ item_id: 9, qty: 1 }] }, "g1"],
 ])("%s", async (_name, cartResponse, expectedCartId) => {
   const { store } = testShop({
     "POST rest/V1/guest-carts": "g2",
     "GET rest/V2/guest-carts/g1": cartResponse,
     "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
-    "POST rest/V1/guest-carts/g1/items": errorResponse(404, "The requested entity doesn't exist."),
+    "POST rest/V1/guest-carts/g1/items": createErrorResponse(404, "The requested entity doesn't exist."),
     "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
   });
   CartHelper.setGuestCartId("g1");
@@ -246,16 +246,16 @@ test("keeps a guest's cart after a restart and after failed requests, until the 
 
   const cart = responses["GET rest/V2/guest-carts/g1"];
   responses["GET rest/V2/guest-carts/g1"] = respondInTurn(
-    errorResponse(404, "No such route."),
+    createErrorResponse(404, "No such route."),
     cart,
-    errorResponse(404, "No such entity."),
+    createErrorResponse(404, "No such entity."),
   );
   for (const items of [undefined, [{ item_id: 9 }]]) {
     store.dispatch(getCart());
     await flushPendingWork();
     expect(selectGetCart(store.getState()).data?.items).toEqual(items && [expect.objectContaining(items[0])]);
   }
-  responses["POST rest/V1/guest-carts/g1/items"] = errorResponse(404, "No such entity.");
+  responses["POST rest/V1/guest-carts/g1/items"] = createErrorResponse(404, "No such entity.");
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
   expect(sent(/POST/).slice(-2)).toEqual(["POST rest/V1/guest-carts", "POST rest/V1/guest-carts/g2/items"]);

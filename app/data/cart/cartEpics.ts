@@ -6,8 +6,8 @@ import { CartRepository } from "./CartRepository";
 import { cartChangeOptions } from "./cartChangeOptions";
 import { loadCart } from "./loadCart";
 import { mergeCartEpic } from "./mergeCartEpic";
+import { removeItemWithRetry } from "./removeItemWithRetry";
 import { removeSoldOutItemsEpic } from "./removeSoldOutItemsEpic";
-import { retryRemoval } from "./retryRemoval";
 
 const repository = CartRepository.create();
 
@@ -27,7 +27,7 @@ export const cartEpics = {
   }),
   deleteItemFromCartEpic: createEpic(
     deleteItemFromCart,
-    (id) => retryRemoval(() => repository.deleteItemFromCart(id)),
+    (id) => removeItemWithRetry(() => repository.deleteItemFromCart(id)),
     cartChangeOptions,
   ),
   removeSoldOutItemsEpic,

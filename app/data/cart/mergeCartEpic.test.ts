@@ -6,7 +6,7 @@ import { getString } from "../../theme/getString";
 import { findSavedOrder, saveOrder } from "../checkout/savedOrders";
 import { signOut } from "../signOut";
 import {
-  errorResponse,
+  createErrorResponse,
   flushPendingWork,
   respondInTurn,
   type SentRequest,
@@ -40,8 +40,8 @@ async function openTestShop(responses: Parameters<typeof testShop>[0]) {
 }
 
 const guestCart = { id: 42, items: [{ item_id: 1, qty: 1 }] };
-const noResponse = errorResponse(504);
-const noRoute = errorResponse(404, "No such route.");
+const noResponse = createErrorResponse(504);
+const noRoute = createErrorResponse(404, "No such route.");
 
 test.each<
   [
@@ -53,13 +53,13 @@ test.each<
     newCart?: unknown,
   ]
 >([
-  ["is merged after loading it at the second attempt", [errorResponse(503), guestCart], [true], 1, ""],
-  ["is merged at the second attempt", [guestCart], [errorResponse(500), true], 2, ""],
-  ["isn't merged twice if only the response got lost", [guestCart, errorResponse(404)], [noResponse], 1, ""],
+  ["is merged after loading it at the second attempt", [createErrorResponse(503), guestCart], [true], 1, ""],
+  ["is merged at the second attempt", [guestCart], [createErrorResponse(500), true], 2, ""],
+  ["isn't merged twice if only the response got lost", [guestCart, createErrorResponse(404)], [noResponse], 1, ""],
   [
     "isn't merged twice if the first attempt succeeds late",
-    [guestCart, guestCart, errorResponse(404)],
-    [noResponse, errorResponse(404)],
+    [guestCart, guestCart, createErrorResponse(404)],
+    [noResponse, createErrorResponse(404)],
     2,
     "",
   ],
@@ -67,7 +67,7 @@ test.each<
   [
     "waits for the next app launch after two failures",
     [guestCart],
-    [errorResponse(500, "Sibuk"), errorResponse(429), true],
+    [createErrorResponse(500, "Sibuk"), createErrorResponse(429), true],
     2,
     "g1",
   ],
@@ -93,7 +93,7 @@ test("forgets an unconfirmed order of a cart that is merged", async () => {
 
 const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attributes: { product: { sku: "S-1" } } };
 const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attributes: { product: { sku: "S-2" } } };
-const soldOut = errorResponse(400, "Habis.");
+const soldOut = createErrorResponse(400, "Habis.");
 
 /**
  * The member's cart contains a blouse. The back end rejects the first merge of the whole cart, so the items are sent
@@ -163,7 +163,7 @@ test.each([
   ["applies all of them", true, true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
   [
     "applies the others if the back end rejects one",
-    errorResponse(400, "Belum bisa."),
+    createErrorResponse(400, "Belum bisa."),
     true,
     ["HEMAT25", "ONGKIRGRATIS"],
     ["Belum bisa."],

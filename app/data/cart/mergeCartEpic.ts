@@ -49,7 +49,7 @@ async function moveGuestItems(merge: CartMerge): Promise<boolean> {
   // An open cart was never ordered, so delete its saved order. After the merge, the missing cart would look as if it
   // had been ordered.
   if (guestCart) deleteSavedOrder({ cartId });
-  const hasMovedItems = await moveCart(merge, guestCart, await restoreMergeState(merge));
+  const hasMovedItems = await moveItemsToMemberCart(merge, guestCart, await restoreMergeState(merge));
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
   return hasMovedItems;
@@ -69,7 +69,11 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   }
 }
 
-async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: MergeState): Promise<boolean> {
+async function moveItemsToMemberCart(
+  merge: CartMerge,
+  guestCart: Cart | undefined,
+  state: MergeState,
+): Promise<boolean> {
   const { cartId, ...member } = merge;
   const items = guestCart?.items ?? [];
   const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
@@ -82,7 +86,7 @@ async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: Me
   if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || isPartlyMoved;
   return repository.mergeCart({ ...member, cartId: String(guestCart.id) }).then(
     () => true,
-    ifRejected(() => moveItemsOneByOne(merge, state)),
+    handleOnlyRejections(() => moveItemsOneByOne(merge, state)),
   );
 }
 
@@ -90,7 +94,7 @@ async function moveCart(merge: CartMerge, guestCart: Cart | undefined, state: Me
  * Calls `handleRejection` only if the back end has rejected the request. If the outcome is unknown or the session has
  * expired, throws the error, so that the guest's items stay where they are.
  */
-const ifRejected =
+const handleOnlyRejections =
   <Result>(handleRejection: () => Result) =>
   (error: APIError) => {
     if (isOutcomeUnknown(error) || error.status === 401) throw error;
@@ -113,7 +117,7 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   const memberCart = await repository.getCart();
   assertSameSession();
 
-  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart, sku)]);
+  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantityInCart(memberCart, sku)]);
   const before: QuantityByItemId = { ...Object.fromEntries(currentQuantities), ...state.before };
   // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
   void storage
@@ -150,21 +154,21 @@ const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
 const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
   repository.getGuestCartTotals(cartId).then(
     (totals) => new CartHelper(totals).appliedCoupons,
-    ifRejected(() => []),
+    handleOnlyRejections(() => []),
   );
 
-const getQuantity = ({ items }: Cart, sku: string): number =>
+const getQuantityInCart = ({ items }: Cart, sku: string): number =>
   items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
 
 async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantityBefore = 0): Promise<boolean> {
   // Only add the missing quantity. An earlier attempt may have moved some of the product, and the guest may have added
   // more since.
-  const movedQuantity = Math.max(0, getQuantity(memberCart, sku) - quantityBefore);
+  const movedQuantity = Math.max(0, getQuantityInCart(memberCart, sku) - quantityBefore);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
   return repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }).then(
     () => true,
-    ifRejected(() => false),
+    handleOnlyRejections(() => false),
   );
 }
 
@@ -198,7 +202,7 @@ async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<v
 const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
-    .catch(ifRejected(() => {}));
+    .catch(handleOnlyRejections(() => {}));
 
 /**
  * How many of each product the member's cart contains. The keys are the item ids of these products in the guest's cart.

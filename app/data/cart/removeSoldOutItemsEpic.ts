@@ -6,7 +6,7 @@ import { getWishlist } from "../../state/wishlist";
 import { createCustomEpic } from "../createEpic";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
-import { retryRemoval } from "./retryRemoval";
+import { removeItemWithRetry } from "./removeItemWithRetry";
 
 export const removeSoldOutItemsEpic = createCustomEpic(
   removeSoldOutItems,
@@ -26,5 +26,5 @@ export const removeSoldOutItemsEpic = createCustomEpic(
 /** Adds a member's item to the wishlist first, so that the item stays in the cart if this fails. */
 async function removeSoldOutItem({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
-  await retryRemoval(() => CartRepository.create().deleteItemFromCart(item_id));
+  await removeItemWithRetry(() => CartRepository.create().deleteItemFromCart(item_id));
 }

@@ -32,21 +32,21 @@ import { getCartResource } from "../cart/cartResource";
 import {
   assertResponse,
   createRepository,
+  deleteResource,
+  fetchWithPost,
   get,
   getAppVersionHeader,
   isId,
   post,
   postForm,
-  postQuery,
   put,
-  remove,
 } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
 import { postToWallet } from "./postToWallet";
 
 const resource = MagentoResource.Checkout;
 
-const stored = (key: string) => new StorageGateway().get(key);
+const readStoredValue = (key: string) => new StorageGateway().get(key);
 
 export const CheckoutRepository = createRepository({
   getPaymentMethods: () =>
@@ -58,7 +58,7 @@ export const CheckoutRepository = createRepository({
   calculateTotalsInformation: (request: TotalsInformation) =>
     assertResponse(
       transformClass(
-        postQuery(
+        fetchWithPost(
           getCartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation),
           request,
         ),
@@ -69,7 +69,10 @@ export const CheckoutRepository = createRepository({
 
   estimateShippingMethods: (request: { address: object }) =>
     transformClassArray(
-      postQuery(getCartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods), request),
+      fetchWithPost(
+        getCartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods),
+        request,
+      ),
       ShippingMethod,
     ),
 
@@ -123,11 +126,11 @@ export const CheckoutRepository = createRepository({
     }),
 
   applyLoyaltyPoint: (isUsed = true) =>
-    isUsed ? put(resource.ApplyLoyaltyPoint()) : remove(resource.RemoveLoyaltyPoint()),
+    isUsed ? put(resource.ApplyLoyaltyPoint()) : deleteResource(resource.RemoveLoyaltyPoint()),
 
   getKredivoPaymentOptions: async () =>
     transformClassArray(
-      get(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
+      get(resource.getKredivoPaymentOptions((await readStoredValue(MEMORY_GATEWAY.USER_ID)) ?? "")),
       kredivoOptionRecord,
     ),
   /** For guests, the back end expects a space instead of an id. */
@@ -141,7 +144,7 @@ export const CheckoutRepository = createRepository({
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), getAppVersionHeader()),
 
   getPayAccount: async () =>
-    transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
+    transformClass(get(resource.GetPayAccount(await readStoredValue(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
   getGoPayUrl: (orderId: OrderId) =>
     transformClass(get(resource.GetGoPayUrl(orderId), getAppVersionHeader()), walletResponseRecord),

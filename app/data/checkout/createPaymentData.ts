@@ -17,12 +17,12 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
   if (!isCardMethod(method)) {
     return getPaymentMethodDetails(method.code).buildPaymentData?.(choice) ?? method.additionalData;
   }
-  if (!method.additionalData?.savedCard) return createNewCardData(card, clientKey);
+  if (!method.additionalData?.savedCard) return createNewCardPaymentData(card, clientKey);
   const { token_id } = await fetchCardToken(buildSavedCardFields(method, card), clientKey);
   return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
 }
 
-async function createNewCardData(card: PaymentChoice["card"], clientKey?: string | null): Promise<object> {
+async function createNewCardPaymentData(card: PaymentChoice["card"], clientKey?: string | null): Promise<object> {
   const fields = buildNewCardFields(card);
   const { token_id, hash } = await fetchCardToken(fields, clientKey);
   const { card_number = "", card_exp_year, card_exp_month } = fields ?? {};

@@ -1,5 +1,5 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { errorResponse, testShop } from "../testShop";
+import { createErrorResponse, testShop } from "../testShop";
 import { fetchPaymentMethods } from "./fetchPaymentMethods";
 
 const offers = [{ code: "gopay" }, { code: "ovolinkage_payment" }, { code: "banktransfer" }];
@@ -8,7 +8,7 @@ const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, cu
 test.each([
   ["a linking that the member hasn't finished", { status: true, response: "PENDING" }, [{}, {}]],
   ["no linked wallet", { status: true, response: '{"payment_options":{}}' }, [{}, {}]],
-  ["a failed request", errorResponse(503), [{}, {}]],
+  ["a failed request", createErrorResponse(503), [{}, {}]],
   [
     "both wallets",
     {

@@ -8,9 +8,15 @@ import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createCustomEpic } from "../createEpic";
-import { completeOrder, resolveSavedOrder, sendOrder } from "./orderOutcome";
+import { handlePlacedOrder, resolveSavedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
-import { deleteFailedOrder, findSavedOrder, findUnconfirmedOrder, markOrderAsUnknown, saveOrder } from "./savedOrders";
+import {
+  deleteFailedOrder,
+  findSavedOrder,
+  findUnconfirmedOrder,
+  markOutcomeAsUnknown,
+  saveOrder,
+} from "./savedOrders";
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
@@ -37,7 +43,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
-    await confirmUnchanged(manager, request);
+    await assertCartUnchanged(manager, request);
   } catch (error) {
     // If the cart is closed, another tab or the app launch may have completed its order while this request was waiting
     // for the lock.
@@ -53,8 +59,8 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
     deleteFailedOrder(saved);
     throw error;
   });
-  if (outcome === "placed") return { outcome, orderId: (await completeOrder(saved, orderId)).orderId };
-  markOrderAsUnknown(saved);
+  if (outcome === "placed") return { outcome, orderId: (await handlePlacedOrder(saved, orderId)).orderId };
+  markOutcomeAsUnknown(saved);
   return { outcome };
 }
 
@@ -64,7 +70,10 @@ const CART_CLOSED = { message: getString("cartClosed") };
  * Throws an error if the cart no longer matches what the checkout has shown, for example because a price has changed or
  * the shopper has changed the cart on another device. The error's `amount` is the new total.
  */
-async function confirmUnchanged(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest): Promise<void> {
+async function assertCartUnchanged(
+  manager: PaymentManager,
+  { order, storeCode, shownCart }: OrderRequest,
+): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await requests.catch(() => {});
   // If the shopper has signed in meanwhile, the requests have read the member's cart instead of the guest's.

@@ -1,6 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { errorResponse, RawResponse, respondInTurn, testShop } from "../testShop";
+import { createErrorResponse, RawResponse, respondInTurn, testShop } from "../testShop";
 import { sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 
@@ -24,11 +24,16 @@ async function orderCart(orderResponse: unknown, cartResponse: unknown) {
 
 test.each<[string, unknown, unknown, unknown]>([
   ["returns the order number", "1001", {}, { orderId: "1001", outcome: "placed" }],
-  ["finds the order without a response if the cart is closed", noResponse, errorResponse(404), { outcome: "placed" }],
+  [
+    "finds the order without a response if the cart is closed",
+    noResponse,
+    createErrorResponse(404),
+    { outcome: "placed" },
+  ],
   [
     "finds the order without a response if the cart is closed a little later",
     noResponse,
-    respondInTurn(openCart, errorResponse(404)),
+    respondInTurn(openCart, createErrorResponse(404)),
     { outcome: "placed" },
   ],
   [
@@ -40,39 +45,44 @@ test.each<[string, unknown, unknown, unknown]>([
   [
     "doesn't know the outcome if the cart can't be loaded either",
     noResponse,
-    errorResponse(504),
+    createErrorResponse(504),
     { outcome: "unknown" },
   ],
   ["doesn't know the outcome without a response if the cart stays open", noResponse, openCart, { outcome: "unknown" }],
   [
     "finds an order that is created after a late 503",
-    respondAfter(15, errorResponse(503)),
-    respondInTurn(openCart, errorResponse(404)),
+    respondAfter(15, createErrorResponse(503)),
+    respondInTurn(openCart, createErrorResponse(404)),
     { outcome: "placed" },
   ],
   [
     "doesn't know the outcome after a late 502 if the cart stays open",
-    respondAfter(11, errorResponse(502)),
+    respondAfter(11, createErrorResponse(502)),
     openCart,
     { outcome: "unknown" },
   ],
-  ["throws an immediate 503 if the cart stays open", errorResponse(503), openCart, ""],
-  ["throws a late rejection", respondAfter(15, errorResponse(400, "Stok habis")), openCart, "Stok habis"],
-  ["finds the order after a proxy's error", errorResponse(503), errorResponse(404), { outcome: "placed" }],
+  ["throws an immediate 503 if the cart stays open", createErrorResponse(503), openCart, ""],
+  ["throws a late rejection", respondAfter(15, createErrorResponse(400, "Stok habis")), openCart, "Stok habis"],
+  ["finds the order after a proxy's error", createErrorResponse(503), createErrorResponse(404), { outcome: "placed" }],
   [
     "finds the order after an error of the back end",
-    errorResponse(500, "Email gagal"),
-    errorResponse(404),
+    createErrorResponse(500, "Email gagal"),
+    createErrorResponse(404),
     { outcome: "placed" },
   ],
   [
     "finds the order if the browser has sent it twice and the second request finds no cart",
-    errorResponse(404),
-    errorResponse(404),
+    createErrorResponse(404),
+    createErrorResponse(404),
     { outcome: "placed" },
   ],
-  ["doesn't know the outcome after too many requests", errorResponse(429), errorResponse(429), { outcome: "unknown" }],
-  ["throws an error of the back end if the cart stays open", errorResponse(500, "Sibuk"), openCart, "Sibuk"],
+  [
+    "doesn't know the outcome after too many requests",
+    createErrorResponse(429),
+    createErrorResponse(429),
+    { outcome: "unknown" },
+  ],
+  ["throws an error of the back end if the cart stays open", createErrorResponse(500, "Sibuk"), openCart, "Sibuk"],
   [
     "throws an error for a web page instead of the order number if the cart stays open",
     "<!DOCTYPE html>",
@@ -82,7 +92,7 @@ test.each<[string, unknown, unknown, unknown]>([
   [
     "finds the order after `true` instead of the order number if the cart is closed",
     true,
-    errorResponse(404),
+    createErrorResponse(404),
     { outcome: "placed" },
   ],
   [
@@ -91,7 +101,7 @@ test.each<[string, unknown, unknown, unknown]>([
     {},
     { outcome: "unknown" },
   ],
-  ["throws a rejection", errorResponse(400, "Stok habis"), openCart, "Stok habis"],
+  ["throws a rejection", createErrorResponse(400, "Stok habis"), openCart, "Stok habis"],
 ])("%s", async (_name, orderResponse, cartResponse, outcome) =>
   expect(await orderCart(orderResponse, cartResponse)).toEqual(outcome),
 );

@@ -11,7 +11,7 @@ import { CustomerRepository } from "../customer/CustomerRepository";
 import { pollUntil } from "../unknownOutcome";
 import { withTimeout } from "../withTimeout";
 import {
-  canBeInProgress,
+  canOrderBeInProgress,
   deleteFailedOrder,
   deleteSavedOrder,
   findUnconfirmedOrder,
@@ -39,7 +39,7 @@ export async function sendOrder(
     // After any other error, check whether the order was created. The back end can fail after creating it. If the
     // connection breaks, browsers and phones can also repeat the request, which then finds no cart.
     const isInProgress = mayStillBeInProgress(error, sentAt);
-    const outcome = await findOutcome(cart, isInProgress);
+    const outcome = await findOrderOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
     if (isInProgress) return { outcome: "unknown" };
     if (outcome === "unknown" && isOutcomeUnknown(error)) return { outcome };
@@ -54,24 +54,24 @@ export async function sendOrder(
 export async function resolveSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
-  const outcome = await findOutcome(order, canBeInProgress(order));
+  const outcome = await findOrderOutcome(order, canOrderBeInProgress(order));
   // If the order is no longer saved, the shopper has signed out meanwhile.
   if (!findUnconfirmedOrder(order.cartId)) return { outcome: "notPlaced" };
-  if (outcome === "placed") return { outcome, order: await completeOrder(order) };
+  if (outcome === "placed") return { outcome, order: await handlePlacedOrder(order) };
   if (outcome === "notPlaced") deleteFailedOrder(order);
   return { outcome };
 }
 
 /** While the back end is still creating the order, the cart stays open, so check the cart repeatedly. */
-const findOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome> =>
+const findOrderOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome> =>
   pollUntil(
     isInProgress,
-    () => checkCart(cart),
+    () => findOutcomeFromCart(cart),
     (outcome) => outcome === "placed",
   );
 
 /** Finds out whether the cart was ordered. If so, the back end has closed it, and has given a member a new one. */
-async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
+async function findOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const isReplaced = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
   const outcome = await (guestEmail ? repository.getGuestCart(cartId) : repository.getCart()).then(
@@ -87,7 +87,7 @@ async function checkCart({ cartId = "", memberId, guestEmail }: OrderedCart): Pr
  * Called when the back end has created an order. Resets its cart and the checkout choices, and looks up the order's id
  * if the response got lost.
  */
-export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
+export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
   const { cartId, memberId, since, guestEmail } = order;
   // After a sign-in or an expired session, the shopper has another cart. Keep that cart, and the choices that were made
   // for it.

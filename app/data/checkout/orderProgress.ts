@@ -11,7 +11,7 @@ export const useIsOrderInProgress = () => useAppSelector(isOrderInProgress);
  * Returns a function that runs `placeOrder`, unless another order is in progress. A link can open a second checkout, so
  * the pay button alone can't prevent a second order.
  */
-export function useSingleOrder() {
+export function useRunSingleOrder() {
   const { getState, dispatch } = useAppStore();
   return async (placeOrder: () => Promise<void>): Promise<void> => {
     if (isOrderInProgress(getState())) return;
@@ -28,7 +28,7 @@ export function useSingleOrder() {
  * Returns a function that removes the member's points from the cart when the shopper leaves the checkout, and returns
  * whether it did. During an order, the points stay, because the order would otherwise cost more.
  */
-export function useRemovePoints() {
+export function useRemovePointsFromCart() {
   const { getState, dispatch } = useAppStore();
   return useCallback((): boolean => {
     const canRemove = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;

@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { applyLoyaltyPoint, prepareDelivery } from "../../state/checkout";
 import { sendScreenRequest } from "../epicMiddleware";
-import { errorResponse, flushPendingWork, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../testShop";
 
 const mine = "rest/V1/carts/mine";
 const SAVE = `POST ${mine}/shipping-information`;
@@ -43,7 +43,7 @@ test("combines the saved delivery and the totals", async () => {
 test.each([
   ["calculates the total without an address", undefined, {}, { result: { totals: { shipping_amount: 15_000 } } }],
   ["saves no delivery that isn't available", "Bandung", { estimate: [] }, { result: { isAvailable: false } }],
-  ["fails if the delivery can't be saved", "Bandung", { save: errorResponse(500) }, { status: "failure" }],
+  ["fails if the delivery can't be saved", "Bandung", { save: createErrorResponse(500) }, { status: "failure" }],
 ])("%s", async (_name, city, responses: { estimate?: unknown; save?: unknown }, outcome) => {
   const { estimate = shippingMethods, save = backEnd[SAVE] } = responses;
   const { prepare, sent } = openMemberShop({ [`POST ${mine}/estimate-shipping-methods`]: estimate, [SAVE]: save });

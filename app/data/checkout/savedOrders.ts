@@ -31,12 +31,13 @@ export type SavedOrder = PlacedOrder & OrderedCart & { state: OrderState; since:
 type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;
 
 /** The back end may or may not have created the order. */
-export const isUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
+export const isOrderUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
 
 /** The back end may still be creating the order. */
-export const canBeInProgress = ({ state, since }: SavedOrder): boolean => state === "sent" && wasSentRecently(since);
+export const canOrderBeInProgress = ({ state, since }: SavedOrder): boolean =>
+  state === "sent" && wasSentRecently(since);
 
-export const opensAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
+export const shouldOpenAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
 
 const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 
@@ -44,37 +45,39 @@ const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
-  const orders = readOrders();
+  const orders = readSavedOrders();
   const index = orders.findIndex((other) => isSameOrder(other, order));
-  const saved = { ...withoutPersonalData(order), since: Date.now() };
+  const saved = { ...removePersonalData(order), since: Date.now() };
   if (index < 0) orders.unshift(saved);
   else orders[index] = saved;
-  writeOrders(orders);
+  writeSavedOrders(orders);
   return saved;
 }
 
 export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
-  const orders = readOrders();
+  const orders = readSavedOrders();
   const current = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
-  if (current.length < orders.length) writeOrders(current);
+  if (current.length < orders.length) writeSavedOrders(current);
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
 /** If the member has signed out meanwhile, the order is no longer saved, and the list stays unchanged. */
-export const markOrderAsUnknown = (order: OrderKey): void =>
-  writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
+export const markOutcomeAsUnknown = (order: OrderKey): void =>
+  writeSavedOrders(
+    readSavedOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)),
+  );
 
 export const findUnconfirmedOrder = (cartId?: string): SavedOrder | undefined =>
-  findSavedOrder((order) => isUnconfirmed(order) && order.cartId === cartId);
+  findSavedOrder((order) => isOrderUnconfirmed(order) && order.cartId === cartId);
 
 export const deleteSavedOrder = (order: OrderKey): void =>
-  writeOrders(readOrders().filter((other) => !isSameOrder(other, order)));
+  writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order)));
 
 /** Deletes an order that was not placed, unless a later attempt to order the same cart has replaced it. */
 export const deleteFailedOrder = (order: SavedOrder): void =>
-  writeOrders(readOrders().filter((other) => !isSameOrder(other, order) || other.since !== order.since));
+  writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order) || other.since !== order.since));
 
-export const deleteAllSavedOrders = (): void => writeOrders([]);
+export const deleteAllSavedOrders = (): void => writeSavedOrders([]);
 
 const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
@@ -106,7 +109,7 @@ const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown",
 
 type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
 
-function readOrders(): SavedOrder[] {
+function readSavedOrders(): SavedOrder[] {
   // Older versions saved a single order instead of a list.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
@@ -119,7 +122,7 @@ function readOrders(): SavedOrder[] {
   });
 }
 
-function writeOrders(orders: SavedOrder[]): void {
+function writeSavedOrders(orders: SavedOrder[]): void {
   try {
     if (orders.length > 0) keyValueStorage.set(STORAGE_KEY, JSON.stringify(orders));
     else keyValueStorage.remove(STORAGE_KEY);
@@ -129,16 +132,16 @@ function writeOrders(orders: SavedOrder[]): void {
 }
 
 /** Removes name, street and phone number, and the data of saved cards and wallets. */
-function withoutPersonalData<Order extends PlacedOrder>({ checkoutAddress, paymentMethod, ...order }: Order) {
+function removePersonalData<Order extends PlacedOrder>({ checkoutAddress, paymentMethod, ...order }: Order) {
   return {
     ...order,
     paymentMethod: paymentMethod && { code: paymentMethod.code, title: paymentMethod.title },
-    checkoutAddress: checkoutAddress && toArea(checkoutAddress),
+    checkoutAddress: checkoutAddress && pickAreaFields(checkoutAddress),
   };
 }
 
 /** Keeps the parts of the address that the purchase report contains. */
-const toArea = ({ region, city, postcode, custom_attributes }: Partial<CheckoutAddress>) => ({
+const pickAreaFields = ({ region, city, postcode, custom_attributes }: Partial<CheckoutAddress>) => ({
   region,
   city,
   postcode,

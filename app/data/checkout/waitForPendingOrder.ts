@@ -1,6 +1,6 @@
 import { isOlderThan } from "../../gateway/requestOutcome";
 import { waitForOtherTabs } from "../../platform/tabLock";
-import { canBeInProgress, findSavedOrder } from "./savedOrders";
+import { canOrderBeInProgress, findSavedOrder } from "./savedOrders";
 
 /**
  * The lock that a browser tab holds while it orders the cart: from the last check of the cart until the outcome is
@@ -15,7 +15,7 @@ const CHECK_INTERVAL_MS = 500;
 /** Also waits for the order of a tab that was closed or reloaded, and therefore no longer holds the lock. */
 export async function waitForPendingOrder(): Promise<void> {
   await waitForOtherTabs(ORDER_LOCK);
-  if (!findSavedOrder((order) => canBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;
+  if (!findSavedOrder((order) => canOrderBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;
   await new Promise((resolve) => setTimeout(resolve, CHECK_INTERVAL_MS));
   return waitForPendingOrder();
 }

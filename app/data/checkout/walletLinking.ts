@@ -20,7 +20,7 @@ const savedOvoLinking = { phone: "", email: "", url: "" };
  * Returns the URL of GoPay's confirmation page. Also saves that this device has started the linking, because GoPay's
  * link back to the application is ignored otherwise.
  */
-export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
+export async function startGoPayLinking({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";
   const information = {
     customer: email,
@@ -36,7 +36,7 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
 }
 
 /** Returns the URL of OVO's confirmation page. Pass the result of that page to `finishOvoLinking`. */
-export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
+export async function startOvoLinking({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const { email = "", firstname = "", lastname = "" } = member;
   const accountActive = {
     phone: number,

@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
 import { getCartResource, rejectCartNotFound } from "../cart/cartResource";
-import { createRepository, get, put, remove } from "../repository";
+import { createRepository, deleteResource, get, put } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
@@ -36,5 +36,5 @@ export const CouponRepository = createRepository({
 
   /** Removes all vouchers from the cart. */
   deleteCouponFromCart: () =>
-    remove(getCartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
+    deleteResource(getCartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
 });

@@ -8,7 +8,7 @@ import {
 import { getString } from "../../theme/getString";
 import { finishOvoLinking } from "../checkout/walletLinking";
 import { sendRequest } from "../sendRequest";
-import { errorResponse, flushPendingWork, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../testShop";
 
 const done = "done";
 const outcomeUnknown = getString("changeOutcomeUnknown");
@@ -27,7 +27,7 @@ test.each([
   [{ success: false, message: "Masih ada pesanan" }, "Masih ada pesanan"],
   [false, ""],
   [null, outcomeUnknown],
-  [errorResponse(504), outcomeUnknown],
+  [createErrorResponse(504), outcomeUnknown],
 ])("deletes an account with the response %j: %s", async (response, expectedOutcome) => {
   testShop({ "GET rest/V1/customer/delete": response });
   expect(await getOutcome(sendRequest(deleteAccount))).toBe(expectedOutcome);

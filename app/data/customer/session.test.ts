@@ -22,7 +22,7 @@ import { selectCheckoutChoices, updateCheckoutChoices } from "../checkoutChoices
 import { loadMissingData } from "../loadMissingData";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
 
 const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
 const login = { username: "sari@contoh.id", password: "rahasia" };
@@ -107,7 +107,7 @@ test("ignores a profile that was requested before a change", async () => {
 test("never shows or saves the old name after a change, even if the new profile can't be loaded", async () => {
   const responses: Record<string, unknown> = {
     ...backEnd,
-    "GET rest/V1/customers/me": respondInTurn(sari, sari, errorResponse(503)),
+    "GET rest/V1/customers/me": respondInTurn(sari, sari, createErrorResponse(503)),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   };
   const { store, requests } = testShop(responses);
@@ -125,7 +125,7 @@ test("never shows or saves the old name after a change, even if the new profile 
 });
 
 test("keeps a guest's cart that couldn't be merged until after the sign-out", async () => {
-  const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": errorResponse(500) });
+  const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": createErrorResponse(500) });
   CartHelper.setGuestCartId("g1");
   await flushPendingWork();
   updateCheckoutChoices({ address: { city: "Bandung" } });
@@ -167,8 +167,8 @@ test("signs in even if an outside service fails", async () => {
 });
 
 test.each([
-  ["signs out a member whose token is rejected", errorResponse(401), false],
-  ["keeps a member signed in after a failed request", errorResponse(503), true],
+  ["signs out a member whose token is rejected", createErrorResponse(401), false],
+  ["keeps a member signed in after a failed request", createErrorResponse(503), true],
 ])("%s at app launch", async (_name, response, isMember) => {
   const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": response });
   const storage = new StorageGateway();
@@ -183,8 +183,8 @@ test.each([
 test("loads member data that the app launch couldn't load, and sends no more requests after that", async () => {
   const messages = { items: [{ id: 1, status: 1 }] };
   const responses = {
-    "GET rest/V1/customers/me": respondInTurn(errorResponse(503), sari),
-    [notifications]: respondInTurn(errorResponse(503), messages),
+    "GET rest/V1/customers/me": respondInTurn(createErrorResponse(503), sari),
+    [notifications]: respondInTurn(createErrorResponse(503), messages),
     [attributes]: [],
     [dialCodes]: [],
   };
@@ -209,7 +209,7 @@ test("loads saved labels again if the app launch couldn't refresh them", async (
   const [savedLabels, latestLabels] = ["M", "L"].map((label) => [
     { attribute_code: "size", options: [{ value: "1", label }] },
   ]);
-  const { store } = testShop({ [attributes]: respondInTurn(errorResponse(503), latestLabels) });
+  const { store } = testShop({ [attributes]: respondInTurn(createErrorResponse(503), latestLabels) });
   store.dispatch(getAttributeSet.success(savedLabels ?? []));
   store.dispatch(getAttributeSet());
   await flushPendingWork();
@@ -238,7 +238,7 @@ test("stays signed in if an earlier profile request is rejected", async () => {
   store.dispatch(getProfile());
   store.dispatch(signIn(login));
   await flushPendingWork();
-  resolve(errorResponse(401));
+  resolve(createErrorResponse(401));
   await flushPendingWork();
   expect([CustomerHelper.isSignedIn(), await getSavedToken()]).toEqual([true, "C1"]);
   expect(selectCustomer(store.getState()).data).toEqual(sari);
@@ -257,7 +257,7 @@ test.each([
   await flushPendingWork();
   const storage = new StorageGateway();
   await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "57" });
-  responses["GET rest/V1/customers/me"] = errorResponse(401);
+  responses["GET rest/V1/customers/me"] = createErrorResponse(401);
   leave(shop);
   await flushPendingWork();
 

@@ -5,7 +5,7 @@ import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "..
 import { getString } from "../../theme/getString";
 import { sendRequest } from "../sendRequest";
 import { signOutAfterPendingChanges } from "../signOut";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
 
 const [home, office] = [
   { id: 1, city: "Bandung", default_shipping: true },
@@ -79,12 +79,12 @@ test("keeps the latest email address and phone number when the name changes", as
   });
 });
 
-const noResponse = errorResponse(504);
+const noResponse = createErrorResponse(504);
 
 test.each([
   ["repeats a change without a response", [noResponse, true], "done"],
   ["shows that the outcome is unknown after two attempts", [noResponse], getString("changeOutcomeUnknown")],
-  ["doesn't repeat a rejected change", [errorResponse(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
+  ["doesn't repeat a rejected change", [createErrorResponse(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
 ])("%s", async (_name, responses, expectedOutcome) => {
   for (const change of [
     () => sendRequest(updateTavoProfile, { name: "Siti Dewi" }),

@@ -1,5 +1,5 @@
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
-import { applyProfileChange, isProfileComplete } from "../../domain/member/profileChange";
+import { applyProfileChange, hasKnownProfileData } from "../../domain/member/profileChange";
 import { toTavoCustomer } from "../../domain/member/profileFormValues";
 import { createMissingDataError } from "../../gateway/parseResponse";
 import { toRecord } from "../../gateway/transformClass";
@@ -28,7 +28,8 @@ export const updateProfileEpic = createCustomEpic(
     const response = await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changedRecord)));
     const savedProfile = toRecord(response, customerRecord);
     const expectedProfile = toRecord(changedRecord, customerRecord) as Customer;
-    if (savedProfile && isProfileComplete(savedProfile, expectedProfile)) return [updateProfile.success(savedProfile)];
+    if (savedProfile && hasKnownProfileData(savedProfile, expectedProfile))
+      return [updateProfile.success(savedProfile)];
     // Reload the profile if the response is incomplete. Otherwise the missing parts would disappear from the screens.
     const reloadedProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
     return [updateProfile.success(reloadedProfile)];
@@ -70,6 +71,6 @@ async function fetchLatestProfile({
   const profile = toRecord(record, customerRecord);
   if (profile?.id === undefined) throw createMissingDataError(record);
   const knownProfile = readState(selectCustomer).data;
-  const isIncomplete = knownProfile && !isProfileComplete(profile, knownProfile);
+  const isIncomplete = knownProfile && !hasKnownProfileData(profile, knownProfile);
   return isIncomplete ? undefined : { record, profile };
 }

@@ -4,7 +4,7 @@ import { pointExchangeRecord } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
-import { assertResponse, createRepository, get, post, postQuery } from "../repository";
+import { assertResponse, createRepository, fetchWithPost, get, post } from "../repository";
 
 const resource = MagentoResource.Home;
 
@@ -12,7 +12,10 @@ export const HomeRepository = createRepository({
   /** The content can depend on the member. The id comes from the storage, because the profile may not be loaded yet. */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
-    return transformClass(postQuery(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }), CMSItem);
+    return transformClass(
+      fetchWithPost(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }),
+      CMSItem,
+    );
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),

@@ -8,7 +8,7 @@ import {
 } from "../../state/customer";
 import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
 import { getString } from "../../theme/getString";
-import { errorResponse, flushPendingWork, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../testShop";
 
 const memberFilter = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
 
@@ -72,7 +72,7 @@ test.each([
 test("accepts a saved return request, even if its order can't be loaded", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
-    "GET rest/V1/orders/guest/detail-by-id": errorResponse(403),
+    "GET rest/V1/orders/guest/detail-by-id": createErrorResponse(403),
   });
   store.dispatch(createFormReturnRefund({ form: { order_id: 5, items: [] } as never, email: "sari@contoh.id" }));
   await flushPendingWork();
@@ -92,15 +92,15 @@ test.each([
   ["the shop accepts it", {}, { success: true }],
   [
     "the shop rejects it",
-    { confirmationResponse: errorResponse(400, "Nomor salah") },
+    { confirmationResponse: createErrorResponse(400, "Nomor salah") },
     { error: { message: "Nomor salah" } },
   ],
   [
     "there is no response",
-    { confirmationResponse: errorResponse(504) },
+    { confirmationResponse: createErrorResponse(504) },
     { error: { message: getString("changeOutcomeUnknown") } },
   ],
-  ["its order can't be loaded", { order: errorResponse(504) }, { success: true }],
+  ["its order can't be loaded", { order: createErrorResponse(504) }, { success: true }],
 ])(
   "sends a transfer confirmation once if %s",
   async (_name, { confirmationResponse = true, order = orderWith() }: Responses, outcome) => {

@@ -8,10 +8,10 @@ import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
 /** `available` is the quantity of each order item that could be returned before this request. */
-type SavedRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
+type SavedReturnRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** Return requests whose outcome the shopper doesn't know yet. `getRequestKey` creates the keys. */
-type SavedRequests = Partial<Record<string, SavedRequest>>;
+/** Return requests whose outcome the shopper doesn't know yet. `getReturnRequestKey` creates the keys. */
+type SavedReturnRequests = Partial<Record<string, SavedReturnRequest>>;
 
 type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
@@ -33,7 +33,7 @@ const repository = OrderRepository.create();
  * Requests with the same items and quantities get the same key. The key needs no order id, because each order item
  * belongs to one order only.
  */
-const getRequestKey = ({ items }: ReturnRequest): string =>
+const getReturnRequestKey = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
 /**
@@ -44,13 +44,13 @@ export async function sendReturnRequest(
   form: ReturnRequest,
   { openedAt = 0, available }: ReturnFormState,
 ): Promise<ReceivedRequest> {
-  const save = (request: SavedRequest) =>
-    changeSentRequests((requests) => ({ ...requests, [getRequestKey(form)]: request }));
+  const save = (request: SavedReturnRequest) =>
+    updateSavedReturnRequests((requests) => ({ ...requests, [getReturnRequestKey(form)]: request }));
 
-  const earlier = (await readSentRequests())[getRequestKey(form)];
+  const earlier = (await readSavedReturnRequests())[getReturnRequestKey(form)];
   if (earlier) {
     const isInProgress = !earlier.isReportedAsUnknown && wasSentRecently(earlier.since);
-    const found = await findOutcome(form, earlier, isInProgress);
+    const found = await findReturnRequestOutcome(form, earlier, isInProgress);
     if (found.outcome === "received") return earlier.since >= openedAt ? {} : { left: found.left };
     if (found.outcome === "unknown") {
       await save({ ...earlier, isReportedAsUnknown: true });
@@ -65,21 +65,21 @@ export async function sendReturnRequest(
   } catch (failure) {
     const error = failure as APIError;
     const isInProgress = mayStillBeInProgress(error, request.since);
-    const { outcome } = await findOutcome(form, request, isInProgress);
+    const { outcome } = await findReturnRequestOutcome(form, request, isInProgress);
     if (outcome === "received") return {};
-    if (outcome === "notReceived" && !isInProgress) await forgetReturnRequest(form);
+    if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnRequest(form);
     else await save({ ...request, isReportedAsUnknown: true });
     throw error;
   }
 }
 
-export const forgetReturnRequest = (form: ReturnRequest): Promise<void> =>
-  changeSentRequests(({ [getRequestKey(form)]: _forgotten, ...others }) => others);
+export const deleteSavedReturnRequest = (form: ReturnRequest): Promise<void> =>
+  updateSavedReturnRequests(({ [getReturnRequestKey(form)]: _forgotten, ...others }) => others);
 
 /** Finds out whether the back end has received the request. If so, fewer items can be returned than before. */
-function findOutcome(
+function findReturnRequestOutcome(
   { items }: ReturnRequest,
-  { available = {} }: SavedRequest,
+  { available = {} }: SavedReturnRequest,
   isInProgress: boolean,
 ): Promise<Outcome> {
   const check = async (): Promise<Outcome> => {
@@ -102,12 +102,13 @@ function findOutcome(
   );
 }
 
-async function readSentRequests(): Promise<SavedRequests> {
-  const requests = (await storage.getObject(KEY, unchecked<SavedRequests>())) ?? {};
-  const isCurrent = (request?: SavedRequest) => request && Date.now() - request.since < LIFETIME_MS;
+async function readSavedReturnRequests(): Promise<SavedReturnRequests> {
+  const requests = (await storage.getObject(KEY, unchecked<SavedReturnRequests>())) ?? {};
+  const isCurrent = (request?: SavedReturnRequest) => request && Date.now() - request.since < LIFETIME_MS;
   return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
 }
 
 /** Ignores a full storage, because the return request must be sent anyway. */
-const changeSentRequests = async (change: (requests: SavedRequests) => SavedRequests): Promise<void> =>
-  storage.saveObject(KEY, change(await readSentRequests())).catch(() => {});
+const updateSavedReturnRequests = async (
+  change: (requests: SavedReturnRequests) => SavedReturnRequests,
+): Promise<void> => storage.saveObject(KEY, change(await readSavedReturnRequests())).catch(() => {});

@@ -29,7 +29,7 @@ import { toQueryString } from "../../gateway/queryString";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { buildListQuery } from "../listQuery";
-import { createRepository, get, post, postQuery } from "../repository";
+import { createRepository, fetchWithPost, get, post } from "../repository";
 
 const resource = MagentoResource.Product;
 
@@ -95,7 +95,7 @@ export const ProductRepository = createRepository({
 
   getSuggestSearchs: (typed: string) => transformClassArray(get(resource.GetSuggestSearch(typed)), { title: "" }),
   getKlevuSuggestSearchs: (request: KlevuSearchRequest) =>
-    transformClass(postQuery(resource.GetKlevuSuggestSearchs(), request), klevuResponseRecord),
+    transformClass(fetchWithPost(resource.GetKlevuSuggestSearchs(), request), klevuResponseRecord),
   getKlevuDefaultData: () => transformClass(get(resource.GetKlevuDefaultData()), klevuDefaultDataRecord),
   getKlevuSortData: () => transformClassArray(get(resource.GetKlevuSortData()), SortOption),
   getRecommendationProduct: (pageType: string) =>

@@ -11,7 +11,7 @@ import {
   selectProductFromCatId,
   selectRecentProducts,
 } from "../../state/product";
-import { errorResponse, flushPendingWork, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../testShop";
 
 const groups = [
   { type: "related", ids: ["7", "8"] },
@@ -20,7 +20,7 @@ const groups = [
 
 test.each([
   ["adds the available products to each group", { items: [{ id: 8 }, { id: 7 }] }, [[8, 7], [8]]],
-  ["shows none after a failed request, instead of those of the previous product", errorResponse(503), []],
+  ["shows none after a failed request, instead of those of the previous product", createErrorResponse(503), []],
 ])("related products: %s", async (_name, products, expected) => {
   const { store } = testShop({ "GET rest/V1/products/5/related-products": groups, "GET rest/V1/products": products });
   store.dispatch(getRelatedProducts.success([{ type: "related", ids: ["1"], products: [] }]));

@@ -28,7 +28,7 @@ describe("cartId", () => {
   });
 });
 
-const blocks = [
+const sections = [
   { items: [{ items: [{ item_id: 9, qty: 2 }] }, {}] },
   {},
   { items: [{ items: [{ item_id: 10, qty: 1 }] }] },
@@ -53,7 +53,7 @@ test("formats the amounts of the totals", () => {
 
 test.each<[string, CartRecord, string]>([
   ["a list of items", { discount_amount: -30000, items: [{ qty: 1 }, { qty: 2 }] }, "10000"],
-  ["sections of items", { discount_amount: -10000, items: blocks }, "3334"],
+  ["sections of items", { discount_amount: -10000, items: sections }, "3334"],
   ["an empty cart", { discount_amount: -10000, items: [] }, "0"],
 ])("divides the discount by the number of products in %s", (_name, cart, amount) =>
   expect(new CartHelper(cart).getCouponAmount()).toBe(amount),
@@ -80,6 +80,6 @@ test("finds the applied vouchers and their total discount", () => {
 });
 
 test("lists the products of all sections in their order", () => {
-  expect(CartHelper.getProductInCartItemList(blocks).map((product) => product.item_id)).toEqual([9, 10]);
+  expect(CartHelper.getProductInCartItemList(sections).map((product) => product.item_id)).toEqual([9, 10]);
   expect(CartHelper.getProductInCartItemList()).toEqual([]);
 });

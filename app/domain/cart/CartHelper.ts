@@ -72,16 +72,16 @@ export class CartHelper {
   }
 
   /** Returns the products in the sections of the cart screen. Each section contains groups of products. */
-  static getProductInCartItemList(blocks?: Partial<CartItem>[] | null): ProductRecord[] {
-    return (blocks ?? []).flatMap((block) => (block.items ?? []).flatMap((group) => group.items ?? []));
+  static getProductInCartItemList(sections?: Partial<CartItem>[] | null): ProductRecord[] {
+    return (sections ?? []).flatMap((section) => (section.items ?? []).flatMap((group) => group.items ?? []));
   }
 
-  static getItemsInStock(blocks: Partial<CartItem>[] = []): ProductRecord[] {
-    return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => !out_of_stock));
+  static getItemsInStock(sections: Partial<CartItem>[] = []): ProductRecord[] {
+    return CartHelper.getProductInCartItemList(sections.filter(({ out_of_stock }) => !out_of_stock));
   }
 
-  static getSoldOutItems(blocks: Partial<CartItem>[] = []): ProductRecord[] {
-    return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => out_of_stock));
+  static getSoldOutItems(sections: Partial<CartItem>[] = []): ProductRecord[] {
+    return CartHelper.getProductInCartItemList(sections.filter(({ out_of_stock }) => out_of_stock));
   }
 
   readonly cart: CartRecord;
@@ -152,7 +152,7 @@ export class CartHelper {
   }
 
   getTotalCouponAmount(): number {
-    return getTotalAmount(this.ruleAmount);
+    return getTotalDiscount(this.ruleAmount);
   }
 
   hasPromoDiscount(): boolean {
@@ -161,7 +161,7 @@ export class CartHelper {
 
   getVoucherAmount(cart?: CartRecord | null): string {
     const vouchers = cart?.discount_detail?.filter(({ code }) => code && cart.coupon_applied?.includes(code));
-    return formatRupiah(Math.ceil(getTotalAmount(vouchers ?? [])));
+    return formatRupiah(Math.ceil(getTotalDiscount(vouchers ?? [])));
   }
 
   convertToMap(text?: string | null): void {
@@ -173,6 +173,6 @@ export class CartHelper {
   }
 }
 
-function getTotalAmount(discounts: DiscountDetail[]): number {
+function getTotalDiscount(discounts: DiscountDetail[]): number {
   return discounts.reduce((sum, { amount = 0 }) => sum + amount, 0);
 }

@@ -2,18 +2,18 @@
 
 import type { Coupon } from "./Coupon";
 
-const isSameCode = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+const isSameVoucherCode = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-export const includesCode = (codes: readonly string[], code: string) =>
-  codes.some((chosen) => isSameCode(chosen, code));
+export const includesVoucherCode = (codes: readonly string[], code: string) =>
+  codes.some((chosen) => isSameVoucherCode(chosen, code));
 
 /** Also lists applied vouchers that aren't on offer, because shoppers remove a voucher by tapping its card. */
 export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
   const offersWithCode = (offers ?? []).filter(({ code }) => code);
   const appliedVouchers = applied.map(
-    (code) => offersWithCode.find((offer) => isSameCode(offer.code, code)) ?? { code },
+    (code) => offersWithCode.find((offer) => isSameVoucherCode(offer.code, code)) ?? { code },
   );
-  const otherOffers = offersWithCode.filter(({ code }) => !includesCode(applied, code));
+  const otherOffers = offersWithCode.filter(({ code }) => !includesVoucherCode(applied, code));
   return [...appliedVouchers, ...otherOffers];
 }
 
@@ -23,21 +23,21 @@ export function isVoucherBlocked(
   offers: readonly Coupon[],
   chosen: readonly string[],
 ): boolean {
-  const isDiscardChosen = offers.some((offer) => offer.discard && includesCode(chosen, offer.code));
-  return isDiscardChosen && !discard && !includesCode(chosen, code);
+  const isDiscardChosen = offers.some((offer) => offer.discard && includesVoucherCode(chosen, offer.code));
+  return isDiscardChosen && !discard && !includesVoucherCode(chosen, code);
 }
 
 export function toggleVoucher({ code, discard }: Coupon, chosen: readonly string[], applied: readonly string[]) {
-  if (!includesCode(chosen, code)) return discard ? [code] : [...chosen, code];
+  if (!includesVoucherCode(chosen, code)) return discard ? [code] : [...chosen, code];
   // Deselecting a `discard` voucher restores the vouchers that the cart had before.
   const remaining = discard ? applied : chosen;
-  return remaining.filter((other) => !isSameCode(other, code));
+  return remaining.filter((other) => !isSameVoucherCode(other, code));
 }
 
 /** Returns `undefined` if another voucher blocks the typed one. */
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
-  if (includesCode(chosen, typed)) return chosen;
-  const offer = offers.find(({ code }) => isSameCode(code, typed));
+  if (includesVoucherCode(chosen, typed)) return chosen;
+  const offer = offers.find(({ code }) => isSameVoucherCode(code, typed));
   // Only the back end knows whether a code that isn't on offer can be combined, so always add it.
   if (!offer) return [...chosen, typed];
   return isVoucherBlocked(offer, offers, chosen) ? undefined : toggleVoucher(offer, chosen, []);
@@ -48,6 +48,6 @@ export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: read
 
 /** Keeps vouchers that were added on another device while the shopper was choosing. */
 export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
-  const addedElsewhere = applied.filter((code) => !includesCode([...previouslyApplied, ...chosen], code));
+  const addedElsewhere = applied.filter((code) => !includesVoucherCode([...previouslyApplied, ...chosen], code));
   return [...addedElsewhere, ...chosen];
 }

@@ -4,16 +4,16 @@ import { createCachedLookup } from "../createCachedLookup";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";
 
 /** Links contain "rumah_d_or" for the brand "Rumah D'Or". */
-const toLinkName = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");
+const toBrandSlug = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");
 
 const findAttribute = createCachedLookup<AttributeOptions>((attribute) => attribute.attribute_code);
 const findByValue = createCachedLookup<OptionLabel>((option) => String(option.value));
 const findByLabel = createCachedLookup<OptionLabel>((option) => String(option.label).toLowerCase());
-const findByLinkName = createCachedLookup<OptionLabel>((option) => toLinkName(option.label));
+const findByBrandSlug = createCachedLookup<OptionLabel>((option) => toBrandSlug(option.label));
 
 const NONE: OptionLabel[] = [];
 
-const getOptions = (attributes: AttributeSet, code: string): OptionLabel[] =>
+const getAttributeOptions = (attributes: AttributeSet, code: string): OptionLabel[] =>
   findAttribute(attributes, code)?.options ?? NONE;
 
 const getOptionLabel = (options: OptionLabel[], id: string | number | undefined): string =>
@@ -25,9 +25,9 @@ const getOptionLabel = (options: OptionLabel[], id: string | number | undefined)
  */
 export class AttributeHelper {
   readonly attributes = MemoryGateway.get(MEMORY_GATEWAY.ATTRIBUTE_KEY) ?? [];
-  readonly brandOptions = getOptions(this.attributes, "brand");
-  readonly sizeOptions = getOptions(this.attributes, "size");
-  readonly colorOptions = getOptions(this.attributes, "color");
+  readonly brandOptions = getAttributeOptions(this.attributes, "brand");
+  readonly sizeOptions = getAttributeOptions(this.attributes, "size");
+  readonly colorOptions = getAttributeOptions(this.attributes, "color");
 
   getBrand(id?: string | number): string {
     return getOptionLabel(this.brandOptions, id);
@@ -47,7 +47,7 @@ export class AttributeHelper {
 
   /** Takes the name in a link, such as "rumah_d_or". */
   getBrandIdbyName(name: string): string {
-    return findByLinkName(this.brandOptions, name.toLowerCase())?.value ?? "";
+    return findByBrandSlug(this.brandOptions, name.toLowerCase())?.value ?? "";
   }
 
   static getHexColor(id: string): string {

@@ -26,11 +26,11 @@ test("converts a listing to products, with defaults at every level", async () =>
 });
 
 test("converts only the top-level items of a cart to cart items", async () => {
-  const block = { items: [{ title: "Promo", items: [{ item_id: 9 }] }] };
-  const cart = await transformClass(Promise.resolve({ items: [block], coupon_code: "HEMAT10" }), Cart);
+  const section = { items: [{ title: "Promo", items: [{ item_id: 9 }] }] };
+  const cart = await transformClass(Promise.resolve({ items: [section], coupon_code: "HEMAT10" }), Cart);
 
   expect(cart.items[0]).toBeInstanceOf(CartItem);
-  expect(cart.items[0]).toMatchObject({ ...block, options: "", out_of_stock: false });
+  expect(cart.items[0]).toMatchObject({ ...section, options: "", out_of_stock: false });
   expect(cart).toMatchObject({ coupon_code: "HEMAT10", discount_detail: [], platform_fee_details: {} });
 });
 

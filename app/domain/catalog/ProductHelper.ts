@@ -18,7 +18,7 @@ const findCategory = createCachedLookup<CategorySummary>((category) => String(ca
 const NO_CATEGORIES: CategorySummary[] = [];
 const NO_VALUES: ProductOptionValue[] = [];
 
-const findOption = (options: ProductOption[] | undefined, label: string) =>
+const findOptionByLabel = (options: ProductOption[] | undefined, label: string) =>
   options?.find((option) => option.label === label);
 
 const isVariantAvailable = (child: ProductRecord) => child.status === 1 && child.extension_attributes?.is_salable !== 0;
@@ -86,10 +86,12 @@ export class ProductHelper {
 
     const options = product.extension_attributes?.configurable_product_options;
     const ownOptions = product.configurable_product_options;
-    this.size = findOption(ownOptions ?? options, "Size")?.values ?? NO_VALUES;
-    this.color = findOption(ownOptions ?? options, "Color")?.values ?? NO_VALUES;
-    this.sizeId = findOption(options, "Size")?.attribute_id || findOption(ownOptions, "Size")?.attribute_id || "";
-    this.colorId = findOption(options, "Color")?.attribute_id || findOption(ownOptions, "Color")?.attribute_id || "";
+    this.size = findOptionByLabel(ownOptions ?? options, "Size")?.values ?? NO_VALUES;
+    this.color = findOptionByLabel(ownOptions ?? options, "Color")?.values ?? NO_VALUES;
+    this.sizeId =
+      findOptionByLabel(options, "Size")?.attribute_id || findOptionByLabel(ownOptions, "Size")?.attribute_id || "";
+    this.colorId =
+      findOptionByLabel(options, "Color")?.attribute_id || findOptionByLabel(ownOptions, "Color")?.attribute_id || "";
     this.orderSizeId = attribute("size");
     this.orderColorId = attribute("color");
 

@@ -1,11 +1,11 @@
 import {
   countActiveFilters,
-  countChoices,
+  countFilterChoices,
   type FilterChoice,
   findSelectedOptions,
   getFilterOptions,
-  parseFilterSelection,
-  toFilterSelection,
+  joinFilterSelection,
+  splitFilterSelection,
   toggleFilterOption,
 } from "./filterChoices";
 import type { FilterItemModel } from "./Listing";
@@ -52,10 +52,10 @@ test.each<[string, FilterSelection, string]>([
   ["a size from a link", { size: [{ value: "51", title: "S" }] }, "1"],
   ["two sizes", { size: ["51", "52"].map((value) => ({ parentValue: value, child: [{ value }] })) }, "2"],
 ])("converts the filters of a listing to choices and back: %s", (_name, record, count) => {
-  const { fixed, choices } = parseFilterSelection({ ...record, product_list_order: "new" }, () => false);
+  const { fixed, choices } = splitFilterSelection({ ...record, product_list_order: "new" }, () => false);
   expect(fixed).toEqual({ product_list_order: "new" });
-  expect(String(countChoices(Object.values(choices)[0]))).toBe(count);
-  const selection = toFilterSelection(fixed, choices);
+  expect(String(countFilterChoices(Object.values(choices)[0]))).toBe(count);
+  const selection = joinFilterSelection(fixed, choices);
   if (count !== "0")
     expect(buildListingQuery(31, 1, 20, selection)).toEqual(buildListingQuery(31, 1, 20, { ...record, ...fixed }));
 });

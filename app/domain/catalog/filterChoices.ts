@@ -27,7 +27,7 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 const toPlainText = Utilities.convertHtmlToString;
 
 /** Separates the filters that the shopper can change from the fixed ones. */
-export function parseFilterSelection(
+export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
 ): { fixed: FilterSelection; choices: FilterChoices } {
@@ -50,8 +50,8 @@ function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterC
   });
 }
 
-/** Reverses `parseFilterSelection`. */
-export function toFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
+/** Reverses `splitFilterSelection`. */
+export function joinFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
   const groups = Object.entries(choices).filter(([, group]) => group.length > 0);
   const entriesByField = Object.fromEntries(groups.map(([field, group]) => [field, toFilterEntries(group)]));
   return { ...fixed, ...entriesByField };
@@ -67,7 +67,7 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
 }
 
 /** Returns the number on a filter's badge. Several sub-categories of one category count as one choice. */
-export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
+export const countFilterChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
 type ListingContext = {
@@ -80,7 +80,7 @@ type ListingContext = {
 export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
   const isFixed = (field: string) =>
     Boolean((field === "brand" && listing.isBrandPage) || (field === "root_categories" && listing.hasDivisionTabs));
-  const { choices } = parseFilterSelection(selection, isFixed);
+  const { choices } = splitFilterSelection(selection, isFixed);
   return Object.values(choices).filter((group) => group.length > 0).length;
 }
 
@@ -118,8 +118,8 @@ function toFilterOption({ value, title, count, child = [] }: FilterItemValueMode
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
 /** If the option is a category, returns its selected sub-categories. */
-export const findSelectedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
-  getLeafOptions(option).filter(({ value }) => ticked.has(value));
+export const findSelectedOptions = (option: FilterOption, selectedValues: ReadonlySet<string>) =>
+  getLeafOptions(option).filter(({ value }) => selectedValues.has(value));
 
 export function deselectFilterOption(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
   const values = new Set(getLeafOptions(option).map(({ value }) => value));

@@ -31,14 +31,14 @@ export function formatFilterForAnalytics(
   groups: readonly FilterItemModel[] = [],
 ): string {
   const texts = getFilterEntries(selection, field).map((entry) =>
-    field === "cat" ? formatCategoryFilter(entry, groups) : joinTitles(entry),
+    field === "cat" ? formatCategoryFilter(entry, groups) : joinFilterTitles(entry),
   );
   // Analytics expects a space at the end.
   const report = `${texts.join(" - ")} `;
   return report.trim() ? report : NOT_AVAILABLE;
 }
 
-const joinTitles = ({ title, child = [] }: FilterEntry) =>
+const joinFilterTitles = ({ title, child = [] }: FilterEntry) =>
   title ?? child.map((choice) => choice.title ?? "").join(" - ");
 
 function formatCategoryFilter({ parentValue, child = [] }: FilterEntry, groups: readonly FilterItemModel[]): string {

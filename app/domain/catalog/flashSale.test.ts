@@ -1,4 +1,4 @@
-import { type FlashSaleRecord, getRunningSale } from "./flashSale";
+import { type FlashSaleRecord, getRunningFlashSale } from "./flashSale";
 
 const arrivedAt = Date.parse("2030-06-01T12:00:00Z");
 const sale = (time_left?: number) =>
@@ -12,5 +12,5 @@ test.each<[string, FlashSaleRecord | undefined, number, number | undefined]>([
   ["a sale without a time", sale(), 0, undefined],
   ["no sale", undefined, 0, undefined],
 ])("calculates the time left: %s", (_name, record, secondsLater, timeLeft) => {
-  expect(getRunningSale(record, arrivedAt + secondsLater * 1000)?.timeLeft).toBe(timeLeft);
+  expect(getRunningFlashSale(record, arrivedAt + secondsLater * 1000)?.timeLeft).toBe(timeLeft);
 });

@@ -8,8 +8,8 @@ export type FlashSale = { timeSlots: FlashSaleTimeSlot[]; endsAt?: number };
 
 const NONE: FlashSale = { timeSlots: [] };
 
-function getCountdownEnd(text: PageNode | undefined, now: number): number | undefined {
-  const seconds = text?.text?.children?.[0]?.countdown?.time_left ?? 0;
+function getCountdownEnd(node: PageNode | undefined, now: number): number | undefined {
+  const seconds = node?.text?.children?.[0]?.countdown?.time_left ?? 0;
   return seconds > 0 ? now + seconds * 1000 : undefined;
 }
 
@@ -35,7 +35,7 @@ export type FlashSaleRecord = PageNode & { arrivedAt?: number };
 export type RunningSale = { title: string; timeLeft: number };
 
 /** Subtracts the time since the response, because the device may have stored the record for a while. */
-export function getRunningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
+export function getRunningFlashSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
   const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
   const secondsSinceResponse = (now - (record?.arrivedAt ?? 0)) / 1000;
   const timeLeft = time_left - secondsSinceResponse;

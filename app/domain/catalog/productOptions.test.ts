@@ -4,8 +4,8 @@ import {
   getAvailableOptions,
   type OptionSelection,
   preselectFirstColor,
-  preselectOnlyOptions,
-  toggleOption,
+  preselectSingleOptions,
+  toggleProductOption,
 } from "./productOptions";
 
 const [RED, BLUE, GREEN] = ["11", "12", "13"] as const;
@@ -57,14 +57,14 @@ test("preselects the first colour, and the size if there is only one", () => {
 });
 
 test("keeps a colour that was picked before while it can be bought, and selects its only size", () => {
-  expect(preselectOnlyOptions(shirt, children, BLUE)).toEqual(choose(BLUE));
-  expect(preselectOnlyOptions(shirt, children, RED)).toEqual(choose(RED, S));
-  expect(preselectOnlyOptions(shirt, children, GREEN)).toEqual(choose());
+  expect(preselectSingleOptions(shirt, children, BLUE)).toEqual(choose(BLUE));
+  expect(preselectSingleOptions(shirt, children, RED)).toEqual(choose(RED, S));
+  expect(preselectSingleOptions(shirt, children, GREEN)).toEqual(choose());
 });
 
 test("deselects an option that is selected again, and replaces it by another one", () => {
-  expect(toggleOption(choose(RED, S), "color", RED)).toEqual(choose("", S));
-  expect(toggleOption(choose(RED, S), "size", M)).toEqual(choose(RED, M));
+  expect(toggleProductOption(choose(RED, S), "color", RED)).toEqual(choose("", S));
+  expect(toggleProductOption(choose(RED, S), "size", M)).toEqual(choose(RED, M));
 });
 
 test("finds the variant of a colour and a size, or the first variant of a colour", () => {

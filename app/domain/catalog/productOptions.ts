@@ -30,7 +30,7 @@ export function getAvailableOptions(
   };
 }
 
-export const toggleOption = (selection: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
+export const toggleProductOption = (selection: OptionSelection, kind: OptionKind, id: string): OptionSelection => ({
   ...selection,
   [kind]: selection[kind] === id ? "" : id,
 });
@@ -39,7 +39,7 @@ export function preselectFirstColor(product: ProductRecord, children: ProductRec
   const { colors, sizes } = getAvailableOptions(product, children);
   return {
     color: String(colors[0]?.value_index ?? ""),
-    size: getOnlyValue(sizes),
+    size: getOnlyOptionId(sizes),
   };
 }
 
@@ -47,19 +47,19 @@ export function preselectFirstColor(product: ProductRecord, children: ProductRec
  * Selects `pickedColor`, the shopper's earlier choice, if that colour can still be bought. Otherwise, only selects a
  * colour or size without an alternative.
  */
-export function preselectOnlyOptions(
+export function preselectSingleOptions(
   product: ProductRecord,
   children: ProductRecord[],
   pickedColor = "",
 ): OptionSelection {
   const { colors } = getAvailableOptions(product, children);
   const isPickedColorAvailable = colors.some(({ value_index }) => String(value_index) === pickedColor);
-  const color = isPickedColorAvailable ? pickedColor : getOnlyValue(colors);
+  const color = isPickedColorAvailable ? pickedColor : getOnlyOptionId(colors);
   const { sizes } = getAvailableOptions(product, children, { color, size: "" });
-  return { color, size: getOnlyValue(sizes) };
+  return { color, size: getOnlyOptionId(sizes) };
 }
 
-const getOnlyValue = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
+const getOnlyOptionId = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
 /** If no size is selected, returns the first variant of the colour, because the screens need its price and pictures. */
 export function findSelectedVariant<Child extends ProductRecord>(

@@ -14,14 +14,14 @@ export const SUB_DISTRIC_KEY = "sub_district";
 type AnyAddress = Address | CheckoutAddress;
 
 /** Returns a text such as "+62". The saved prefix is either this dial code or the id of a country. */
-export function getDialCode({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
+export function getAddressDialCode({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
   const prefix = getAttributeValue(custom_attributes, PREFIX_KEY);
   const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
   return country?.dial_code;
 }
 
 export function formatAddressPhone(address: AnyAddress, countries?: readonly CountryCode[]): string {
-  const dialCode = getDialCode(address, countries) ?? "";
+  const dialCode = getAddressDialCode(address, countries) ?? "";
   const isLocal = dialCode.replace("+", "") === DEFAUT_PREFIX.replace("+", "");
   return (isLocal ? "" : dialCode) + (address.telephone ?? "");
 }
@@ -78,10 +78,10 @@ export function findAddedAddress(entered: Address, book: readonly Address[], bef
  */
 const DEFAULT_SHIPPING_ORDER = [false, true, null];
 
-const getSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
+const getAddressSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
 
 export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
-  [...addresses].sort((one, other) => getSortRank(one) - getSortRank(other));
+  [...addresses].sort((one, other) => getAddressSortRank(one) - getAddressSortRank(other));
 
 export type AreaOption = {
   key: string;
@@ -112,7 +112,7 @@ export type AddressFormValues = {
 };
 
 /** Returns `null` if the area has no valid id, so that the shopper has to select the area again. */
-const toKnownAreaOption = (id: number | string | undefined, name?: string, code?: string) =>
+const toAreaOptionOrNull = (id: number | string | undefined, name?: string, code?: string) =>
   id && name ? toAreaOption(id, { name, code }) : null;
 
 export function toAddressFormValues(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressFormValues {
@@ -121,15 +121,15 @@ export function toAddressFormValues(address: AnyAddress = {}, countries?: readon
   return {
     label: getAttributeValue(custom_attributes, ALIAS_KEY),
     name: getFullName(address),
-    phone: { dialCode: getDialCode(address, countries) ?? DEFAUT_PREFIX, number: telephone },
+    phone: { dialCode: getAddressDialCode(address, countries) ?? DEFAUT_PREFIX, number: telephone },
     street: street?.[0] ?? "",
-    province: toKnownAreaOption(
+    province: toAreaOptionOrNull(
       region_id,
       getRegionName(address),
       typeof region === "object" ? region.region_code : undefined,
     ),
-    city: toKnownAreaOption(areaIds?.city_id, city),
-    district: toKnownAreaOption(areaIds?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
+    city: toAreaOptionOrNull(areaIds?.city_id, city),
+    district: toAreaOptionOrNull(areaIds?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
     postcode,
   };
 }

@@ -4,7 +4,7 @@ import { DEFAUT_PREFIX } from "../../config/memberConstants";
 export type PhoneNumber = { dialCode: string; number: string };
 
 /** Also removes the invisible characters with which address books set the text direction. */
-const removeSeparators = (number: string): string =>
+const removePhoneSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
 /** Matches the dial code without its plus sign, and zeros, before the first 8 of an Indonesian mobile number. */
@@ -15,7 +15,7 @@ const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
  * one.
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
-  const number = removeSeparators(phone.number);
+  const number = removePhoneSeparators(phone.number);
   const includedDialCode = dialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
   const dialCode = includedDialCode ?? phone.dialCode;
   const startsWithDialCode = dialCode.startsWith("+") && number.startsWith(dialCode);

@@ -28,14 +28,14 @@ export function applyProfileChange(profile: Customer, change: ProfileChange): Cu
 
 function applyAddressBookChange(addresses: readonly Address[], change: ProfileChange): Address[] | undefined {
   const { address, removedAddressId, defaultAddressId } = change;
-  if (removedAddressId !== undefined) return addresses.filter((known) => !hasId(known, removedAddressId));
+  if (removedAddressId !== undefined) return addresses.filter((known) => !hasAddressId(known, removedAddressId));
   if (defaultAddressId !== undefined) return setDefaultAddress(addresses, defaultAddressId);
   return address ? addOrChangeAddress(addresses, address) : [...addresses];
 }
 
 function setDefaultAddress(addresses: readonly Address[], defaultId: number): Address[] | undefined {
-  if (!addresses.some((address) => hasId(address, defaultId))) return undefined;
-  return addresses.map((address) => ({ ...address, default_shipping: hasId(address, defaultId) }));
+  if (!addresses.some((address) => hasAddressId(address, defaultId))) return undefined;
+  return addresses.map((address) => ({ ...address, default_shipping: hasAddressId(address, defaultId) }));
 }
 
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
@@ -48,10 +48,10 @@ function addOrChangeAddress(addresses: readonly Address[], change: Address): Add
   return [...addresses, { ...change, default_shipping: addresses.length === 0 }];
 }
 
-const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
+const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
-export function isProfileComplete(profile: Customer, known: Customer): boolean {
+export function hasKnownProfileData(profile: Customer, known: Customer): boolean {
   const values = getProfileValues(profile);
   const hasKnownValues = getProfileValues(known).every((knownValue, index) => !knownValue || values[index]);
   return profile.id === known.id && hasKnownValues;

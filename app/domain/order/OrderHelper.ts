@@ -64,9 +64,9 @@ export class OrderHelper extends OrderReader {
   readonly subtotal = formatRupiah(this.subTotalAmount);
   readonly grand_total = formatRupiah(this.grandTotalAmount);
   readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
-  readonly shippingDiscount = formatAmountOr("", this.order.base_shipping_discount_amount);
+  readonly shippingDiscount = formatAmountWithFallback("", this.order.base_shipping_discount_amount);
   /** The discount on the products, without the discount on the delivery. */
-  readonly discount = formatAmountOr(
+  readonly discount = formatAmountWithFallback(
     "",
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
   );
@@ -150,14 +150,14 @@ export class OrderHelper extends OrderReader {
       dateTime: formatUtcInJakartaTime(refund?.created_at, DATE_TIME_FORMAT),
       incrementId: refund?.increment_id ?? "",
       entityId: refund?.entity_id ?? "",
-      subTotal: formatAmountOr("0", refund?.subtotal_incl_tax),
-      shipAmount: formatAmountOr("0", refund?.base_shipping_incl_tax),
-      discount: formatAmountOr("0", refund?.discount_amount),
-      grandTotal: formatAmountOr("0", refund?.grand_total),
+      subTotal: formatAmountWithFallback("0", refund?.subtotal_incl_tax),
+      shipAmount: formatAmountWithFallback("0", refund?.base_shipping_incl_tax),
+      discount: formatAmountWithFallback("0", refund?.discount_amount),
+      grandTotal: formatAmountWithFallback("0", refund?.grand_total),
       bankTitle: refund_via ?? "",
       platformFee: fee,
       platformFeeLabel: fee?.label ?? "",
-      platformFeeValue: formatAmountOr("", fee?.value),
+      platformFeeValue: formatAmountWithFallback("", fee?.value),
       platformFeeDesc: fee?.desc ?? "",
     };
   }
@@ -176,6 +176,6 @@ export class OrderHelper extends OrderReader {
   }
 }
 
-function formatAmountOr(fallback: string, amount?: number): string {
+function formatAmountWithFallback(fallback: string, amount?: number): string {
   return amount ? formatRupiah(amount) : fallback;
 }

@@ -1,4 +1,4 @@
-import { getOrderItemPrice, getOrderSections } from "./orderItems";
+import { formatOrderItemPrice, getOrderSections } from "./orderItems";
 import type { Order, OrderItem } from "./orderRecords";
 
 const createItem = (item_id: number, more: Partial<OrderItem> = {}): OrderItem => ({
@@ -78,5 +78,5 @@ test.each([
   ["not reduced", { price: 75_000, original_price: 75_000 }, { originalPrice: "", discount: "", isFree: false }],
   ["free", { price: 9, extension_attributes: { is_free: true } }, { isFree: true, isGift: false }],
 ])("uses the price of a variant's parent: %s", (_name, parent_item, price) => {
-  expect(getOrderItemPrice(createItem(2, { price: 1, parent_item }))).toMatchObject(price);
+  expect(formatOrderItemPrice(createItem(2, { price: 1, parent_item }))).toMatchObject(price);
 });

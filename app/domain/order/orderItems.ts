@@ -24,7 +24,7 @@ export type OrderSection = {
 
 const getSimpleItems = ({ items }: Order) => (items ?? []).filter(({ product_type }) => product_type === "simple");
 
-function createRowBuilder(order: Order) {
+function createItemRowBuilder(order: Order) {
   const helper = new OrderHelper(order);
   return (item: OrderItem, quantity?: number): OrderItemRow => ({
     item,
@@ -34,7 +34,7 @@ function createRowBuilder(order: Order) {
 }
 
 export function getOrderItemRows(order: Order): OrderItemRow[] {
-  const createRow = createRowBuilder(order);
+  const createRow = createItemRowBuilder(order);
   return getSimpleItems(order).map((item) => createRow(item, item.qty_ordered));
 }
 
@@ -50,7 +50,7 @@ export function getOrderSections(order: Order): OrderSection[] {
     ...canceled_order_item,
   ];
   const orderItems = getSimpleItems(order);
-  const createRow = createRowBuilder(order);
+  const createRow = createItemRowBuilder(order);
   const getQuantity = (part: OrderPart) => part.qty ?? calculateMissingQuantity(part, parts, orderItems);
   const toRows = (part: OrderPart) => {
     const item = findOrderItem(orderItems, part);
@@ -103,7 +103,7 @@ const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: Orde
   items.find((item) => matchesItemId(item, order_item_id)) ?? items.find((item) => Boolean(sku) && item.sku === sku);
 
 /** The price of a variant is in the order item of its parent. */
-export function getOrderItemPrice(item: OrderItem) {
+export function formatOrderItemPrice(item: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
   const isGift = getAttributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
   const isReduced = price > 0 && original_price > price;

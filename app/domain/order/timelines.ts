@@ -13,11 +13,11 @@ const getStepTime = ({ extension_attributes, created_at }: TrackingStep) =>
   extension_attributes?.time || formatUtcInJakartaTime(created_at, "YYYY-MM-DD HH:mm:ss");
 
 /** The back end lists steps with the same time oldest first. So sort all steps oldest first, and then reverse them. */
-const sortNewestFirst = (steps: readonly TrackingStep[]) =>
+const sortStepsNewestFirst = (steps: readonly TrackingStep[]) =>
   [...steps].sort((one, other) => getStepTime(one).localeCompare(getStepTime(other))).reverse();
 
 export const getShipmentTimeline = ({ comments }: Shipment): TimelineEntry[] =>
-  sortNewestFirst(comments ?? []).map((step) => ({
+  sortStepsNewestFirst(comments ?? []).map((step) => ({
     title: `${step.extension_attributes?.status_label ?? ""} - ${formatJakartaTime(getStepTime(step), DAY_FORMAT)}`,
     time: formatJakartaTime(getStepTime(step), TIME_FORMAT),
     text: step.comment,
@@ -34,7 +34,7 @@ export const getOrderTimeline = ({ status_histories }: Order): TimelineEntry[] =
   }));
 
 export const getReturnTimeline = ({ comments }: ReturnRecord): TimelineEntry[] =>
-  sortNewestFirst(comments ?? []).map(({ status, created_at, extension_attributes }) => ({
+  sortStepsNewestFirst(comments ?? []).map(({ status, created_at, extension_attributes }) => ({
     title: `${capitalizeWords(status?.replaceAll("_", " "))}-${formatUtcInJakartaTime(created_at, DAY_FORMAT)}`,
     time: formatUtcInJakartaTime(created_at, TIME_FORMAT),
     text: extension_attributes?.order_status_comment,

@@ -31,5 +31,5 @@ export const toSavedPaymentMethod = ({ title, additionalData }: PaymentMethod): 
   expireDate: additionalData?.expireDate,
 });
 
-export const isSavedPaymentMethod = ({ title, additionalData }: PaymentMethod, { method }: CheckoutChoices) =>
+export const matchesSavedPaymentMethod = ({ title, additionalData }: PaymentMethod, { method }: CheckoutChoices) =>
   method?.title === title && method.expireDate === additionalData?.expireDate;

@@ -38,7 +38,7 @@ export const PaymentHelper = {
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
         const offer = offers.find(({ code }) => code === method.code);
-        return offer ? { ...method, ...getOfferTerms(offer) } : [];
+        return offer ? { ...method, ...getPaymentMethodTerms(offer) } : [];
       }),
     }));
 
@@ -46,7 +46,12 @@ export const PaymentHelper = {
     const isKnown = (offer: PaymentMethodRecord) => knownMethods.some(({ code }) => code === offer.code);
     const bankCards = offers.filter((offer) => offer.code.startsWith(CREDIT_CARD) && !isKnown(offer));
     for (const offer of bankCards) {
-      const card = { title: offer.title ?? "", icon: icons.NewGeneralSVG, code: offer.code, ...getOfferTerms(offer) };
+      const card = {
+        title: offer.title ?? "",
+        icon: icons.NewGeneralSVG,
+        code: offer.code,
+        ...getPaymentMethodTerms(offer),
+      };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
     return sections;
@@ -159,7 +164,7 @@ export const PaymentHelper = {
   },
 };
 
-function getOfferTerms(offer: PaymentMethodRecord) {
+function getPaymentMethodTerms(offer: PaymentMethodRecord) {
   const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = offer;
   return {
     minimumValue: minimum_order_total,

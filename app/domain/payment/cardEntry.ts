@@ -84,7 +84,7 @@ export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = ne
   if (saved?.additionalData?.savedCard) return { cvv };
 
   const isNumberValid = isValidCardNumber(removeNonDigits(card.cardNumber));
-  const isCardExpired = isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today);
+  const isCardExpired = isExpiryDateInvalid(card.expireDate ?? EMPTY_CARD.expireDate, today);
   return {
     cvv,
     cardNumber: isNumberValid ? undefined : getString("checkCardNumber"),
@@ -92,7 +92,7 @@ export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = ne
   };
 }
 
-function isExpired({ month, year }: ExpireDate, today: Date): boolean {
+function isExpiryDateInvalid({ month, year }: ExpireDate, today: Date): boolean {
   if (!Number(month) || year.length < 2) return true;
   // The card is valid until the end of the month. `Date` counts months from 0, so this is the first day of the next
   // month.

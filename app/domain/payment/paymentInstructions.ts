@@ -26,11 +26,11 @@ export function getPaymentInstructions(order: Order) {
     paymentNumber: details.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),
-    deadline: details.deadline && formatDeadline(details.deadline, order, helper),
+    deadline: details.deadline && formatPaymentDeadline(details.deadline, order, helper),
   } as const;
 }
 
-function formatDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, helper: OrderHelper): string {
+function formatPaymentDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, helper: OrderHelper): string {
   if (deadline === "oneDay") return formatUtcInJakartaTime(created_at, DEADLINE_FORMAT, 1);
   return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
 }

@@ -142,11 +142,11 @@ export const isCardMethod = ({ code }: { code: string }) => code.startsWith(CRED
 
 export function getPaymentMethodDetails(code = "", bankCode?: string): PaymentMethodDetails {
   const methodDetails = detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code];
-  const bankDetails = code === BANK_TRANSFER_MIDTRANS ? getBankDetails(bankCode) : undefined;
+  const bankDetails = code === BANK_TRANSFER_MIDTRANS ? getVirtualAccountDetails(bankCode) : undefined;
   return { ...methodDetails, ...bankDetails };
 }
 
-function getBankDetails(bankCode?: string): PaymentMethodDetails | undefined {
+function getVirtualAccountDetails(bankCode?: string): PaymentMethodDetails | undefined {
   const bank = virtualAccountBanks.find(({ code }) => code === bankCode);
   if (!bank) return undefined;
   return {
@@ -157,7 +157,7 @@ function getBankDetails(bankCode?: string): PaymentMethodDetails | undefined {
   };
 }
 
-export const isMethodAvailable = (code: string, isMember: boolean) =>
+export const isPaymentMethodAvailable = (code: string, isMember: boolean) =>
   isMember || !getPaymentMethodDetails(code).isMembersOnly;
 
 /** Returns `undefined` until the shopper has finished on the provider's pages. */

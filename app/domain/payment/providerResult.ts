@@ -3,7 +3,7 @@
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { parseJson } from "../../gateway/parseJson";
-import { safeDecode } from "../../gateway/safeDecode";
+import { safeDecodeURIComponent } from "../../gateway/safeDecodeURIComponent";
 import type { WebPageState } from "../../platform/WebPageView";
 
 /** What the provider's page says. Only the order's status shows whether the order is really paid. */
@@ -37,6 +37,6 @@ export type OvoResponse = { authCode?: string; state?: string };
 /** Parses the URL with which OVO returns to the shop after a payment, or after an account has been linked. */
 export function parseOvoResponse(url: string): OvoResponse {
   const parameter = /[?&]response=([^&#]*)/.exec(url)?.[1] ?? "";
-  const response = parseJson<OvoResponse>(safeDecode(parameter));
+  const response = parseJson<OvoResponse>(safeDecodeURIComponent(parameter));
   return typeof response === "object" ? response : {};
 }

@@ -25,7 +25,7 @@ const getOpenDays = (hours: OpeningHours) =>
 
 const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to} WIB`;
 
-function toMinutes(time = ""): number {
+function toMinutesSinceMidnight(time = ""): number {
   const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
   return 60 * hours + minutes;
 }
@@ -90,8 +90,8 @@ export const StoreLocationHelper = {
   },
 
   processOpeningHour(from?: string, to?: string): boolean {
-    const now = toMinutes(getCurrentJakartaTime().format("HH:mm"));
-    return toMinutes(from) <= now && now < toMinutes(to);
+    const now = toMinutesSinceMidnight(getCurrentJakartaTime().format("HH:mm"));
+    return toMinutesSinceMidnight(from) <= now && now < toMinutesSinceMidnight(to);
   },
 
   getOpeningDate(hours: OpeningHours): TimeRange | undefined {

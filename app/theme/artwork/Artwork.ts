@@ -4,7 +4,7 @@ import type { letteringPaths } from "./letteringPaths.ts";
 /** An SVG element. The additional tag `lettering` draws a name from `letteringPaths`. */
 export type Shape = readonly [tag: string, attributes: object, ...children: unknown[]];
 
-/** An icon or logo as data. `createDrawing` turns it into a component. */
+/** An icon or logo as data. `createDrawingComponent` turns it into a component. */
 export type Artwork = {
   width: number;
   height: number;
@@ -27,7 +27,7 @@ type IconOptions = {
   trim?: number;
 };
 
-export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): Artwork {
+export function drawOutlineIcon(icon: IconSource, options: IconOptions = {}): Artwork {
   const { size = 24, color = appColor.Black, strokeWidth = 1.6, trim = 0 } = options;
   const side = 24 - 2 * trim;
   return {
@@ -41,18 +41,18 @@ export function createOutlineIcon(icon: IconSource, options: IconOptions = {}): 
   };
 }
 
-export function createFilledIcon(
+export function drawFilledIcon(
   icon: IconSource,
-  options: IconOptions & { details?: readonly number[] } = {},
+  options: IconOptions & { whiteLineIndexes?: readonly number[] } = {},
 ): Artwork {
-  const { details = [] } = options;
+  const { whiteLineIndexes = [] } = options;
   const shapes = () => {
     const { node } = icon();
-    const filledShapes = node.filter((_shape, index) => !details.includes(index));
-    const whiteLines = node.filter((_shape, index) => details.includes(index));
+    const filledShapes = node.filter((_shape, index) => !whiteLineIndexes.includes(index));
+    const whiteLines = node.filter((_shape, index) => whiteLineIndexes.includes(index));
     return [...filledShapes, ...withAttributes(whiteLines, { fill: "none", stroke: appColor.White })];
   };
-  return { ...createOutlineIcon(icon, options), isFilled: true, shapes };
+  return { ...drawOutlineIcon(icon, options), isFilled: true, shapes };
 }
 
 export function createArtwork(
@@ -64,18 +64,18 @@ export function createArtwork(
   return { width, height, viewBox: viewBox.join(" "), color: appColor.Black, isFilled: true, strokeWidth: 0, shapes };
 }
 
-export const createFilledPath = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
+export const drawFilledPath = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
 
 /**
  * Draws the name of a brand. The outlines are loaded when they are first needed, because most screens show no brand
  * names.
  */
-export const createLettering = (name: keyof typeof letteringPaths, fill?: string): Shape => [
+export const drawLettering = (name: keyof typeof letteringPaths, fill?: string): Shape => [
   "lettering",
   fill ? { name, fill } : { name },
 ];
 
-export const createStrokedPath = (d: string, stroke: string, strokeWidth: number): Shape => [
+export const drawStrokedPath = (d: string, stroke: string, strokeWidth: number): Shape => [
   "path",
   { d, stroke, strokeWidth, fill: "none" },
 ];
@@ -83,5 +83,5 @@ export const createStrokedPath = (d: string, stroke: string, strokeWidth: number
 export const withAttributes = (shapes: readonly Shape[], changes: object): readonly Shape[] =>
   shapes.map(([tag, attributes]) => [tag, { ...attributes, ...changes }]);
 
-export const transformShapes = (shapes: readonly Shape[], x: number, y: number, scale = 1) =>
+export const moveAndScaleShapes = (shapes: readonly Shape[], x: number, y: number, scale = 1) =>
   withAttributes(shapes, { transform: `translate(${x} ${y}) scale(${scale})` });

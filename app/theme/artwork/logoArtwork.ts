@@ -1,5 +1,5 @@
 import { appColor } from "../appColor.ts";
-import { type Artwork, createArtwork, createFilledPath } from "./Artwork.ts";
+import { type Artwork, createArtwork, drawFilledPath } from "./Artwork.ts";
 
 /** The stem and the angle form the letter K, 81 × 100 units. Member cards and backgrounds use the angle alone. */
 const stemPath = "M0 0h17v100H0z";
@@ -18,23 +18,23 @@ const namePath = [
   "M637 0h17v100h-17z",
 ].join("");
 
-export const createWordmark = (color: string): Artwork => ({
-  ...createArtwork(131, 20, () => [createFilledPath(namePath)], [0, 0, 654, 100]),
+export const drawWordmark = (color: string): Artwork => ({
+  ...createArtwork(131, 20, () => [drawFilledPath(namePath)], [0, 0, 654, 100]),
   color,
 });
 
-export const createMonogram = (color: string): Artwork => ({
-  ...createArtwork(24, 24, () => [createFilledPath(monogramPath)], [-9.5, 0, 100, 100]),
+export const drawMonogram = (color: string): Artwork => ({
+  ...createArtwork(24, 24, () => [drawFilledPath(monogramPath)], [-9.5, 0, 100, 100]),
   color,
 });
 
-export const createMonogramDisc = (size: number) =>
+export const drawMonogramOnDisc = (size: number) =>
   createArtwork(
     size,
     size,
     () => [
-      createFilledPath("M-58 50a100 100 0 1 0 200 0a100 100 0 1 0-200 0z", appColor.Hex.HexEB0029),
-      createFilledPath(monogramPath, appColor.White),
+      drawFilledPath("M-58 50a100 100 0 1 0 200 0a100 100 0 1 0-200 0z", appColor.Hex.HexEB0029),
+      drawFilledPath(monogramPath, appColor.White),
     ],
     [-58, -50, 200, 200],
   );

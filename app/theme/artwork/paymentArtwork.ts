@@ -1,11 +1,11 @@
 import { appColor } from "../appColor.ts";
 import {
   createArtwork,
-  createFilledPath,
-  createLettering,
+  drawFilledPath,
+  drawLettering,
   type IconSource,
+  moveAndScaleShapes,
   type Shape,
-  transformShapes,
   withAttributes,
 } from "./Artwork.ts";
 
@@ -41,31 +41,31 @@ const brands = {
   shopeePay: { color: "#EE4D2D" },
 } satisfies Record<string, Brand>;
 
-const createCard = (fill: string, stroke: string): Shape => [
+const drawCardBackground = (fill: string, stroke: string): Shape => [
   "rect",
   { x: 0.5, y: 0.5, width: 47, height: 31, rx: 4.5, fill, stroke, strokeWidth: 1 },
 ];
 
-const whiteCard = createCard(appColor.White, appColor.Hex.HexE5E5E5);
+const whiteCard = drawCardBackground(appColor.White, appColor.Hex.HexE5E5E5);
 
-export function createBrandLogoOnWhite(brand: keyof typeof brands) {
+export function drawBrandLogoOnWhite(brand: keyof typeof brands) {
   const { color, accent = color }: Brand = brands[brand];
-  const name = createLettering(brand, color);
+  const name = drawLettering(brand, color);
   return createArtwork(48, 32, () => [
     whiteCard,
-    ...transformShapes([name], 0, -1.5),
-    createFilledPath("M18 25.5h12V27H18z", accent),
+    ...moveAndScaleShapes([name], 0, -1.5),
+    drawFilledPath("M18 25.5h12V27H18z", accent),
   ]);
 }
 
-export function createBrandLogoOnColor(brand: keyof typeof brands) {
+export function drawBrandLogoOnColor(brand: keyof typeof brands) {
   const { color, textColor = appColor.White }: Brand = brands[brand];
-  return createArtwork(48, 32, () => [createCard(color, color), createLettering(brand, textColor)]);
+  return createArtwork(48, 32, () => [drawCardBackground(color, color), drawLettering(brand, textColor)]);
 }
 
 /** For payment methods without a brand, such as cash on delivery. */
-export const createIconLogo = (icon: IconSource) =>
+export const drawIconOnWhiteCard = (icon: IconSource) =>
   createArtwork(48, 32, () => {
     const lines = withAttributes(icon().node, { fill: "none", stroke: appColor.Black, strokeWidth: 1.6 });
-    return [whiteCard, ...transformShapes(lines, 13.2, 5.2, 0.9)];
+    return [whiteCard, ...moveAndScaleShapes(lines, 13.2, 5.2, 0.9)];
   });

@@ -3,12 +3,12 @@ import { Image, StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
 import { getRemoteImageUrl } from "./getRemoteImageUrl";
 import type { ImageRendererProps } from "./ImageRenderer";
-import { useRetryCount } from "./useRetryCount";
+import { useImageRetryCount } from "./useImageRetryCount";
 
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, accessibilityLabel, onError } = props;
   const [state, setState] = useState<"waiting" | "loaded" | "failed">("waiting");
-  const retryCount = useRetryCount(state === "failed");
+  const retryCount = useImageRetryCount(state === "failed");
   const imageUrl = getRemoteImageUrl(source);
   const accessibilityProps = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 

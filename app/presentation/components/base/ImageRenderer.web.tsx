@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
 import { getRemoteImageUrl } from "./getRemoteImageUrl";
 import type { ImageRendererProps } from "./ImageRenderer";
-import { useRetryCount } from "./useRetryCount";
+import { useImageRetryCount } from "./useImageRetryCount";
 
 const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center: "none" } as const;
 
@@ -14,7 +14,7 @@ const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
   const [state, setState] = useState<"loading" | "withoutHighResolution" | "loaded" | "failed">("loading");
-  const retryCount = useRetryCount(state === "failed");
+  const retryCount = useImageRetryCount(state === "failed");
   const bundledImage = getBundledImage(source);
   const imageUrl = getRemoteImageUrl(source);
   const handleError = () => {

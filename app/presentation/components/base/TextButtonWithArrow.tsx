@@ -45,17 +45,17 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   fontWeight,
   marginLeftText,
 }: Props) {
-  const isShown = !disableIcon;
+  const areIconsVisible = !disableIcon;
   return (
     <Touchable
       onPress={() => (item ? onPress?.(item) : onPress?.())}
       style={[styles.row, { minHeight: height, paddingVertical, borderTopWidth, borderBottomWidth }]}
     >
       <View style={[styles.part, { flex }]}>
-        {isShown && iconLogoImage && (
+        {areIconsVisible && iconLogoImage && (
           <ImageRenderer source={iconLogoImage} style={borderLogo ? styles.logo : styles.image} resizeMode="contain" />
         )}
-        {isShown && LeadingIcon && (
+        {areIconsVisible && LeadingIcon && (
           <View style={styles.drawing}>
             <LeadingIcon />
           </View>
@@ -70,8 +70,10 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
       </View>
       {(iconImage || TrailingIcon) && (
         <View style={styles.part}>
-          {isShown && iconImage && <ImageRenderer source={iconImage} style={styles.image} resizeMode="contain" />}
-          {isShown && TrailingIcon && (
+          {areIconsVisible && iconImage && (
+            <ImageRenderer source={iconImage} style={styles.image} resizeMode="contain" />
+          )}
+          {areIconsVisible && TrailingIcon && (
             <View style={styles.drawing}>
               <TrailingIcon />
             </View>

@@ -14,7 +14,12 @@ type ImpressionOptions = {
 };
 
 /** Reports the first time that a banner or product is visible. Pass the returned ref to its view. */
-export function useImpression({ key, report, isPerVisit = false, alwaysReportsFirst = false }: ImpressionOptions) {
+export function useReportImpression({
+  key,
+  report,
+  isPerVisit = false,
+  alwaysReportsFirst = false,
+}: ImpressionOptions) {
   const mustReport = useRef(alwaysReportsFirst);
   const clearAfterVisit = useCallback(
     () => (key && isPerVisit ? () => clearImpression(key) : undefined),

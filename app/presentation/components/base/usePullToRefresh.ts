@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
@@ -11,7 +11,7 @@ type RefreshState = { isLoading: boolean; error?: APIError; onRefresh: () => voi
  */
 export function usePullToRefresh({ isLoading, error, onRefresh }: RefreshState) {
   const [isRefreshing, setRefreshing] = useState(false);
-  const latestOnRefresh = useLatest(onRefresh);
+  const latestOnRefresh = useLatestRef(onRefresh);
   const finishRefresh = useEffectEvent(() => {
     setRefreshing(false);
     if (error) DropDownHolder.showErrorAlert(error.message);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
@@ -16,7 +16,7 @@ test.each([
   const { wrapper } = testShop({
     [TOTALS]: { items: [] },
     "PUT rest/V1/carts/mine/coupons/SALAH": () =>
-      new Promise((resolve) => (respond = () => resolve(errorResponse(404, "Kode tidak valid")))),
+      new Promise((resolve) => (respond = () => resolve(createErrorResponse(404, "Kode tidak valid")))),
   });
   CustomerHelper.setSignedIn(true);
   const renderSheet = (isOpen: boolean) => <CartPromoSelectionView isOpen={isOpen} onDismiss={() => {}} />;
@@ -36,7 +36,7 @@ test.each([
 test("closes the sheet and shows an alert if the vouchers can't be removed", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const { wrapper } = testShop({
-    "DELETE rest/V1/carts/mine/coupons": errorResponse(400, "Keranjang sedang dihitung"),
+    "DELETE rest/V1/carts/mine/coupons": createErrorResponse(400, "Keranjang sedang dihitung"),
   });
   CustomerHelper.setSignedIn(true);
   const close = jest.fn();
@@ -49,11 +49,11 @@ test("closes the sheet and shows an alert if the vouchers can't be removed", asy
 
 test.each([
   ["closes the sheet if the second request succeeds", "HEMAT", 1],
-  ["says that the outcome is unknown if the second response gets lost too", errorResponse(504), 0],
+  ["says that the outcome is unknown if the second response gets lost too", createErrorResponse(504), 0],
 ])("sends a voucher again after a lost response, and %s", async (_name, secondResponse, closeCount) => {
   const { wrapper } = testShop({
     [TOTALS]: { items: [] },
-    "PUT rest/V1/carts/mine/coupons/HEMAT": respondInTurn(errorResponse(504), secondResponse),
+    "PUT rest/V1/carts/mine/coupons/HEMAT": respondInTurn(createErrorResponse(504), secondResponse),
   });
   CustomerHelper.setSignedIn(true);
   const close = jest.fn();
@@ -70,7 +70,7 @@ const totals = { items: [], coupon_applied: ["GAJIAN", "LAIN"] };
 test.each([
   ["adds it to the vouchers that were ticked here and on another device", "RAHASIA ", totals, "LAIN,HEMAT,RAHASIA"],
   ["doesn't add it a second time if it is already ticked", "hemat", totals, "LAIN,HEMAT"],
-  ["adds it even if the totals can't be loaded", "RAHASIA", errorResponse(503), "HEMAT,RAHASIA"],
+  ["adds it even if the totals can't be loaded", "RAHASIA", createErrorResponse(503), "HEMAT,RAHASIA"],
 ])("entering a voucher code %s", async (_name, typedCode, totalsResponse, sentCodes) => {
   const { wrapper, sent } = testShop({
     [TOTALS]: totalsResponse,

@@ -15,7 +15,7 @@ type Props = {
   onDismiss: () => void;
 };
 
-const showAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
+const showErrorAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
 /**
  * Lets the shopper choose vouchers or enter a code. If a request fails after the sheet was closed, an alert shows the
@@ -35,14 +35,14 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
     },
     error(error) {
       if (isOpen) setErrorMessage(error.message || getString("requestFailed"));
-      else showAlert(error);
+      else showErrorAlert(error);
     },
   });
   const removal = useSend(deleteCouponFromCart, {
     success: close,
     error(error) {
       close();
-      showAlert(error);
+      showErrorAlert(error);
     },
   });
   if (!isOpen) return null;

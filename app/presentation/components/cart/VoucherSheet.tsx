@@ -6,7 +6,7 @@ import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
 import {
   addTypedVoucher,
-  includesCode,
+  includesVoucherCode,
   isVoucherBlocked,
   listVouchersAppliedFirst,
   toggleVoucher,
@@ -31,7 +31,7 @@ import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
-import { useFieldError } from "../form/useFieldError";
+import { useFieldErrorProps } from "../form/useFieldError";
 
 type Props = {
   cart?: CartRecord | null;
@@ -60,7 +60,7 @@ export function VoucherSheet(props: Props) {
   const [text, setText] = useState("");
   // Copied codes often end with a space.
   const typedCode = text.trim();
-  const { invalidProps, errorProps } = useFieldError(errorMessage || undefined, true);
+  const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined, true);
   // Keeps the tapped voucher under the finger. Other cards grow if they can't be combined with this voucher, because
   // they then show the reason.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
@@ -116,7 +116,7 @@ export function VoucherSheet(props: Props) {
           <Voucher
             key={offer.code}
             offer={offer}
-            isChosen={includesCode(chosenCodes, offer.code)}
+            isChosen={includesVoucherCode(chosenCodes, offer.code)}
             isIncompatible={isVoucherBlocked(offer, offers, chosenCodes)}
             onPress={(event) => {
               anchorRow(event);

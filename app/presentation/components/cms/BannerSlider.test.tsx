@@ -4,9 +4,9 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
-import { errorResponse, flushPendingWork, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../../../data/testShop";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { getRecordedCalls } from "../../../platform/recordCall";
+import { getRecordedCalls } from "../../../platform/recordServiceCall";
 import { visibility } from "../../../platform/visibility";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -115,7 +115,7 @@ test("opens the product of a banner, unless the shopper has left the screen befo
 test.each([
   [
     "an error message if the product can't be loaded",
-    errorResponse(503, "Sedang ramai"),
+    createErrorResponse(503, "Sedang ramai"),
     Routes.Home,
     [["Sedang ramai"]],
   ],

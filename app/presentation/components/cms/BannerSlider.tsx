@@ -12,7 +12,7 @@ import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 import { useSignedIn } from "../base/useSignedIn";
 import { useWindowWidth } from "../base/windowSize";
 import { Carousel } from "./Carousel";
-import { sendSelectPromotion, sendViewPromotion } from "./promotionEvents";
+import { reportPromotionImpression, reportPromotionTap } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
 /** "main" is tall, for the home page. "category" is flat, for category pages. "promo" has arrows and dots. */
@@ -53,12 +53,12 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
   const reportImpression = (index: number) => {
     const banner = slides[index];
     if (!isVisible || !banner?.slide) return;
-    if (recordFirstImpression(getImpressionKey(banner))) sendViewPromotion(banner.slide, banner);
+    if (recordFirstImpression(getImpressionKey(banner))) reportPromotionImpression(banner.slide, banner);
   };
 
   const handlePress = (banner: PageNode) => {
     if (!banner.slide) return;
-    sendSelectPromotion(banner.slide, banner);
+    reportPromotionTap(banner.slide, banner);
     openBanner(banner.slide);
   };
 
@@ -71,7 +71,7 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
         isVisible={isVisible}
         onSettle={reportImpression}
         hasArrows={isPromo}
-        renderIndicator={isPromo ? createDotsRenderer(slides.length) : undefined}
+        renderIndicator={isPromo ? createIndicatorDotsRenderer(slides.length) : undefined}
         renderPage={(index) => {
           const banner = slides[index] ?? {};
           const caption = isPromo ? banner.slide?.children?.[0]?.button?.text : undefined;
@@ -91,7 +91,7 @@ export const BannerSlider = memo(function BannerSlider({ node, layout = "main", 
   );
 });
 
-const createDotsRenderer = (count: number) => (active: number) => (
+const createIndicatorDotsRenderer = (count: number) => (active: number) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_dot, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its index.

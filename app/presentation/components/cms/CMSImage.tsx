@@ -5,11 +5,11 @@ import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { useImpression } from "../base/useImpression";
+import { useReportImpression } from "../base/useImpression";
 import { useIsNarrowWindow } from "../base/windowSize";
 import type { Size } from "./buildNodeParts";
 import { getHeadingStyle } from "./getHeadingStyle";
-import { sendViewPromotion } from "./promotionEvents";
+import { reportPromotionImpression } from "./promotionEvents";
 
 type Props = {
   node: PageNode;
@@ -78,9 +78,9 @@ export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFrom
 
 function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: boolean) {
   const { event_label, link_type_value } = node.image ?? {};
-  return useImpression({
+  return useReportImpression({
     key: isReported && event_label ? `viewItemListSent${event_label} - ${link_type_value}` : undefined,
-    report: () => sendViewPromotion(node.image, node),
+    report: () => reportPromotionImpression(node.image, node),
     isPerVisit: true,
     alwaysReportsFirst: isFromPromo,
   });

@@ -15,7 +15,7 @@ import { getInertProps } from "../base/getInertProps";
 import { RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
-import { useIsIdle } from "./useIsIdle";
+import { useIsAppIdle } from "./useIsAppIdle";
 
 type Props = {
   count: number;
@@ -48,7 +48,7 @@ export function Carousel(props: Props) {
     renderPage,
     onSettle,
     hasArrows = false,
-    renderIndicator = createBarsRenderer(count),
+    renderIndicator = createIndicatorBarsRenderer(count),
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
@@ -57,7 +57,7 @@ export function Carousel(props: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
   // Render the neighbouring pages later, so that the first page appears sooner.
-  const hasNeighbours = useIsIdle();
+  const hasNeighbours = useIsAppIdle();
   const [initialOffset] = useState({ x: toMiddleCopy(0) * width, y: 0 });
 
   const scrollTo = (to: number, animated: boolean) => scrollView.current?.scrollTo({ x: to * width, animated });
@@ -68,7 +68,7 @@ export function Carousel(props: Props) {
   });
 
   const lastSettledIndex = useRef(0);
-  const settleAt = useOnSettled((settledPosition) => {
+  const settleAt = useOnScrollSettled((settledPosition) => {
     const middlePosition = toMiddleCopy(settledPosition);
     if (settledPosition !== middlePosition) scrollTo(middlePosition, false);
     const index = settledPosition % count;
@@ -134,7 +134,7 @@ export function Carousel(props: Props) {
  */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 
-const createBarsRenderer = (count: number) => (active: number) => (
+const createIndicatorBarsRenderer = (count: number) => (active: number) => (
   <View style={styles.bars}>
     {Array.from({ length: count }, (_bar, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a bar is identified by its index.
@@ -147,7 +147,7 @@ const createBarsRenderer = (count: number) => (active: number) => (
  * Calls `settle` after the carousel has rested at a whole page for a moment. Not all platforms report the end of
  * scrolling.
  */
-function useOnSettled(settle: (position: number) => void) {
+function useOnScrollSettled(settle: (position: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return (position: number, isWholePage: boolean) => {

@@ -2,7 +2,7 @@ import { memo, useCallback, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { getRunningSale } from "../../../domain/catalog/flashSale";
+import { getRunningFlashSale } from "../../../domain/catalog/flashSale";
 import { getFlashSale, selectFlastSaleReducer } from "../../../state/home";
 import { appColor } from "../../../theme/appColor";
 import { useWindowWidth } from "../base/windowSize";
@@ -24,7 +24,7 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_L
   const window = useWindowWidth();
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
-    () => buildPromoRowParts(row, layout, window, getRunningSale(sale, Math.max(endedAt, Date.now()))),
+    () => buildPromoRowParts(row, layout, window, getRunningFlashSale(sale, Math.max(endedAt, Date.now()))),
     [row, layout, window, sale, endedAt],
   );
   const endSale = useCallback(() => {

@@ -20,13 +20,13 @@ type Props = {
 const MAX_HEIGHT = 96;
 
 /** `length` can be "300px" or 300. */
-const parseHeight = (length?: string | number) =>
+const parseTileHeight = (length?: string | number) =>
   length ? Math.min(MAX_HEIGHT, Number(String(length).replace(/\D/g, ""))) : MAX_HEIGHT;
 
 /** A row of tiles that can be swiped, such as banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
   const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
-  const height = imageHeight || parseHeight(node.options?.max_height);
+  const height = imageHeight || parseTileHeight(node.options?.max_height);
   const Slider = isFlashSale ? FlashSaleSlider : TileSlider;
   return <Slider node={node} width={imageWidth} height={height} />;
 });

@@ -4,7 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MyFlatList } from "../base/MyFlatList";
 import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
-import { countLinesBelowPrice, HomeProductItemView } from "../product/HomeProductItemView";
+import { getMaxLinesBelowPrice, HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
 import { openTappedProduct } from "./rowTaps";
 
@@ -29,7 +29,7 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(true);
   const hasArrows = cardCountForArrows !== undefined;
-  const lineCount = countLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
+  const lineCount = getMaxLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
 
   const scrollByCards = (cardCount: number) =>
     flatList.current?.scrollToOffset({ offset: Math.max(0, offset.current + cardCount * CARD_STEP), animated: true });

@@ -5,8 +5,8 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
 import { appDimension } from "../../../theme/appDimension";
 import { Touchable } from "../base/Touchable";
-import { useImpression } from "../base/useImpression";
-import { sendViewPromotion } from "./promotionEvents";
+import { useReportImpression } from "../base/useImpression";
+import { reportPromotionImpression } from "./promotionEvents";
 import { openSlideLink } from "./rowTaps";
 import { getSlideComponent } from "./slideComponents";
 
@@ -33,9 +33,9 @@ const REPORTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerTyp
 const ItemView = memo(function ItemView(props: Props) {
   const { item, width, height, sliderType, isFlashSale = false } = props;
   const { slide = {}, options = {} } = item;
-  const view = useImpression({
+  const view = useReportImpression({
     key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
-    report: () => sendViewPromotion(slide, item),
+    report: () => reportPromotionImpression(slide, item),
     isPerVisit: isFlashSale && !REPORTED_ONCE.includes(sliderType),
   });
   const Slide = getSlideComponent(sliderType);

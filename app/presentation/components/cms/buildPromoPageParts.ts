@@ -4,10 +4,10 @@ import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
 /** The back end sends some blocks as an array instead of a row. */
-const isList = (row: PageNode | PageNode[]): row is PageNode[] => Array.isArray(row);
+const isArrayOfRows = (row: PageNode | PageNode[]): row is PageNode[] => Array.isArray(row);
 
-function buildPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  if (isList(row)) {
+function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
+  if (isArrayOfRows(row)) {
     const firstNode = row[0]?.children?.[0];
     return firstNode && { kind: "promoRow", row: firstNode, layout: { isDynamicBlock: true } };
   }
@@ -19,4 +19,4 @@ function buildPagePart(row: PageNode | PageNode[], index: number): PagePart | un
 }
 
 export const buildPromoPageParts = (rows: readonly PageNode[] = []): PagePart[] =>
-  generateItemPosition(rows).flatMap((row, index) => buildPagePart(row, index) ?? []);
+  generateItemPosition(rows).flatMap((row, index) => buildPromoPagePart(row, index) ?? []);

@@ -2,7 +2,10 @@ import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 
 const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
-const withPosition = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });
+const withAnalyticsPosition = (node: PageNode, position: number): PageNode => ({
+  ...node,
+  position_GA: String(position),
+});
 
 /** Numbers the promotion images for analytics. Images in columns are counted separately from all others. */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
@@ -12,8 +15,8 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   const numberColumn = (column: PageNode): PageNode => {
     if (column.type !== CMS_TYPE.Column) return column;
     columnCount += 1;
-    if (!column.children?.length) return withPosition(column, columnCount);
-    return { ...column, children: column.children.map((child) => withPosition(child, columnCount)) };
+    if (!column.children?.length) return withAnalyticsPosition(column, columnCount);
+    return { ...column, children: column.children.map((child) => withAnalyticsPosition(child, columnCount)) };
   };
 
   return rows.map((row, index) => {
@@ -28,9 +31,9 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     if (slider) {
       const isFirstOfPage = index === 0 && slider === first;
       const slides = slider.children?.map((slide) => {
-        if (isFirstOfPage) return withPosition(slide, (slide.slide?.slide_position ?? 0) + 1);
+        if (isFirstOfPage) return withAnalyticsPosition(slide, (slide.slide?.slide_position ?? 0) + 1);
         promotionCount += 1;
-        return withPosition(slide, promotionCount);
+        return withAnalyticsPosition(slide, promotionCount);
       });
       return {
         ...row,
@@ -41,8 +44,8 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     if (!children.some(({ type }) => type === CMS_TYPE.Image)) return row;
     promotionCount += 1;
     return {
-      ...withPosition(row, promotionCount),
-      children: children.map((child) => withPosition(child, promotionCount)),
+      ...withAnalyticsPosition(row, promotionCount),
+      children: children.map((child) => withAnalyticsPosition(child, promotionCount)),
     };
   });
 }

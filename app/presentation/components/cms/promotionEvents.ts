@@ -20,8 +20,8 @@ const sendPromotionEvent = (
     GTMHelper.createPromotionParams(banner, screen, action, event_label, undefined, position_GA),
   );
 
-export const sendViewPromotion = (banner: Banner, node: PromotionPosition, screen?: string) =>
+export const reportPromotionImpression = (banner: Banner, node: PromotionPosition, screen?: string) =>
   sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
 
-export const sendSelectPromotion = (banner: Banner, node: PromotionPosition) =>
+export const reportPromotionTap = (banner: Banner, node: PromotionPosition) =>
   sendPromotionEvent(Event.SELECT_PROMOTION, "Promotion Click", banner, node);

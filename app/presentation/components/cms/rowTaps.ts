@@ -6,7 +6,7 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getListChidren } from "./buildNodeParts";
-import { sendSelectPromotion } from "./promotionEvents";
+import { reportPromotionTap } from "./promotionEvents";
 
 export const openTappedProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem });
@@ -14,7 +14,7 @@ export const openTappedProduct = (productItem: ProductRecord) =>
 export function openImageLink(node: PageNode, row: PageNode): void {
   const { image } = node;
   if (!image) return;
-  if (image.ignore_promotion === "false") sendSelectPromotion(image, node);
+  if (image.ignore_promotion === "false") reportPromotionTap(image, node);
   if (image.ignore_promotion === "true") reportNewsTap(node, row);
   MainNavigator.openProductListing(image.link_type, image.link_type_value, image.link_title, false, true);
 }
@@ -22,7 +22,7 @@ export function openImageLink(node: PageNode, row: PageNode): void {
 export function openSlideLink(node: PageNode): void {
   const { slide } = node;
   if (!slide) return;
-  sendSelectPromotion(slide, node);
+  reportPromotionTap(slide, node);
   MainNavigator.openProductListing(slide.link_type, slide.link_type_value, "", false, true);
 }
 
@@ -37,7 +37,7 @@ function reportNewsTap(node: PageNode, row: PageNode) {
 export function openButtonLink({ button }: PageNode, row: PageNode): void {
   if (!button) return;
   const image = getListChidren(row).find(({ type }) => type === CMS_TYPE.Image)?.image;
-  if (image) sendSelectPromotion(image, row);
+  if (image) reportPromotionTap(image, row);
   const isFlashSale = button.button_type === "secondary";
   MainNavigator.openProductListing(button.link_type, button.link_type_value, image?.link_title, isFlashSale);
 }

@@ -80,14 +80,14 @@ const PlainSlide: SlideComponent = ({ slide, width, height, isFlashSale }) => (
   </View>
 );
 
-const getNewsWidth = (window: number) => window / 1.45;
+const getNewsTileWidth = (window: number) => window / 1.45;
 
 const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; width?: (window: number) => number }>([
   [bannerType.COMMON_BANNER, { component: WideSlide, width: (window) => window / 1.15 }],
   [bannerType.BRAND_POPULAR, { component: BrandSlide, width: () => BRAND_SIZE }],
   [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
-  [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsWidth }],
-  [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsWidth }],
+  [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsTileWidth }],
+  [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsTileWidth }],
   // Has no `width`, because the width depends on the text.
   [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
   [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],

@@ -56,7 +56,7 @@ function createTouchTracker() {
       onTouchCancel: release,
       onScrollBeginDrag: hold,
       onScrollEndDrag: release,
-      onFocus: () => focus.isMovedByTabKey() && hold(),
+      onFocus: () => focus.isTabKeyInUse() && hold(),
       onBlur: release,
     },
   };

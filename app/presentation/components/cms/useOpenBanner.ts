@@ -21,7 +21,7 @@ export function useOpenBanner() {
       return openListing({ nameCategory: link_title, catId, isFromBanner: true });
     }
     if (link_type === "product") return openProduct(link_type_value);
-    redirectUrl(link_type_value);
+    openShopLink(link_type_value);
   };
 }
 
@@ -43,7 +43,7 @@ function useOpenProductById() {
   };
 }
 
-function redirectUrl(link: string) {
+function openShopLink(link: string) {
   const path = stripShopAddress(link);
   if (path) PushHelper.handDeepLink(path, true);
 }

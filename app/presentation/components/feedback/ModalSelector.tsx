@@ -40,13 +40,13 @@ const SHORT_LIST_LENGTH = 4;
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
     <ModalLayer name={props.title} isOpen={isVisible} onClose={props.onDismiss}>
-      <Sheet {...props} />
+      <OptionSheet {...props} />
     </ModalLayer>
   );
 }
 
 /** A separate component, so that the search text is cleared when the sheet closes. */
-function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
+function OptionSheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const { title, options, onRetry, selectedKey, pendingKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
   const words = keyword.toLowerCase().split(/\s+/);

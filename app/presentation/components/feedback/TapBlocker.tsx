@@ -30,11 +30,11 @@ export function blockTaps(duration = DOUBLE_TAP_MS): void {
 
 export function TapBlocker() {
   // `useSyncExternalStore` renders at once, so that even a tap that is already queued is blocked.
-  const isBlocking = useSyncExternalStore(subscribe, () => timer !== undefined);
+  const isBlocking = useSyncExternalStore(subscribeToBlocking, () => timer !== undefined);
   return isBlocking && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
 }
 
-function subscribe(listener: () => void) {
+function subscribeToBlocking(listener: () => void) {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);

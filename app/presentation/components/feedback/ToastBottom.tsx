@@ -8,12 +8,12 @@ import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
 import type { BottomToastView } from "./AlertMessage";
 import { TopLayerPortal } from "./TopLayerPortal";
-import { useToast } from "./useToast";
+import { useExpiringToast } from "./useExpiringToast";
 
 type BottomToast = { message: string; seconds: number; rightText: string; onPress?: () => void; opacity: number };
 
 export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
-  const [toast, setToast] = useToast<BottomToast>();
+  const [toast, setToast] = useExpiringToast<BottomToast>();
   useImperativeHandle(ref, () => ({
     show: (message, seconds, rightText, onPress, opacity = 1) =>
       setToast({ message, seconds, rightText: rightText || getString("ok"), onPress, opacity }),

@@ -8,10 +8,10 @@ import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
 import type { TopToastView } from "./Toast";
 import { TopLayerPortal } from "./TopLayerPortal";
-import { useToast } from "./useToast";
+import { useExpiringToast } from "./useExpiringToast";
 
 export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
-  const [toast, setToast] = useToast<{ message: string; seconds: number }>();
+  const [toast, setToast] = useExpiringToast<{ message: string; seconds: number }>();
   const { top } = useSafeAreaInsets();
   useImperativeHandle(ref, () => ({ show: (message, seconds) => setToast({ message, seconds }) }));
 

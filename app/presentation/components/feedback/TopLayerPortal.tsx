@@ -12,7 +12,7 @@ function setOpenLayers(layers: readonly RenderInLayer[]) {
   for (const listener of listeners) listener();
 }
 
-function subscribe(listener: () => void) {
+function subscribeToOpenLayers(listener: () => void) {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
@@ -26,7 +26,7 @@ function subscribe(listener: () => void) {
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  const renderInLayer = useSyncExternalStore(subscribe, () => openLayers.at(-1));
+  const renderInLayer = useSyncExternalStore(subscribeToOpenLayers, () => openLayers.at(-1));
   useLayoutEffect(() => {
     renderInLayer?.(id, children);
     return () => renderInLayer?.(id, null);

@@ -35,9 +35,9 @@ export const ModalQueueContext = createContext(createModalQueue());
  * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another sheet, iOS silently
  * ignores the new one until the old one has disappeared. So the new sheet has to wait.
  */
-export const useCanShowModal = Platform.OS === "ios" ? useQueuedModal : (isOpen: boolean) => isOpen;
+export const useCanShowModal = Platform.OS === "ios" ? useIsFirstInModalQueue : (isOpen: boolean) => isOpen;
 
-function useQueuedModal(isOpen: boolean): boolean {
+function useIsFirstInModalQueue(isOpen: boolean): boolean {
   const enter = useContext(ModalQueueContext);
   const [isActive, setActive] = useState(false);
   useEffect(() => {

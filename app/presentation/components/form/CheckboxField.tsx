@@ -5,7 +5,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Checkbox } from "./Checkbox";
 import { FieldError } from "./FieldError";
 import { type FieldProps, useField } from "./useField";
-import { useFieldError } from "./useFieldError";
+import { useFieldErrorProps } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
@@ -18,7 +18,7 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
 export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
   const { ref, value, ...field } = useField({ form, name });
-  const { invalidProps, errorProps } = useFieldError(field.error);
+  const { invalidProps, errorProps } = useFieldErrorProps(field.error);
   const setChecked = (isChecked: boolean) => {
     form.setValue(name, isChecked as Values[typeof name]);
     form.internals.clearError(name);

@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { FieldError } from "./FieldError";
 import { RadButtonGender } from "./RadButtonGender";
 import { type FieldProps, useField } from "./useField";
-import { useFieldError } from "./useFieldError";
+import { useFieldErrorProps } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, number | undefined> & {
@@ -12,7 +12,7 @@ type Props<Values extends FormValues> = FieldProps<Values, number | undefined> &
 
 export function GenderField<Values extends FormValues>({ form, name, disabled, marginTop = 0 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
-  const { invalidProps, errorProps } = useFieldError(field.error);
+  const { invalidProps, errorProps } = useFieldErrorProps(field.error);
   return (
     <View style={{ marginTop }}>
       <RadButtonGender ref={ref} invalidProps={invalidProps} disabled={disabled} isSelect={value} onPress={change} />

@@ -13,7 +13,7 @@ import { getFieldBorder } from "./getFieldBorder";
 import { PhoneInput } from "./PhoneInput";
 import { sanitizeInput } from "./sanitizeInput";
 import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
-import { useFieldError } from "./useFieldError";
+import { useFieldErrorProps } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 const MAX_NUMBER_LENGTH = 15;
@@ -46,7 +46,7 @@ export function PhoneField<Values extends FormValues>({
 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
   const [isFocused, setFocused] = useState(false);
-  const { invalidProps, errorProps } = useFieldError(field.error, isFocused);
+  const { invalidProps, errorProps } = useFieldErrorProps(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const handleTyping = (text: string) => {
     const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);

@@ -7,7 +7,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { FieldError } from "./FieldError";
 import { getFieldBorder } from "./getFieldBorder";
-import { useFieldError } from "./useFieldError";
+import { useFieldErrorProps } from "./useFieldError";
 
 type Props = {
   ref?: Ref<HostInstance>;
@@ -24,7 +24,7 @@ type Props = {
 /** A form field that opens a picker instead of the keyboard. */
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
-  const { invalidProps, errorProps } = useFieldError(props.error);
+  const { invalidProps, errorProps } = useFieldErrorProps(props.error);
   const border = getFieldBorder(invalidProps !== undefined, value !== undefined);
   return (
     <View style={{ marginTop }}>

@@ -11,7 +11,7 @@ import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { FieldError } from "./FieldError";
 import { getFieldBorder } from "./getFieldBorder";
 import { sanitizeInput } from "./sanitizeInput";
-import { useFieldError } from "./useFieldError";
+import { useFieldErrorProps } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
@@ -55,7 +55,7 @@ export function TextInputOptimize({
   const [isFocused, setFocused] = useState(false);
   const isInUse = isFocused || value !== "";
   const isTitleVisible = isInUse || hint !== undefined;
-  const { invalidProps, errorProps } = useFieldError(errMessage, isFocused);
+  const { invalidProps, errorProps } = useFieldErrorProps(errMessage, isFocused);
   // Scroll to the lower edge of this component, because phones only scroll to the input, and not to the error message
   // below it.
   const container = useRef<HostInstance>(null);

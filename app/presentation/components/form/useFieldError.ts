@@ -5,7 +5,7 @@ import { useId } from "react";
  * field as invalid without a message. Set `isLive` while the field has the focus, so that screen readers announce a new
  * error at once.
  */
-export function useFieldError(text: string | undefined, isLive = false) {
+export function useFieldErrorProps(text: string | undefined, isLive = false) {
   const id = useId();
   const describedBy = text ? id : undefined;
   return {
@@ -19,4 +19,4 @@ export function useFieldError(text: string | undefined, isLive = false) {
   };
 }
 
-export type InvalidFieldProps = ReturnType<typeof useFieldError>["invalidProps"];
+export type InvalidFieldProps = ReturnType<typeof useFieldErrorProps>["invalidProps"];

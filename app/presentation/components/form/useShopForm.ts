@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type Control, useForm, useWatch } from "react-hook-form";
 import { AccessibilityInfo, type HostInstance, Keyboard, Platform } from "react-native";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import { getString } from "../../../theme/getString";
 import { scrollErrorMessageIntoView, scrollIntoView } from "../base/scrollIntoView";
 
@@ -58,23 +58,23 @@ export type ShopForm<Values extends FormValues> = {
 /** The type of errors that the form itself has found. Errors of the back end have another type. */
 const CHECK_ERROR = "check";
 
-const isEmpty = (value: unknown): boolean => {
+const isEmptyFieldValue = (value: unknown): boolean => {
   if (typeof value === "string") return value.trim() === "";
   if (typeof value === "object" && value !== null && "number" in value) return value.number === "";
   return value === undefined || value === null;
 };
 
 export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
-  const latestOptions = useLatest(options);
+  const latestOptions = useLatestRef(options);
   const [names] = useState(() => Object.keys(options.values));
   const [focusableFields] = useState(() => new Map<string, Focusable>());
   const isSubmitting = useRef(false);
 
   const isMissing = (name: string, values: FormValues) =>
-    isEmpty(values[name]) && !latestOptions.current.optional?.includes(name);
+    isEmptyFieldValue(values[name]) && !latestOptions.current.optional?.includes(name);
   const getErrorMessage = (name: string, values: FormValues) => {
     if (isMissing(name, values)) return getString("errDontExist");
-    if (isEmpty(values[name])) return undefined;
+    if (isEmptyFieldValue(values[name])) return undefined;
     return latestOptions.current.checks?.[name]?.(values[name], values as Values);
   };
 

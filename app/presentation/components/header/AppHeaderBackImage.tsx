@@ -3,7 +3,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
-import { useDebounced } from "../base/useDebounced";
+import { useDebouncedCallback } from "../base/useDebouncedCallback";
 
 /** Two taps within this time count as one. */
 export const HEADER_DEBOUNCE_MS = 300;
@@ -13,7 +13,7 @@ export const CHEVRON_SIZE = 34;
 type Props = { disable?: boolean; onPress?: () => void };
 
 export function AppHeaderBackImage({ disable = false, onPress = NavigationController.goBack }: Props) {
-  const goBack = useDebounced(() => !disable && onPress(), HEADER_DEBOUNCE_MS);
+  const goBack = useDebouncedCallback(() => !disable && onPress(), HEADER_DEBOUNCE_MS);
   return (
     <Touchable
       accessibilityLabel={getString("back")}

@@ -5,11 +5,11 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
-import { useDebounced } from "../base/useDebounced";
+import { useDebouncedCallback } from "../base/useDebouncedCallback";
 import { HEADER_DEBOUNCE_MS } from "./AppHeaderBackImage";
 
 export function AppHeaderDrawerCloseIcon() {
-  const close = useDebounced(NavigationController.goBack, HEADER_DEBOUNCE_MS);
+  const close = useDebouncedCallback(NavigationController.goBack, HEADER_DEBOUNCE_MS);
   return (
     <Touchable accessibilityLabel={getString("tutup")} style={styles.area} hitSlop={10} onPress={close}>
       <appImage.Icons.DrawerClose width={24} height={24} />

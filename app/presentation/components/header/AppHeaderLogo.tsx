@@ -10,14 +10,14 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 
-function openHome() {
+function reloadAndOpenHome() {
   dispatch(getCMS(CMS.HOME_PAGE_ID));
   NavigationController.popToTop();
   NavigationController.navigate(Routes.Home);
 }
 
 export const AppHeaderLogo = () => (
-  <Touchable accessibilityLabel={getString("kelvanti")} style={styles.area} onPress={openHome}>
+  <Touchable accessibilityLabel={getString("kelvanti")} style={styles.area} onPress={reloadAndOpenHome}>
     <ImageRenderer source={appImage.Icons.Logo} style={styles.logo} resizeMode="contain" />
   </Touchable>
 );

@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { UnderlinedTabs } from "../base/UnderlinedTabs";
-import { findCategorySiblings, getSiblingLabel } from "./categorySiblings";
+import { addParentName, findCategorySiblings } from "./categorySiblings";
 import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
 import { useMenuNavigation } from "./useMenuNavigation";
 
@@ -105,7 +105,7 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
     <>
       <UnderlinedTabs
         tabs={categories.map((entry) => ({
-          label: getSiblingLabel(entry.name, parentName),
+          label: addParentName(entry.name, parentName),
           isActive: entry === active,
           isExpanded: isExpandable(entry) ? isOpen : undefined,
           onPress: () => (isExpandable(entry) ? toggleSubcategories(entry) : openEntry(entry)),

@@ -8,7 +8,7 @@ import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
 import { useWindowWidth } from "../base/windowSize";
 import { HEADER_ICON_WIDTH } from "./HeaderIconButton";
 
-const openSearch = () => NavigationController.navigate(Routes.SearchKlevu);
+const openSearchScreen = () => NavigationController.navigate(Routes.SearchKlevu);
 
 type Props = {
   /** Number of icons to the right of the button. */
@@ -34,7 +34,7 @@ export function HeaderSearchButton({ iconCount, leftInset = 0 }: Props) {
       colorTitle={appColor.Hex.Hex717272}
       fontSizeTitle={appDimension.Font.SmallX}
       fontWeightTitle="400"
-      onPress={openSearch}
+      onPress={openSearchScreen}
     />
   );
 }

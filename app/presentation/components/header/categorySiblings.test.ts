@@ -1,5 +1,5 @@
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
-import { findCategorySiblings, getSiblingLabel } from "./categorySiblings";
+import { addParentName, findCategorySiblings } from "./categorySiblings";
 
 const entry = (name: string, id: number, ...children: MegaMenuNode[]): MegaMenuNode => ({
   name,
@@ -28,6 +28,6 @@ test.each([
 });
 
 test("labels a sibling with the name of its parent, unless the label already contains it", () => {
-  const labels = ["Dress", "Semua Kategori Wanita", "PRODUK TERBARU"].map((name) => getSiblingLabel(name, "Wanita"));
+  const labels = ["Dress", "Semua Kategori Wanita", "PRODUK TERBARU"].map((name) => addParentName(name, "Wanita"));
   expect(labels).toEqual(["Dress Wanita", "Semua Kategori Wanita", "PRODUK TERBARU"]);
 });

@@ -7,14 +7,14 @@ export type CategorySiblings = { parentName: string; categories: readonly MegaMe
  * Compares names too, because the back end can use different ids for a category and its menu entry.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
-  const parent = category ? findParents(headings, category).at(-1) : undefined;
+  const parent = category ? findParentEntries(headings, category).at(-1) : undefined;
   return { parentName: parent?.name ?? "", categories: parent?.children ?? [] };
 }
 
 /** The menu shows levels 2 to 4 of the category tree: departments, groups and categories. */
 const LOWEST_MENU_LEVEL = 4;
 
-function findParents(headings: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord): MegaMenuNode[] {
+function findParentEntries(headings: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord): MegaMenuNode[] {
   if (!name || level > LOWEST_MENU_LEVEL) return [];
   if (level === LOWEST_MENU_LEVEL) {
     const groups = headings.flatMap(({ children = [] }) => children);
@@ -27,5 +27,5 @@ function findParents(headings: readonly MegaMenuNode[], { id, name, level = 0 }:
 const NEW_PRODUCTS = "PRODUK TERBARU";
 
 /** "Dress" in "Wanita" becomes "Dress Wanita". */
-export const getSiblingLabel = (name: string, parentName: string) =>
+export const addParentName = (name: string, parentName: string) =>
   name === NEW_PRODUCTS || name.includes(parentName) ? name : `${name} ${parentName}`;

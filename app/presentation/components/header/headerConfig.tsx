@@ -7,11 +7,11 @@ import { appDimension } from "../../../theme/appDimension";
 import { withPoppinsFont } from "../base/withPoppinsFont";
 import { AppHeaderBackImage } from "./AppHeaderBackImage";
 
-const createTitleStyle = (style: TextStyle) =>
+const createHeaderTitleStyle = (style: TextStyle) =>
   StyleSheet.flatten(withPoppinsFont({ fontSize: appDimension.Font.Large, fontWeight: "600", ...style }));
 
-export const headerTitleStyle = createTitleStyle({ textAlign: "center" });
-export const headerTitleLeftStyle = createTitleStyle({ marginTop: 5 });
+export const headerTitleStyle = createHeaderTitleStyle({ textAlign: "center" });
+export const headerTitleLeftStyle = createHeaderTitleStyle({ marginTop: 5 });
 
 // These heights include the status bar. On iPhones, they are fixed. Other devices report the height of their status
 // bar.

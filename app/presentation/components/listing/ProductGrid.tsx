@@ -18,14 +18,14 @@ import { appDimension } from "../../../theme/appDimension";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { NearStackTopOnly } from "../base/NearStackTopOnly";
 import { PullToRefresh } from "../base/PullToRefresh";
-import { useDebounced } from "../base/useDebounced";
+import { useDebouncedCallback } from "../base/useDebouncedCallback";
 import { useLastDefined } from "../base/useLastDefined";
 import { usePullToRefresh } from "../base/usePullToRefresh";
 import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
 import { IMPRESSION_MS } from "../product/useProductImpressions";
-import { useRenderedCards } from "./useRenderedCards";
+import { useRenderedCardRange } from "./useRenderedCards";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
 
@@ -60,7 +60,7 @@ export function ProductGrid(props: Props) {
     isLoading = false,
     onNearEnd,
     onProductsVisible,
-    ...list
+    ...cardProps
   } = props;
   const columns = useColumnPositions();
   const pullToRefresh = usePullToRefresh({ isLoading, onRefresh });
@@ -69,7 +69,7 @@ export function ProductGrid(props: Props) {
   const [topRow, setTopRow] = useState(0);
   const firstVisible = topRow * CARDS_IN_ROW;
   const visible = { from: firstVisible, to: firstVisible + CARDS_IN_WINDOW };
-  const rendered = useRenderedCards(visible, CARDS_RENDERED_AHEAD, products.length);
+  const rendered = useRenderedCardRange(visible, CARDS_RENDERED_AHEAD, products.length);
 
   const latestPageStart = useLatestPageStart(products.length);
   const firstNewCard = useRef<HostInstance>(null);
@@ -87,8 +87,8 @@ export function ProductGrid(props: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
   useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [visibleResetKey]);
 
-  const checkNearEnd = useNearEnd(products.length, onNearEnd);
-  const reportVisibleProducts = useDebounced((top: number, height: number) => {
+  const checkNearEnd = useNearEndDetector(products.length, onNearEnd);
+  const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
   }, IMPRESSION_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
@@ -130,7 +130,7 @@ export function ProductGrid(props: Props) {
                   item={item}
                   index={index}
                   column={columns[index % CARDS_IN_ROW]}
-                  {...list}
+                  {...cardProps}
                 />
               );
             })}
@@ -156,7 +156,7 @@ function useLatestPageStart(length: number): number {
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
 /** Calls `onNearEnd` once for each page. The request may fail, so scrolling up and down again repeats the call. */
-function useNearEnd(length: number, onNearEnd?: () => void) {
+function useNearEndDetector(length: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
   const reportedLength = useRef(0);
   return (distance: number) => {

@@ -2,20 +2,21 @@ import { buildListingQuery } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../routing/routeParams";
 import {
   createListingState,
-  getListingKey,
+  getListingResetKey,
   type ListingState,
   toListingRequest,
   withDivision,
-  withoutChip,
-  withSelection,
-  withSort,
+  withFilterSelection,
+  withoutSubcategory,
+  withSortOrder,
 } from "./listingState";
 
 const brandListing = { catId: 2, brandPage: true, brandValue: { label: "Alda", value: "31" } };
 const red = { parentValue: "11", child: [{ value: "11", title: "Merah" }] };
 /** The filter screen removes the sort order when the shopper clears all filters. */
-const clearFilters = (state: ListingState) => withSelection(sortByPrice(state), { product_list_order: undefined });
-const sortByPrice = (state: ListingState) => withSort(state, "price_asc");
+const clearFilters = (state: ListingState) =>
+  withFilterSelection(sortByPrice(state), { product_list_order: undefined });
+const sortByPrice = (state: ListingState) => withSortOrder(state, "price_asc");
 
 test.each<[string, ListingParams, ((state: ListingState) => ListingState) | undefined, object]>([
   ["a category", { catId: "30" }, undefined, { cat: 30, product_list_order: "relevance" }],
@@ -30,7 +31,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   [
     "a category after leaving a chip and clearing the filters",
     { catId: 30 },
-    (state) => clearFilters(withoutChip(state)),
+    (state) => clearFilters(withoutSubcategory(state)),
     { product_list_order: "bestsellers" },
   ],
   [
@@ -55,14 +56,19 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   [
     "a brand filtered by colour",
     brandListing,
-    (state) => withSelection(state, { color: [red] }),
+    (state) => withFilterSelection(state, { color: [red] }),
     { brand: "31", color: "11" },
   ],
-  ["a category after leaving a chip", { catId: 30 }, withoutChip, { cat: 30, product_list_order: "bestsellers" }],
+  [
+    "a category after leaving a chip",
+    { catId: 30 },
+    withoutSubcategory,
+    { cat: 30, product_list_order: "bestsellers" },
+  ],
   [
     "a keyword after leaving a chip",
     { catId: -1, keywordSearch: "rok" },
-    withoutChip,
+    withoutSubcategory,
     { product_list_order: "relevance" },
   ],
   [
@@ -86,6 +92,6 @@ test.each<[string, Partial<ListingParams>, boolean]>([
   "resets an open listing when it is opened for other products, but not for other filters: %s",
   (_name, change, isReset) => {
     const open = { catId: 30, nameCategory: "Wanita" };
-    expect(getListingKey({ ...open, ...change }) !== getListingKey(open)).toBe(isReset);
+    expect(getListingResetKey({ ...open, ...change }) !== getListingResetKey(open)).toBe(isReset);
   },
 );

@@ -16,7 +16,7 @@ export type ListingState = {
   isLatest?: boolean;
   hasChangedCategory?: boolean;
   /** The selected subcategory among the chips above the products. */
-  chip?: FeaturedCategory;
+  subcategory?: FeaturedCategory;
   timeSlot?: "now" | "next";
 };
 
@@ -34,7 +34,7 @@ export function createListingState(params: ListingParams): ListingState {
     },
     isLatest: Boolean(isLatest),
   };
-  return withSelection(state, { ...(size?.length && { size }), ...selectedFilter });
+  return withFilterSelection(state, { ...(size?.length && { size }), ...selectedFilter });
 }
 
 function getDefaultSortOrder({
@@ -50,7 +50,7 @@ function getDefaultSortOrder({
 }
 
 /** An open listing is reset when it is opened again with another key. */
-export function getListingKey(params: ListingParams): string {
+export function getListingResetKey(params: ListingParams): string {
   const { catId, nameCategory, keywordSearch, isAmNew, isLatest, size, isFlashSale, isFromBanner } = params;
   const brand = isBrandPage(params) && params.brandValue?.value;
   return JSON.stringify([
@@ -66,32 +66,35 @@ export const toListingRequest = ({ categoryId, keyword, fixedFilters, selection 
 });
 
 /** Uses the default sort order if the selection has none, for example after the filters were cleared. */
-export const withSelection = (state: Omit<ListingState, "selection">, selection: FilterSelection): ListingState => ({
+export const withFilterSelection = (
+  state: Omit<ListingState, "selection">,
+  selection: FilterSelection,
+): ListingState => ({
   ...state,
   selection: { ...selection, product_list_order: selection.product_list_order ?? getDefaultSortOrder(state) },
 });
 
-export const withSort = (state: ListingState, code: string) =>
-  withSelection(state, { ...state.selection, product_list_order: code });
+export const withSortOrder = (state: ListingState, code: string) =>
+  withFilterSelection(state, { ...state.selection, product_list_order: code });
 
 /** Removes the keyword and the filters. */
 const withCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
-  withSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
+  withFilterSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
 
-export const withChip = (state: ListingState, chip: FeaturedCategory): ListingState => ({
-  ...withCategory(state, Number(chip.category_id)),
-  chip,
+export const withSubcategory = (state: ListingState, subcategory: FeaturedCategory): ListingState => ({
+  ...withCategory(state, Number(subcategory.category_id)),
+  subcategory,
 });
 
 /**
  * Returns to the initial listing. The default sort order can be another one now, because it depends on
  * `hasChangedCategory`.
  */
-export function withoutChip(initialState: ListingState): ListingState {
+export function withoutSubcategory(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;
   const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);
   const selection = hasDefaultOrder ? filters : initialState.selection;
-  return withSelection({ ...initialState, hasChangedCategory: true }, selection);
+  return withFilterSelection({ ...initialState, hasChangedCategory: true }, selection);
 }
 
 /** All time slots of a flash sale have the same category in the back end. */
@@ -102,7 +105,7 @@ export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSl
 
 /** Removes the filters and keeps the sort order. The value 0 means all divisions. */
 export const withDivision = (state: ListingState, division: FilterItemValueModel) =>
-  withSelection(state, {
+  withFilterSelection(state, {
     product_list_order: state.selection.product_list_order,
     root_categories: Number(division.value) === 0 ? [] : [{ parentValue: division.value, child: [division] }],
   });

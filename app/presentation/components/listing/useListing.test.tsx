@@ -1,9 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { DropDownHolder } from "../feedback/DropDownHolder";
-import { createListingState, withSort } from "./listingState";
+import { createListingState, withSortOrder } from "./listingState";
 import { useListing } from "./useListing";
 
 const PRODUCTS = "GET rest/V1/catalog/category/products";
@@ -43,7 +43,7 @@ test("doesn't load the next page while the first page of another sort order is l
     await flushPendingWork();
   });
   await act(async () => {
-    listing?.().load(withSort(createListingState({ catId: 30 }), "price_asc"));
+    listing?.().load(withSortOrder(createListingState({ catId: 30 }), "price_asc"));
     listing?.().loadMore();
     await flushPendingWork();
   });
@@ -52,7 +52,12 @@ test("doesn't load the next page while the first page of another sort order is l
 
 test("keeps the products and the sort order after a failure, and requests the same page at the next tap", async () => {
   const show = jest.spyOn(DropDownHolder, "showErrorAlert");
-  const responses = respondInTurn(page(1, 2), errorResponse(500, "Sibuk"), page(3), errorResponse(500, "Sibuk"));
+  const responses = respondInTurn(
+    page(1, 2),
+    createErrorResponse(500, "Sibuk"),
+    page(3),
+    createErrorResponse(500, "Sibuk"),
+  );
   const {
     listings: [listing],
     ids,
@@ -73,7 +78,7 @@ test("keeps the products and the sort order after a failure, and requests the sa
 
   await act(async () => {
     const { state, load } = listing?.() ?? {};
-    if (state) load?.(withSort(state, "price_asc"));
+    if (state) load?.(withSortOrder(state, "price_asc"));
     await flushPendingWork();
   });
   expect([ids(), listing?.().state.selection.product_list_order]).toEqual([[1, 2, 3], "relevance"]);
@@ -98,8 +103,8 @@ test("sends one request for a repeated choice, and none for a return to the visi
   await show();
   expect(isShown).toHaveBeenCalledTimes(1);
 
-  await show(withSort(initialState, "price_asc"));
-  await show(withSort(initialState, "price_asc"));
+  await show(withSortOrder(initialState, "price_asc"));
+  await show(withSortOrder(initialState, "price_asc"));
   expect([isShown.mock.calls.length, getQueries().length]).toEqual([1, 2]);
   await show();
   expect(isShown.mock.calls).toEqual([[true], [true]]);

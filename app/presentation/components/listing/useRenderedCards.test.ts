@@ -1,9 +1,9 @@
-import { getNextRange } from "./useRenderedCards";
+import { getNextRenderedRange } from "./useRenderedCards";
 
 function runFrames(firstRendered: number, firstVisible: number, count: number) {
   const visible = { from: firstVisible, to: firstVisible + 6 };
   let rendered = { from: firstRendered, to: firstRendered + 6 };
-  for (let frame = 0; frame < 60; frame++) rendered = getNextRange(rendered, visible, 4, count);
+  for (let frame = 0; frame < 60; frame++) rendered = getNextRenderedRange(rendered, visible, 4, count);
   return [rendered.from, rendered.to];
 }
 

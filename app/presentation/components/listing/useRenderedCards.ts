@@ -7,9 +7,9 @@ type Range = { from: number; to: number };
  * Returns which cards of a long grid to render: the visible ones and `ahead` more on both sides. The range changes by
  * one card per frame, because slow phones would drop frames if a whole row was rendered at once.
  */
-export function useRenderedCards(visible: Range, ahead: number, count: number): Range {
+export function useRenderedCardRange(visible: Range, ahead: number, count: number): Range {
   const [rendered, setRendered] = useState(visible);
-  const { from, to } = getNextRange(rendered, visible, ahead, count);
+  const { from, to } = getNextRenderedRange(rendered, visible, ahead, count);
   const isComplete = from === rendered.from && to === rendered.to;
 
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useRenderedCards(visible: Range, ahead: number, count: number): 
 
 const stepTowards = (current: number, target: number) => current + Math.sign(target - current);
 
-export function getNextRange(rendered: Range, visible: Range, ahead: number, count: number): Range {
+export function getNextRenderedRange(rendered: Range, visible: Range, ahead: number, count: number): Range {
   const hasJumped = visible.from >= rendered.to || visible.to <= rendered.from;
   // After a jump, start again with the first visible card.
   if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };

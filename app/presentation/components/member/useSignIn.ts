@@ -25,7 +25,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     reportSignInSuccess();
     onSignedIn(greeting);
   };
-  const byPassword = useSend(signIn, {
+  const passwordSignIn = useSend(signIn, {
     success: ({ message }) => completeSignIn(message ?? ""),
     error: ({ message }) => {
       reportSignInEvent("failed_login");
@@ -34,7 +34,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
   });
   const completeSocialSignIn = (socialNetwork: string) =>
     completeSignIn(`${getString("signInSocialSuccess")} ${socialNetwork.toUpperCase()}.`);
-  const bySocial = useSend(loginSocial, {
+  const socialSignIn = useSend(loginSocial, {
     success: (_token, { type }) => completeSocialSignIn(type),
     error: ({ message, status }, login) => {
       reportSignInEvent("failed_login");
@@ -59,18 +59,18 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     const result = await socialLogin.logInWithFacebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
     if (!result) return;
     saveSignInAttempt("Facebook");
-    bySocial.send({ accessToken: result.accessToken, type: "facebook" });
+    socialSignIn.send({ accessToken: result.accessToken, type: "facebook" });
   };
   const signInWithGoogle = async () => {
     const result = await socialLogin.logInWithGoogle(getAppConfig().googleClientId);
     if (!result) return;
     googleUser.current = result.user;
     saveSignInAttempt("Google");
-    bySocial.send({ accessToken: result.accessToken, type: "google" });
+    socialSignIn.send({ accessToken: result.accessToken, type: "google" });
   };
 
   return {
-    isBusy: byPassword.isBusy || bySocial.isBusy,
+    isBusy: passwordSignIn.isBusy || socialSignIn.isBusy,
     start(kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE], username = "", password = "") {
       if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
         signInWithFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
@@ -79,7 +79,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
         signInWithGoogle().catch(() => {});
       } else {
         saveSignInAttempt("User", username);
-        byPassword.send({ username, password });
+        passwordSignIn.send({ username, password });
       }
     },
   };

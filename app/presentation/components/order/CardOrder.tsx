@@ -9,7 +9,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { OrderProductRow, useProductTexts } from "../product/OrderProductRow";
+import { OrderProductRow, useBrandAndOptionTexts } from "../product/OrderProductRow";
 
 type OrderProps = { order: Order; onPress: (order: Order) => void };
 
@@ -44,7 +44,7 @@ type CardProps = {
 /** Shared by the cards of orders, return requests and refunds. */
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
-  const { brand, options } = useProductTexts(product);
+  const { brand, options } = useBrandAndOptionTexts(product);
   // Screen readers read this label instead of the card. It starts with what distinguishes the cards, and the commas
   // make pauses.
   const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();

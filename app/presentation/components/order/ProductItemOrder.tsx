@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Discount } from "../../../domain/cart/Cart";
-import { getOrderItemPrice, type OrderItemRow } from "../../../domain/order/orderItems";
+import { formatOrderItemPrice, type OrderItemRow } from "../../../domain/order/orderItems";
 import { mergeProductSummaries, summarizeOrderItem, toProductSummary } from "../../../domain/order/productSummary";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -12,7 +12,7 @@ import { useOpenProduct } from "../product/useOpenProduct";
 import { TextChips } from "./OrderParts";
 
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
-  const { price, originalPrice, discount, isFree, isGift } = getOrderItemPrice(item);
+  const { price, originalPrice, discount, isFree, isGift } = formatOrderItemPrice(item);
   const { open } = useOpenProduct();
   // The parent product has the picture and the brand, the ordered variant has the size and the colour.
   const parentProduct = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
 import { useOrderFromRoute } from "./useOrderFromRoute";
 
@@ -21,7 +21,7 @@ async function openOrder(orderId: number | undefined, ...responses: unknown[]) {
 }
 
 test("shows the order from the route until a newer one is loaded", async () => {
-  const { status, call } = await openOrder(5, errorResponse(504), { ...order, status: "processing" });
+  const { status, call } = await openOrder(5, createErrorResponse(504), { ...order, status: "processing" });
   expect(status()).toBe("complete");
   await call("reload");
   expect(status()).toBe("processing");
@@ -35,7 +35,7 @@ test("loads an order that was passed without its id only when it is reloaded", a
 });
 
 test("hides the previous record after a change until the new one is loaded", async () => {
-  const { status, call } = await openOrder(undefined, errorResponse(504), { ...order, status: "closed" });
+  const { status, call } = await openOrder(undefined, createErrorResponse(504), { ...order, status: "closed" });
   await call("reloadAfterChange");
   expect(status()).toBeUndefined();
   await call("reload");

@@ -24,7 +24,7 @@ type Props = {
  * In the browser, the shop can only embed pages of the stand-in back end, because browsers don't let it observe the
  * pages of other websites. Those pages replace the shop in the browser tab (`links.openPaymentUrl`).
  */
-export const canShowProviderPage = (address: string) =>
+export const canEmbedProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
 
 /** Shows the page of a payment provider until the payment has succeeded or failed. */

@@ -10,7 +10,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
 import { reportFilters } from "./reportFilters";
-import { type SortChoice, useSortOptions } from "./useSortOptions";
+import { type SortChoice, useSavedSortOptions } from "./useSortOptions";
 
 export type SortProps = {
   sortCode?: string;
@@ -25,7 +25,7 @@ export type SortProps = {
 
 export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
   const { sortCode, confirmSortOrder, onPressSort } = props;
-  const options = getOfferedSortOptions(useSortOptions(), props);
+  const options = getOfferedSortOptions(useSavedSortOptions(), props);
 
   const selectSortOrder = ({ sort_order, direction, title }: SortChoice) => {
     confirmSortOrder(sort_order, direction, title);

@@ -17,7 +17,7 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   product: ProductRecord;
   marginLeft?: number;
-  /** Number of text lines to reserve below the price, see `countLinesBelowPrice`. */
+  /** Number of text lines to reserve below the price, see `getMaxLinesBelowPrice`. */
   reservedLines?: number;
   priority?: ImageRendererProps["priority"];
   onPress?(product: ProductRecord): void;
@@ -29,7 +29,7 @@ const SHOWN_COLOURS = 3;
  * Skips the label with the discount, because it doesn't fit into the round badge. The discount is shown below the
  * price.
  */
-const findBadge = ({ extension_attributes }: ProductRecord) =>
+const findBadgeText = ({ extension_attributes }: ProductRecord) =>
   extension_attributes?.product_labels?.find(
     ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
   )?.name;
@@ -38,7 +38,7 @@ const findBadge = ({ extension_attributes }: ProductRecord) =>
  * Returns how many lines to reserve below the prices of a row, so that the row keeps its height when more cards are
  * rendered.
  */
-export function countLinesBelowPrice(products: readonly ProductRecord[]): number {
+export function getMaxLinesBelowPrice(products: readonly ProductRecord[]): number {
   const lineCounts = products.map((product) => {
     const { hasDiscount, promotionTitle } = getProductHelper(product);
     return Number(hasDiscount) + Number(promotionTitle !== "");
@@ -51,7 +51,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const { product, marginLeft = 0, reservedLines: lines = 0, priority, onPress } = props;
   const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
-  const badge = findBadge(product);
+  const badge = findBadgeText(product);
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;

@@ -10,7 +10,7 @@ import type { ProductOptions } from "./useProductOptions";
 type Props = { options: ProductOptions };
 
 export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
-  <Row>
+  <HorizontalOptions>
     {colors.map(({ value_index }) => {
       const id = String(value_index);
       return (
@@ -23,23 +23,23 @@ export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
         />
       );
     })}
-  </Row>
+  </HorizontalOptions>
 );
 
 export const SizeRow = ({ options: { sizes, choice, pick } }: Props) => (
-  <Row>
+  <HorizontalOptions>
     {sizes.map(({ value_index }) => {
       const id = String(value_index);
       return <Size key={id} id={id} isChosen={choice.size === id} onPress={() => pick("size", id)} />;
     })}
-  </Row>
+  </HorizontalOptions>
 );
 
 const Size = ({ id, ...size }: { id: string; isChosen: boolean; onPress: () => void }) => (
   <ProductSize {...size} sizeLabel={useCatalogueText(() => new AttributeHelper().getSize(id))} />
 );
 
-const Row = ({ children }: { children: ReactNode }) => (
+const HorizontalOptions = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal
     accessibilityRole="radiogroup"

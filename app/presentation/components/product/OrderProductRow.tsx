@@ -23,7 +23,7 @@ type Props = {
 
 export function OrderProductRow({ product, isSmall = false, extra, children, onPress }: Props) {
   const { name, imageUrl } = product;
-  const { brand, options } = useProductTexts(product);
+  const { brand, options } = useBrandAndOptionTexts(product);
   const content = (
     <>
       <ImageRenderer
@@ -52,14 +52,14 @@ export function OrderProductRow({ product, isSmall = false, extra, children, onP
   );
 }
 
-export const useProductTexts = ({ brandId, sizeId, colorId }: ProductSummary) => ({
+export const useBrandAndOptionTexts = ({ brandId, sizeId, colorId }: ProductSummary) => ({
   // Trim the name, because the back end sends a space for products without a brand.
   brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
-  options: useCatalogueText(() => formatOptions(sizeId, colorId)),
+  options: useCatalogueText(() => formatSizeAndColor(sizeId, colorId)),
 });
 
 /** For example "M / Putih". */
-function formatOptions(sizeId: string, colorId: string): string {
+function formatSizeAndColor(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();
   const color = capitalizeWords(labels.getColor(colorId));

@@ -4,7 +4,7 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
-import { countLinesBelowPrice, HomeProductItemView } from "./HomeProductItemView";
+import { getMaxLinesBelowPrice, HomeProductItemView } from "./HomeProductItemView";
 import { SuggestProduct } from "./SuggestProduct";
 import { type RecommendationSource, useRecommendations } from "./useRecommendations";
 
@@ -17,7 +17,7 @@ type Props = RecommendationSource & {
 export const RecommendationRow = memo(function RecommendationRow(props: Props) {
   const { insiderId, klevuId, inset = appDimension.Spacing.Large, isCart = false } = props;
   const { title, products } = useRecommendations(props);
-  const lines = countLinesBelowPrice(products);
+  const lines = getMaxLinesBelowPrice(products);
 
   const open = (productItem: Product) => {
     if (insiderId > 0 && klevuId) InsiderGateway.clickRecommendationProduct(insiderId, productItem);

@@ -11,7 +11,7 @@ import { Touchable } from "../base/Touchable";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { bottomPanelStyle } from "../feedback/bottomPanelStyle";
 import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
-import { useSortOptions } from "./useSortOptions";
+import { useSavedSortOptions } from "./useSortOptions";
 
 type Props = SortProps & {
   /** Search results have a higher bar with larger badges. */
@@ -25,7 +25,7 @@ export const TALL_SORT_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
 /** Overlays the end of a product list. Shows the sort order and the number of active filters. */
 export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const options = useSortOptions(list.sortCode);
+  const options = useSavedSortOptions(list.sortCode);
   const sort = options.find(({ direction }) => direction === list.sortCode)?.title ?? getString("relevance");
   const iconSize = isTall ? 24 : 20;
   const text = [styles.text, isTall && tallStyles.text];

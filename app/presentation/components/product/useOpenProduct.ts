@@ -7,19 +7,19 @@ import { getProductsByIds } from "../../../state/product";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-const showProductGone = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
+const showProductGoneMessage = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
 
 export function useOpenProduct() {
   const navigation = useNavigation();
   const { send, isBusy } = useSend(getProductsByIds, {
     success({ items: [productItem] }) {
-      if (!productItem) return showProductGone();
+      if (!productItem) return showProductGoneMessage();
       // Don't open the product if the shopper has opened another screen meanwhile.
       if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isReadOnly: true,
   });
-  const open = useCallback((id?: string | number) => (id ? send([id]) : showProductGone()), [send]);
+  const open = useCallback((id?: string | number) => (id ? send([id]) : showProductGoneMessage()), [send]);
   return { open, isBusy };
 }

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from "react";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
@@ -26,7 +26,7 @@ export const clearReportedProducts = () => MemoryGateway.set(REPORTED_KEY, null)
 
 /** Returns a function to call with each visible product. Reports every product once. */
 export function useProductImpressions<Item extends ListedProduct>(report: (items: Item[]) => void) {
-  const latestReport = useLatest(report);
+  const latestReport = useLatestRef(report);
   const batch = useRef<Item[]>([]);
   return useCallback(
     (item: Item) => {

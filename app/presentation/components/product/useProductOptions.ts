@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from "react";
 import { loadMissingData } from "../../../data/loadMissingData";
 import { useAppStore } from "../../../data/store";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/catalog/Product";
@@ -13,7 +13,7 @@ import {
   type OptionKind,
   type OptionSelection,
   preselectFirstColor,
-  toggleOption,
+  toggleProductOption,
 } from "../../../domain/catalog/productOptions";
 import { getChildrenProducts, getProductImageById } from "../../../state/product";
 import { useCatalogueText } from "./useCatalogueText";
@@ -53,7 +53,7 @@ export function useProductOptions(
   const store = useAppStore();
   // Load the names of all colours and sizes, because options without a name can't be selected.
   useEffect(() => loadMissingData(store), [store]);
-  const latestOnChoice = useLatest(onChoice);
+  const latestOnChoice = useLatestRef(onChoice);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
   const initialChoice = useMemo(
@@ -74,7 +74,7 @@ export function useProductOptions(
   }, [initialChoice, latestOnChoice]);
 
   const pick = (kind: OptionKind, id: string) => {
-    setPicked(toggleOption(choice, kind, id));
+    setPicked(toggleProductOption(choice, kind, id));
     setPricedChoice({ ...choice, [kind]: id });
     onChoice(kind, getVariantOptionLabel(kind, id));
   };

@@ -21,7 +21,7 @@ const NO_PRODUCTS: Product[] = [];
 export function useRecommendations({ productList, klevuId, ...campaign }: RecommendationSource) {
   const hasProductList = productList !== undefined && productList.length > 0;
   const fromSearchService = useLoad(getRecommendations, hasProductList || !klevuId ? undefined : klevuId).data;
-  const skus = useCampaignSkus(campaign, !hasProductList && !klevuId);
+  const skus = useRecommendedSkus(campaign, !hasProductList && !klevuId);
   const fromMarketingService = useLoad(findProductsBySkus, skus?.length ? skus : undefined).data;
   if (hasProductList) return { title: "", products: productList };
   return {
@@ -30,7 +30,7 @@ export function useRecommendations({ productList, klevuId, ...campaign }: Recomm
   };
 }
 
-function useCampaignSkus({ insiderId, product }: RecommendationSource, isEnabled: boolean) {
+function useRecommendedSkus({ insiderId, product }: RecommendationSource, isEnabled: boolean) {
   const [skus, setSkus] = useState<string[]>();
   const loadSkus = useEffectEvent(async () => {
     if (!isEnabled) return;

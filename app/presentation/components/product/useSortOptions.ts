@@ -7,7 +7,7 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
 /** Returns the sort orders that the home page has saved. */
-export function useSortOptions(sortCode?: string): SortChoice[] {
+export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
   // Read the options again for each sort code, because a link can open a listing before the home page has saved any.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another sort code reads the saved orders again.

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useSta
 import { StyleSheet, View } from "react-native";
 import { fetchDirectly } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import { useSend } from "../../../data/useSend";
 import type { Customer } from "../../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
@@ -129,7 +129,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
     }, [setEditing]),
   );
 
-  const editOrSubmit = useLatest(() => (isEditing ? form.submit() : setEditing(true)));
+  const editOrSubmit = useLatestRef(() => (isEditing ? form.submit() : setEditing(true)));
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (

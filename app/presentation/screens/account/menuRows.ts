@@ -11,7 +11,7 @@ export type MenuRow = { title: string; icon: Drawing; open: () => void };
 const { navigate } = NavigationController;
 const { Icons } = appImage;
 
-const trackOrder: MenuRow = {
+const trackOrderRow: MenuRow = {
   title: getString("searchOrderId"),
   icon: Icons.GuestOrderSVG,
   open: () => navigate(Routes.TrackOrders),
@@ -43,4 +43,4 @@ export const aboutRows: MenuRow[] = [
   { title: getString("helpCenter"), icon: Icons.HelpCenterSVG, open: () => YMChatGateway.showFreshchat() },
 ];
 
-export const guestRows: MenuRow[] = [trackOrder, ...aboutRows];
+export const guestRows: MenuRow[] = [trackOrderRow, ...aboutRows];

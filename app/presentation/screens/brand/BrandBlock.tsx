@@ -4,7 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
-import { sendSelectPromotion } from "../../components/cms/promotionEvents";
+import { reportPromotionTap } from "../../components/cms/promotionEvents";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 import { BRAND_CARD_KINDS, BrandCard } from "./BrandCard";
 
@@ -33,7 +33,7 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
 function openBrandProducts(item: PageNode) {
   const listing = item.slide && getBrandListingParams(item.slide);
   if (!listing) return;
-  sendSelectPromotion(item.slide, item);
+  reportPromotionTap(item.slide, item);
   openListing(listing);
 }
 

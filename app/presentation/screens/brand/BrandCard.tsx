@@ -4,8 +4,8 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { useImpression } from "../../components/base/useImpression";
-import { sendViewPromotion } from "../../components/cms/promotionEvents";
+import { useReportImpression } from "../../components/base/useImpression";
+import { reportPromotionImpression } from "../../components/cms/promotionEvents";
 
 export const BRAND_CARD_KINDS = {
   popular: { width: 191, height: 160, key: "viewItemPopuplarListSent" },
@@ -22,9 +22,9 @@ type Props = {
 export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress }: Props) {
   const { slide } = item;
   const { width, height, key } = BRAND_CARD_KINDS[kind];
-  const view = useImpression({
+  const view = useReportImpression({
     key: slide && `${key}${slide.event_label} - ${slide.link_type_value}`,
-    report: () => sendViewPromotion(slide, item, "Brand Page"),
+    report: () => reportPromotionImpression(slide, item, "Brand Page"),
     isPerVisit: true,
     alwaysReportsFirst: true,
   });

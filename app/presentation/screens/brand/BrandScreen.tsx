@@ -18,7 +18,7 @@ import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
-import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
+import { buildBrandIndexRows, groupBrandsByLetter } from "./brandIndex";
 
 export function BrandScreen() {
   const dispatch = useAppDispatch();
@@ -26,10 +26,10 @@ export function BrandScreen() {
   const brands = attributes.data?.find(({ attribute_code }) => attribute_code === "brand")?.options;
   const groups = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
   const [expandedLetters, setExpandedLetters] = useState<readonly string[]>([]);
-  const rows = useMemo(() => buildIndexRows(groups, expandedLetters), [groups, expandedLetters]);
+  const rows = useMemo(() => buildBrandIndexRows(groups, expandedLetters), [groups, expandedLetters]);
   // Render the brands of a letter with low priority, because there can be hundreds of them.
   const toggle = useCallback((letter: string) => {
-    startTransition(() => setExpandedLetters((letters) => toggleLetter(letters, letter)));
+    startTransition(() => setExpandedLetters((letters) => toggleExpandedLetter(letters, letter)));
   }, []);
 
   useEffect(() => {
@@ -68,7 +68,7 @@ function FeaturedBrands() {
   );
 }
 
-const toggleLetter = (letters: readonly string[], letter: string) =>
+const toggleExpandedLetter = (letters: readonly string[], letter: string) =>
   letters.includes(letter) ? letters.filter((other) => other !== letter) : [...letters, letter];
 
 const featuredBrands = <FeaturedBrands />;

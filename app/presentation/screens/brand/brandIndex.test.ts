@@ -1,4 +1,4 @@
-import { buildIndexRows, groupBrandsByLetter } from "./brandIndex";
+import { buildBrandIndexRows, groupBrandsByLetter } from "./brandIndex";
 
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
 
@@ -21,7 +21,7 @@ test.each([
   ["shows all brands of an expanded letter", 5, ["A"], ["letter", "brands", "brands", "brands"]],
 ])("%s", (_name, count, opened, kinds) => {
   const letters = groupBrandsByLetter(options(...Array.from({ length: count }, (_none, index) => `A${index}`)));
-  const rows = buildIndexRows(letters, opened);
+  const rows = buildBrandIndexRows(letters, opened);
   expect(rows.map(({ kind }) => kind)).toEqual(kinds);
   expect(rows.at(-1)?.isLast).toBe(true);
 });

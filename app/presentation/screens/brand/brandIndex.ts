@@ -35,7 +35,7 @@ const collapsedRows = new WeakMap<LetterGroup, IndexRow[]>();
 const expandedRows = new WeakMap<LetterGroup, IndexRow[]>();
 
 /** Caches the rows of each letter, so that expanding one letter doesn't render the others again. */
-export function buildIndexRows(groups: readonly LetterGroup[], expandedLetters: readonly string[]): IndexRow[] {
+export function buildBrandIndexRows(groups: readonly LetterGroup[], expandedLetters: readonly string[]): IndexRow[] {
   return groups.flatMap((group) => {
     const isExpanded = expandedLetters.includes(group.letter);
     const cache = isExpanded ? expandedRows : collapsedRows;

@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -89,7 +89,7 @@ test.each([
 test("stays in the cart if a sold-out item can't be moved to the wishlist", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert");
   const { sent } = await openCart(true, [onSale, soldOut], {
-    "POST rest/V1/wishlists/S-2": errorResponse(400, "Penuh"),
+    "POST rest/V1/wishlists/S-2": createErrorResponse(400, "Penuh"),
   });
   await tapButtons("Belanja Sekarang", "HAPUS");
   expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/3"]);
@@ -113,7 +113,7 @@ test("hides an item that the back end has already removed", async () => {
   const bag = section(false, { item_id: 4, name: "Tas", qty: 1 });
   await openCart(false, [], {
     "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [onSale, bag] }, { items: [onSale] }),
-    "DELETE rest/V1/guest-carts/g1/items/4": errorResponse(404, "Barang ini sudah tidak ada."),
+    "DELETE rest/V1/guest-carts/g1/items/4": createErrorResponse(404, "Barang ini sudah tidak ada."),
   });
   await tapButtons("Hapus Tas", "HAPUS");
   expect(screen.queryByText("Tas")).toBeNull();

@@ -5,7 +5,7 @@ import { CartHelper } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { NavigationController } from "../../../routing/NavigationController";
-import { openCatalogListing, pushListing } from "../../../routing/openListing";
+import { openListingInCatalogTab, pushListing } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
@@ -26,7 +26,7 @@ import { SummaryPriceView } from "./SummaryPriceView";
 import { TotalPriceView } from "./TotalPriceView";
 import { useCart } from "./useCart";
 import { useCartChanges } from "./useCartChanges";
-import { useScrollToSoldOut } from "./useScrollToSoldOut";
+import { useScrollToSoldOutItems } from "./useScrollToSoldOutItems";
 
 /** Passed to the screens that open from here, so that their cart button returns to this screen. */
 const screenName = "cartScreen";
@@ -36,7 +36,7 @@ export function CartScreen() {
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const freeShipping = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
-  const { scrollView, onLayout } = useScrollToSoldOut(CartHelper.getSoldOutItems(sections).length > 0);
+  const { scrollView, onLayout } = useScrollToSoldOutItems(CartHelper.getSoldOutItems(sections).length > 0);
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const hasItems = sections.length > 0;
   return (
@@ -98,7 +98,7 @@ const openSuggestedCategory = (catId: number) =>
 /** Suggests more products of the same category, which help to reach the free delivery. */
 function openFirstItemCategory(sections: CartSection[]) {
   const [first] = CartHelper.getProductInCartItemList(sections);
-  if (first?.category_id) openCatalogListing({ catId: first.category_id });
+  if (first?.category_id) openListingInCatalogTab({ catId: first.category_id });
 }
 
 const { Large } = appDimension.Spacing;

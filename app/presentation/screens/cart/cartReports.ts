@@ -14,35 +14,35 @@ const SCREEN_NAME = "Cart Screen";
 
 const getCategoryName = (item: ProductRecord) => ProductHelper.getCategoryNameById(String(item.category_id));
 
-const reportTap = (action: string, label?: string) =>
+const reportCartTap = (action: string, label?: string) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.CartPage, action, label, SCREEN_NAME);
 
-function getCouponParams(cart: CartRecord) {
+function getCouponReportParams(cart: CartRecord) {
   const helper = new CartHelper(cart);
   return [helper.getCouponAmount(), helper.appliedCouponsText] as const;
 }
 
 function reportRemovedQuantity(item: ProductRecord, quantity: number, cart: CartRecord): void {
   const { gtmVariant, gtmDimension } = new CartItemHelper(item);
-  GTMGateway.sendRemoveCartItemEvent(item, gtmVariant, gtmDimension, quantity, ...getCouponParams(cart));
+  GTMGateway.sendRemoveCartItemEvent(item, gtmVariant, gtmDimension, quantity, ...getCouponReportParams(cart));
   InsiderGateway.sendItemRemoveFromCart(item);
   AppsflyerGateway.sendRemoveFromCartEvent(item, getCategoryName(item));
 }
 
 export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
-  reportTap(GAEventAction.RemoveAllProduct, item.name);
+  reportCartTap(GAEventAction.RemoveAllProduct, item.name);
   reportRemovedQuantity(item, item.qty ?? 0, cart);
 }
 
 /** Expects `item` with its old quantity. Reports a decrease by one as a removal, and other changes as an addition. */
 export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
   if (item.qty === quantity + 1) {
-    reportTap("1", item.name);
+    reportCartTap("1", item.name);
     reportRemovedQuantity(item, 1, cart);
     return;
   }
   const { gtmVariant, gtmDimension } = new CartItemHelper(item);
-  reportTap(GAEventAction.AddProductToCart, item.name);
+  reportCartTap(GAEventAction.AddProductToCart, item.name);
   InsiderGateway.sendAddToCartEvent(item);
   AppsflyerGateway.sendAddToCartEvent(item, CurrencyCode.Indo, "Product", quantity);
   GTMGateway.sendEvent(
@@ -54,7 +54,7 @@ export function reportQuantityChange(item: ProductRecord, quantity: number, cart
       gtmVariant,
       gtmDimension,
       "1",
-      ...getCouponParams(cart),
+      ...getCouponReportParams(cart),
     ),
   );
 }
@@ -63,7 +63,7 @@ export function reportCheckoutStart(cart: CartRecord): void {
   const items = CartHelper.getProductInCartItemList(cart.items);
   const total = cart.grand_total ?? 0;
   const joinValues = (read: (item: ProductRecord) => unknown) => items.map(read).join(",");
-  reportTap(GAEventAction.PaymentButtonClick, "Payment Button Successfully");
+  reportCartTap(GAEventAction.PaymentButtonClick, "Payment Button Successfully");
   GTMGateway.sendEvent(Event.BEGIN_CHECKOUT, GTMHelper.createBeginCheckoutParams(items, total));
   AppsflyerGateway.sendCheckoutInitiated(
     joinValues(({ id }) => id),

@@ -35,12 +35,12 @@ export function getCartStatus(
   readiness: CartReadiness,
 ): CartStatus {
   if (readiness === "pending") return "loading";
-  const status = getStatusFromSlices(cart, totals);
+  const status = getCartStatusFromSlices(cart, totals);
   // Don't show an incomplete cart as empty, because the missing items are still in the guest's cart.
   return status === "empty" && readiness === "incomplete" ? "failed" : status;
 }
 
-function getStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStatus {
+function getCartStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStatus {
   // The back end finds no cart if a guest hasn't added anything yet, or if the cart was ordered.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";

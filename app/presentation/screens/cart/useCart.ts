@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo } from "react";
-import { useRemovePoints } from "../../../data/checkout/orderProgress";
+import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSessionId } from "../../../data/useSessionId";
 import type { CartItem } from "../../../domain/cart/Cart";
@@ -25,7 +25,7 @@ import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 
 export function useCart() {
   const dispatch = useAppDispatch();
-  const removePoints = useRemovePoints();
+  const removePoints = useRemovePointsFromCart();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { getCategory } from "../../../state/category";
 import { HomeDrawer } from "./HomeDrawer";
 
@@ -14,7 +14,7 @@ test("loads the menu again when the shopper taps to retry", async () => {
   // The first heading opens another screen, so the drawer selects the second one.
   const menu = { children: [promotions, women] };
   const { store, wrapper } = testShop({
-    "GET rest/V1/mega-menus/new-menu-top-mobile": respondInTurn(errorResponse(503), menu),
+    "GET rest/V1/mega-menus/new-menu-top-mobile": respondInTurn(createErrorResponse(503), menu),
   });
   store.dispatch(getCategory());
   await flushPendingWork();

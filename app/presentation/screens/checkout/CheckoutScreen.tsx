@@ -30,7 +30,7 @@ import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useCheckoutScreenEffects } from "./useCheckoutScreenEffects";
-import { useCheckoutSections } from "./useCheckoutSections";
+import { useScrollToCheckoutSection } from "./useScrollToCheckoutSection";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 export function CheckoutScreen() {
@@ -50,7 +50,7 @@ function Checkout() {
   const isPickup = checkout.type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   useCheckoutScreenEffects(cartTotals, guestEmail);
 
-  const { getSectionRef, scrollToSection } = useCheckoutSections();
+  const { getSectionRef, scrollToSection } = useScrollToCheckoutSection();
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const [hasTickedTerms, setTickedTerms] = useState(false);
   const [isConsentMissing, setConsentMissing] = useState(false);

@@ -4,8 +4,8 @@ import { deleteSavedOrder } from "../../../data/checkout/savedOrders";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { openOrderDetails } from "../../../integrations/orderScreens";
-import { endPayment } from "../../../integrations/paymentReturns";
+import { openPlacedOrderDetails } from "../../../integrations/orderScreens";
+import { finishPayment } from "../../../integrations/paymentLinks";
 import { backButton } from "../../../platform/backButton";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
@@ -32,11 +32,11 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     setLeaving(true);
     await leave();
   };
-  const finish = (result: ProviderResult, address: string) => leaveOnce(() => endPayment(order, result, address));
+  const finish = (result: ProviderResult, address: string) => leaveOnce(() => finishPayment(order, result, address));
   const cancelPayment = () =>
     leaveOnce(async () => {
       deleteSavedOrder(order);
-      await openOrderDetails(order);
+      await openPlacedOrderDetails(order);
     });
   const close = useEffectEvent(() => {
     if (isOvo) setConfirmationOpen(true);

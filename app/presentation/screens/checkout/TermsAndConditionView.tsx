@@ -5,7 +5,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Checkbox } from "../../components/form/Checkbox";
 import { FieldError } from "../../components/form/FieldError";
-import { useFieldError } from "../../components/form/useFieldError";
+import { useFieldErrorProps } from "../../components/form/useFieldError";
 import { TermsLinks } from "../../components/member/ConsentField";
 import { getConsentError } from "../../components/member/memberFieldErrors";
 
@@ -18,7 +18,10 @@ type Props = {
 };
 
 export function TermsAndConditionView({ isMember, hasAccepted, isConsentMissing, onChange }: Props) {
-  const { invalidProps, errorProps } = useFieldError(isConsentMissing ? getConsentError(hasAccepted) : undefined, true);
+  const { invalidProps, errorProps } = useFieldErrorProps(
+    isConsentMissing ? getConsentError(hasAccepted) : undefined,
+    true,
+  );
   return (
     <View style={styles.block}>
       <View style={styles.row}>

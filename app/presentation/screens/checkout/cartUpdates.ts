@@ -3,7 +3,7 @@ import { useCallback } from "react";
 import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { sendRequest } from "../../../data/sendRequest";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -45,7 +45,7 @@ export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
   const isCartChanging = useIsCartChanging();
   const isFocused = useIsFocused();
   // Stay in the checkout while a guest's cart is being merged, because the member may have no cart until then.
-  const canLeave = useLatest(isFocused && !isCartChanging);
+  const canLeave = useLatestRef(isFocused && !isCartChanging);
   const reloadCart = useCallback(async () => {
     dispatch(getCartTotals());
     await sendRequest(getCart).catch(({ status }: APIError) => {

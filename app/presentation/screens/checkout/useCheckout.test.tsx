@@ -1,6 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { TokenType } from "../../../config/storageKeys";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  respondInTurn,
+  signInTestMember,
+  testShop,
+} from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../../gateway/StorageGateway";
@@ -127,7 +133,7 @@ test("shows no error about a closed cart after sign-in to an account without a c
 
 test("opens the cart screen if the cart is gone, but not while a guest's cart is being merged", async () => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-  const notFound = errorResponse(404, "No such entity.");
+  const notFound = createErrorResponse(404, "No such entity.");
   let finishMerge = () => {};
   const { store, wrapper } = testShop({
     [CALCULATE_TOTAL]: respondInTurn({}, notFound),

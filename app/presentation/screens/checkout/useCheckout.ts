@@ -10,7 +10,7 @@ import { useLastDefined } from "../../components/base/useLastDefined";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { useIsCartChanging, useReloadCart } from "./cartUpdates";
 import { getDestinationError } from "./delivery/getDestinationError";
-import { useDestination } from "./delivery/useDestination";
+import { useOrderDestination } from "./delivery/useOrderDestination";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useLatestWhileFocused } from "./useLatestWhileFocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
@@ -21,7 +21,7 @@ export function useCheckout() {
   const isCartChanging = useIsCartChanging();
   const choices = useCheckoutChoices() ?? {};
   const points = useLoyaltyPoints(choices.usesPoints, () => reload());
-  const destination = useDestination(choices);
+  const destination = useOrderDestination(choices);
   const { address, store, reloadStores } = destination;
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;

@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { endExpiredSession, signOut } from "../../../data/signOut";
-import { errorResponse, flushPendingWork, restartApp, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, restartApp, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
@@ -118,7 +118,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "an order, here or on another device",
     async (device) => {
       await loadCart(device);
-      device.responses["GET rest/V2/carts/mine"] = errorResponse(404);
+      device.responses["GET rest/V2/carts/mine"] = createErrorResponse(404);
       await loadCart(device);
     },
     "Bandung",

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { useRemovePoints } from "../../../data/checkout/orderProgress";
+import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { sendRequest } from "../../../data/sendRequest";
 import { useSend } from "../../../data/useSend";
@@ -26,7 +26,7 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: reloadTotals, error: handleError });
 
-  const removePoints = useRemovePoints();
+  const removePoints = useRemovePointsFromCart();
   const applySavedChoice = useEffectEvent(() => {
     if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
     else removePoints();

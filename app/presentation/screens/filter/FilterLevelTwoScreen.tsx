@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import {
   type FilterOption,
   getFilterOptions,
@@ -35,7 +35,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
     [field],
   );
-  const latestChosen = useLatest(chosen);
+  const latestChosen = useLatestRef(chosen);
   const openSubcategories = useCallback(
     (category: FilterOption) =>
       NavigationController.navigate(Routes.FilterLevelThreeScreen, {

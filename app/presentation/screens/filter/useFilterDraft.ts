@@ -4,9 +4,9 @@ import { usePages } from "../../../data/usePages";
 import {
   type FilterChoice,
   type FilterChoices,
+  joinFilterSelection,
   NO_CHOICES,
-  parseFilterSelection,
-  toFilterSelection,
+  splitFilterSelection,
 } from "../../../domain/catalog/filterChoices";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
@@ -20,9 +20,9 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
   const isHidden = (field: string) => hiddenFields.includes(field);
 
-  const [initialDraft] = useState(() => parseFilterSelection(selectedFilter, isHidden));
+  const [initialDraft] = useState(() => splitFilterSelection(selectedFilter, isHidden));
   const [{ fixed, choices }, setDraft] = useState(initialDraft);
-  const record = toFilterSelection(fixed, choices);
+  const record = joinFilterSelection(fixed, choices);
 
   // `listFilter` already contains the filters for the initial choices, so request them only after a change.
   const isChanged = choices !== initialDraft.choices;

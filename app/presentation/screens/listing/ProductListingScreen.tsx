@@ -10,7 +10,7 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
-import { getListingKey, withDivision, withSort, withTimeSlot } from "../../components/listing/listingState";
+import { getListingResetKey, withDivision, withSortOrder, withTimeSlot } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
@@ -30,7 +30,7 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
   }, [navigation, screenName]);
-  return <Listing key={getListingKey(params)} params={params} />;
+  return <Listing key={getListingResetKey(params)} params={params} />;
 }
 
 function Listing({ params }: { params: ListingParams }) {
@@ -41,7 +41,7 @@ function Listing({ params }: { params: ListingParams }) {
 
   if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const title = state.chip?.category_name ?? listingTitle;
+  const title = state.subcategory?.category_name ?? listingTitle;
   const picture = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
   const isPictureLoading = listing.isLoadingCategory && !category && !isBrandListing;
   const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
@@ -67,7 +67,7 @@ function Listing({ params }: { params: ListingParams }) {
       {hasCategoryStrip && <CategoryStrip activeName={listingTitle} category={category} />}
       <FeatureCategory
         featureCategories={listing.featuredCategories}
-        featureCategorySelected={state.chip}
+        featureCategorySelected={state.subcategory}
         onPressFeature={listing.toggleChip}
       />
       {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
@@ -109,7 +109,7 @@ function Listing({ params }: { params: ListingParams }) {
             filterGroups={shown.filterGroups}
             isBrandPage={isBrandListing}
             isFromSearch={Boolean(state.keyword)}
-            confirmSortOrder={(_key, code) => load(withSort(state, code))}
+            confirmSortOrder={(_key, code) => load(withSortOrder(state, code))}
             onPressFilter={listing.openFilters}
           />
         }

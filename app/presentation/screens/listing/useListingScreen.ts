@@ -14,9 +14,9 @@ import {
   getListingTitle,
   isBrandPage,
   type ListingState,
-  withChip,
-  withoutChip,
-  withSelection,
+  withFilterSelection,
+  withoutSubcategory,
+  withSubcategory,
 } from "../../components/listing/listingState";
 import { useListing } from "../../components/listing/useListing";
 import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
@@ -73,10 +73,11 @@ export function useListingScreen(params: ListingParams) {
     listingTitle,
     loadWithCategory,
     toggleChip(chip: FeaturedCategory) {
-      const isChosen = chip.category_id === state.chip?.category_id;
-      loadWithCategory(isChosen ? withoutChip(initialState) : withChip(state, chip));
+      const isChosen = chip.category_id === state.subcategory?.category_id;
+      loadWithCategory(isChosen ? withoutSubcategory(initialState) : withSubcategory(state, chip));
     },
-    refreshWithoutFilters: () => loadWithCategory(state.chip ? withChip(initialState, state.chip) : initialState),
+    refreshWithoutFilters: () =>
+      loadWithCategory(state.subcategory ? withSubcategory(initialState, state.subcategory) : initialState),
     openFilters() {
       isFiltering.current = true;
       NavigationController.navigate(Routes.FilterGroup, {
@@ -85,7 +86,7 @@ export function useListingScreen(params: ListingParams) {
         brandPage: isBrandListing,
         keywordSearch: state.keyword,
         selectedFilter: { ...state.selection, ...state.fixedFilters },
-        filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
+        filterProduct: (selection: FilterSelection) => loadAndWait(withFilterSelection(state, selection)),
         IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
       });
     },

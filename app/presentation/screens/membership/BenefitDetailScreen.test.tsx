@@ -1,7 +1,13 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  respondInTurn,
+  signInTestMember,
+  testShop,
+} from "../../../data/testShop";
 import { typeCard } from "../../../domain/member/membership";
 import type { RouteParamList } from "../../../routing/Routes";
 import { getProfile } from "../../../state/customer";
@@ -13,7 +19,7 @@ const Stack = createStackNavigator<RouteParamList>();
 const profile = { id: 7, extension_attributes: { point_exchange_available: true } };
 
 test("allows no other exchange after one without a response, until the profile is reloaded", async () => {
-  const gatewayTimeout = errorResponse(504);
+  const gatewayTimeout = createErrorResponse(504);
   const { store, sent, wrapper } = testShop({
     "GET rest/V1/customers/me": respondInTurn(profile, gatewayTimeout, gatewayTimeout, profile),
     "GET rest/V1/page-builder/cms-block/term_and_condition_point_exchange": {},

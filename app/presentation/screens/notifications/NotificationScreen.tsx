@@ -32,7 +32,7 @@ import { Loading } from "../../components/feedback/Loading";
 const NO_MESSAGES: NotificationRecord[] = [];
 
 /** The back end sends the oldest message first, so reverse the days and the messages of each day. */
-const groupNewestFirst = (messages: readonly NotificationRecord[]) =>
+const groupMessagesByDay = (messages: readonly NotificationRecord[]) =>
   groupByDay(messages, ({ created_at }) => created_at)
     .reverse()
     .map(({ date, data }) => ({ date, data: data.reverse() }));
@@ -77,7 +77,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   return (
     <View style={styles.screen}>
       <SectionList
-        sections={groupNewestFirst(messages)}
+        sections={groupMessagesByDay(messages)}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.content}
         ListEmptyComponent={isFetching ? undefined : <EmptyView />}

@@ -37,7 +37,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
 
   const dispatch = useAppDispatch();
   const groups = useAppSelector(selectGetOrderGroupsStatus);
-  const { group, selectGroup } = useStatusGroup(orderStatusInfo, groups.data);
+  const { group, selectGroup } = useOrderStatusGroup(orderStatusInfo, groups.data);
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
   const query =
@@ -68,7 +68,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
 }
 
 /** The shopper's selection applies until the route contains another group. */
-function useStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
+function useOrderStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
   const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
   const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;
   return {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -11,7 +11,9 @@ test("opens the map of the store only if the stores could be loaded", async () =
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const store = { source_code: "BDG01", name: "Kelvanti Bandung", enabled: true };
   const { wrapper } = testShop({
-    "GET rest/V1/inventory/sources/search": respondInTurn(errorResponse(500), errorResponse(500), { items: [store] }),
+    "GET rest/V1/inventory/sources/search": respondInTurn(createErrorResponse(500), createErrorResponse(500), {
+      items: [store],
+    }),
   });
   const shipping = { method: "clickncollect_clickncollect_BDG01" };
   const order = { extension_attributes: { shipping_assignments: [{ shipping }] } } as Order;

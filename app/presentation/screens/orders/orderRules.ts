@@ -19,8 +19,8 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   // The order may have been paid since the order list was loaded, so check its status. Otherwise it could be paid
   // twice.
   const unpaidStatuses = groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
-  const hasOtherStatus = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
-  const canPay = isPaymentDue && !hasOtherStatus;
+  const hasStatusChanged = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
+  const canPay = isPaymentDue && !hasStatusChanged;
 
   const isFromUnpaidOrders = activeStatus === AWAITING_PAYMENT_LABEL;
   const isAwaitingPayment =

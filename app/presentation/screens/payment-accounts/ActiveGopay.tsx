@@ -1,4 +1,4 @@
-import { linkGoPay } from "../../../data/checkout/walletLinking";
+import { startGoPayLinking } from "../../../data/checkout/walletLinking";
 import { getPaymentMethodDetails } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { links } from "../../../platform/links";
@@ -13,12 +13,12 @@ export const ActiveGopay = () => (
     logo={appImage.Icons.GoPayLogo}
     guide={getString("activateGoPayGuide1")}
     phoneLabel={getString("activateGoPayGuide2")}
-    requestLinkingUrl={linkGoPay}
-    onLinkingUrl={openLinkingPage}
+    requestLinkingUrl={startGoPayLinking}
+    onLinkingUrl={openWalletLinkingPage}
   />
 );
 
 const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
-const openLinkingPage = (url: string) =>
+const openWalletLinkingPage = (url: string) =>
   void links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());

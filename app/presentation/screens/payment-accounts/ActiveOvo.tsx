@@ -1,4 +1,4 @@
-import { linkOvo } from "../../../data/checkout/walletLinking";
+import { startOvoLinking } from "../../../data/checkout/walletLinking";
 import { getPaymentMethodDetails } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { links } from "../../../platform/links";
@@ -6,12 +6,12 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { canShowProviderPage } from "../../components/payment/ProviderPage";
+import { canEmbedProviderPage } from "../../components/payment/ProviderPage";
 import { WalletActivation } from "./WalletActivation";
 
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
-    if (canShowProviderPage(url)) {
+    if (canEmbedProviderPage(url)) {
       // The checkout, which opened this screen, shows the page.
       params?.callback?.(url);
       navigation.goBack();
@@ -22,7 +22,7 @@ export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"Active
       logo={appImage.Icons.OvoLogo}
       guide={getString("activateOvoGuide1")}
       phoneLabel={getString("activateOvoGuide2")}
-      requestLinkingUrl={linkOvo}
+      requestLinkingUrl={startOvoLinking}
       onLinkingUrl={openLinkingPage}
     />
   );

@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
-import { useFieldError } from "../../components/form/useFieldError";
+import { useFieldErrorProps } from "../../components/form/useFieldError";
 
 type Props = {
   /** Refers to the first account, which the form focuses if the shopper hasn't chosen an account. */
@@ -21,7 +21,7 @@ type Props = {
 
 /** Lets the shopper choose which of the shop's bank accounts has received the transfer. */
 export function ReceivingBanks({ ref, chosen, onChoose, error }: Props) {
-  const { invalidProps, errorProps } = useFieldError(error);
+  const { invalidProps, errorProps } = useFieldErrorProps(error);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
       <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>

@@ -23,7 +23,7 @@ import { ReceivingBanks } from "./ReceivingBanks";
 import {
   EMPTY_TRANSFER_FORM,
   getAmountError,
-  isOtherBank,
+  isOtherBankOption,
   SENDING_BANK_OPTIONS,
   type TransferFormValues,
   toPaymentConfirmation,
@@ -119,11 +119,11 @@ function SendingBankField({ form, isReadOnly }: FieldProps) {
         label={getString("nameBank")}
         placeholder={getString("pickSendingBank")}
         options={SENDING_BANK_OPTIONS}
-        onPick={(bank) => !isOtherBank(bank) && form.setValue("otherBank", "")}
+        onPick={(bank) => !isOtherBankOption(bank) && form.setValue("otherBank", "")}
         disabled={isReadOnly}
         marginTop={16}
       />
-      {isOtherBank(value) && (
+      {isOtherBankOption(value) && (
         <TextField
           form={form}
           name="otherBank"

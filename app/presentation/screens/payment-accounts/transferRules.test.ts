@@ -1,5 +1,5 @@
 import { dayjs } from "../../../domain/dayjs";
-import { getLatestTransferDate, limitToCurrentTime, toRupiahDigits } from "./transferRules";
+import { getMaxTransferDate, limitToCurrentTime, toRupiahDigits } from "./transferRules";
 
 test.each([
   ["limits a later time today to the current time", "14:30", "05/01/2026", "14:05"],
@@ -12,11 +12,9 @@ test.each([
 
 test("allows the day of the order if the phone's clock is behind", () => {
   const [today, tomorrow] = ["2026-01-05", "2026-01-06"] as const;
-  expect([
-    getLatestTransferDate(today, tomorrow),
-    getLatestTransferDate(tomorrow, today),
-    getLatestTransferDate(today),
-  ]).toEqual([tomorrow, tomorrow, today]);
+  expect([getMaxTransferDate(today, tomorrow), getMaxTransferDate(tomorrow, today), getMaxTransferDate(today)]).toEqual(
+    [tomorrow, tomorrow, today],
+  );
 });
 
 test.each([

@@ -38,11 +38,10 @@ export const SENDING_BANK_OPTIONS: readonly BankOption[] = SENDING_BANK_LIST.map
 /** The option for banks that the list doesn't contain. */
 const OTHER_BANK_KEY = "200";
 
-export const isOtherBank = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
+export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
 /** Usually returns today. If the phone's clock is behind, the order's date can be later, and must be allowed too. */
-export const getLatestTransferDate = (today: string, orderDate = today): string =>
-  orderDate > today ? orderDate : today;
+export const getMaxTransferDate = (today: string, orderDate = today): string => (orderDate > today ? orderDate : today);
 
 /** Expects the time as "HH:mm", and the day as "DD/MM/YYYY". */
 export function limitToCurrentTime(time: string, day: string, now: Dayjs): string {
@@ -67,7 +66,7 @@ export function toPaymentConfirmation(values: TransferFormValues, order: Order):
       payment_id: order.customer_id,
       amount_transferred: toRupiahDigits(values.amount),
       sending_bank: values.sendingBank?.key ?? "",
-      ...(isOtherBank(values.sendingBank) && { other_bank_name: values.otherBank }),
+      ...(isOtherBankOption(values.sendingBank) && { other_bank_name: values.otherBank }),
       account_holder_name: values.holder,
       date_of_transfer: values.date,
       time_of_transfer: values.time,

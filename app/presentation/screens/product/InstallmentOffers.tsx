@@ -19,21 +19,21 @@ import {
   findAtomePlan,
   formatAtomeInstallments,
   formatKredivoInstallments,
-  getKredivoPlans,
+  getSortedKredivoPlans,
   type InstallmentRow,
-  isEnabled,
+  isFlagEnabled,
 } from "./productOffers";
 
 const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
 
 export const InstallmentOffers = memo(function InstallmentOffers({ productId }: { productId: number }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
-  const kredivoProductId = isEnabled(config?.enable_kredivo_installment) ? productId : undefined;
-  const atomeProductId = isEnabled(config?.enable_atome_installment) ? productId : undefined;
+  const kredivoProductId = isFlagEnabled(config?.enable_kredivo_installment) ? productId : undefined;
+  const atomeProductId = isFlagEnabled(config?.enable_atome_installment) ? productId : undefined;
   const kredivo = useLoad(getKredivoDetail, kredivoProductId).data;
   const atome = useLoad(getAtomeDetail, atomeProductId).data;
   const [simulation, setSimulation] = useState<{ Logo: Drawing; installments: InstallmentRow[] }>();
-  const kredivoPlans = useMemo(() => getKredivoPlans(kredivo), [kredivo]);
+  const kredivoPlans = useMemo(() => getSortedKredivoPlans(kredivo), [kredivo]);
   const [shortestKredivoPlan] = kredivoPlans;
   const atomePlan = findAtomePlan(atome);
   if (!shortestKredivoPlan?.id && !atomePlan) return null;

@@ -28,7 +28,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
             key={brand.slide?.media ?? index}
             accessibilityLabel={brand.slide?.event_label || brand.slide?.link_title}
             style={styles.tile}
-            onPress={() => openBrand(brand)}
+            onPress={() => openPopularBrand(brand)}
           >
             <ImageRenderer source={brand.slide?.media} style={styles.logo} resizeMode="contain" />
           </Touchable>
@@ -38,7 +38,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
   );
 });
 
-function openBrand({ slide }: PageNode) {
+function openPopularBrand({ slide }: PageNode) {
   // This flag makes the listing below this screen reload when the shopper returns to it.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
   const listing = slide && getBrandListingParams(slide);

@@ -17,7 +17,7 @@ type Props = { product: ProductRecord; pictures: string[] };
 export function ProductGallery({ product, pictures }: Props) {
   const badge = getProductBadgeText(product);
   const windowWidth = useWindowWidth();
-  const width = getControlsWidth(windowWidth);
+  const width = getGalleryControlsWidth(windowWidth);
   return (
     <View>
       <ImageProductSlider imageUrls={pictures} productName={product.name} />
@@ -45,7 +45,7 @@ export function ProductGallery({ product, pictures }: Props) {
 }
 
 /** On tablets the picture is narrower than the window. These widths keep the controls next to the picture. */
-function getControlsWidth(windowWidth: number) {
+function getGalleryControlsWidth(windowWidth: number) {
   if (windowWidth <= 500) return windowWidth;
   if (windowWidth >= 1024) return windowWidth * 0.7119;
   return windowWidth * (windowWidth >= 745 ? 0.75 : 0.78);

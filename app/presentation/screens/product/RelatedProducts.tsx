@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { getRelatedProducts } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { countLinesBelowPrice, HomeProductItemView } from "../../components/product/HomeProductItemView";
+import { getMaxLinesBelowPrice, HomeProductItemView } from "../../components/product/HomeProductItemView";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 
 const GROUPS = [
@@ -19,7 +19,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
   return GROUPS.map(({ type, title }) => {
     const products = groups?.find((group) => group.type === type)?.products ?? [];
     if (products.length === 0) return null;
-    const lines = countLinesBelowPrice(products);
+    const lines = getMaxLinesBelowPrice(products);
     return (
       <SuggestProduct
         key={type}

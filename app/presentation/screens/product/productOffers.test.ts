@@ -1,6 +1,6 @@
 import { KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
-import { getKredivoPlans, getLimitedOffers } from "./productOffers";
+import { getLimitedOffers, getSortedKredivoPlans } from "./productOffers";
 
 const start = Date.parse("2030-01-01T00:00:00Z");
 const hour = 3600;
@@ -33,6 +33,6 @@ test.each<[string, object, ShopConfig | undefined, number, string[]]>([
 
 test("sorts the monthly plans of the first offer by duration", () => {
   const plan = (tenure: number) => ({ ...new KredivoPlan(), tenure });
-  expect(getKredivoPlans([[plan(12), plan(1), plan(3)]]).map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
-  expect(getKredivoPlans([[], [plan(3)]])).toEqual([]);
+  expect(getSortedKredivoPlans([[plan(12), plan(1), plan(3)]]).map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
+  expect(getSortedKredivoPlans([[], [plan(3)]])).toEqual([]);
 });

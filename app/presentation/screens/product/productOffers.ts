@@ -12,12 +12,12 @@ export type LimitedOffer = Coupon & {
 };
 
 /** The back end sends flags as numbers, strings or booleans. */
-export const isEnabled = (flag: unknown) => Number(flag) > 0;
+export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
 
 export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
   const { show_coupon } = product.extension_attributes ?? product;
-  if (!isEnabled(show_coupon) || !isEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
+  if (!isFlagEnabled(show_coupon) || !isFlagEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
   const receivedAt = config?.answered_at ?? now;
   const offers = (pdp_coupon_code as Coupon[]).map((coupon) => ({
     ...coupon,
@@ -27,22 +27,22 @@ export function getLimitedOffers(product: ProductRecord, config: ShopConfig | un
 }
 
 /** Sorted from the shortest to the longest plan. */
-export const getKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
+export const getSortedKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
   [...plans].sort((first, second) => first.tenure - second.tenure);
 
 /** For example "3 bulan" and "Rp 50.000/bulan". */
 export type InstallmentRow = { period: string; amount: string };
 
-const formatPerMonth = (amount?: number) => formatRupiah(amount) + getString("per_month");
+const formatMonthlyAmount = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
 export const formatKredivoInstallments = (plans: readonly KredivoPlan[]): InstallmentRow[] =>
   plans.map(({ tenure, monthly_installment }, index) => ({
     period: tenure === 1 ? getString("thirtyDay") : getString("months", { count: tenure }),
-    amount: index === 0 ? formatRupiah(monthly_installment) : formatPerMonth(monthly_installment),
+    amount: index === 0 ? formatRupiah(monthly_installment) : formatMonthlyAmount(monthly_installment),
   }));
 
 export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): InstallmentRow[] => [
-  { period: `${tenor} ${getString("month")}`, amount: formatPerMonth(amount) },
+  { period: `${tenor} ${getString("month")}`, amount: formatMonthlyAmount(amount) },
 ];
 
 export type AtomePlan = { tenor: number; amount: number };

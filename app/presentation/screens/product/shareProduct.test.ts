@@ -1,8 +1,8 @@
-import { errorResponse, testShop } from "../../../data/testShop";
+import { createErrorResponse, testShop } from "../../../data/testShop";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import * as platform from "../../../platform/share";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { shareProduct, toShareEventAction } from "./shareProduct";
+import { shareProduct, toShareAnalyticsAction } from "./shareProduct";
 
 test.each([
   ["net.whatsapp.WhatsApp.ShareExtension", "Share - WhatsApp"],
@@ -10,12 +10,12 @@ test.each([
   ["com.apple.UIKit.activity.PostToFacebook", "Share - Facebook"],
   ["com.atebits.TWEETIE2.ShareExtension", "Share - Twitter"],
   ["com.apple.UIKit.activity.Mail", "Share - com.apple.UIKit.activity.Mail"],
-])("reports %s as %s", (activity, action) => expect(toShareEventAction(activity)).toBe(action));
+])("reports %s as %s", (activity, action) => expect(toShareAnalyticsAction(activity)).toBe(action));
 
 const custom_attributes = [{ attribute_code: "url_key", value: "rok-batik" }];
 
 test.each([
-  ["shares the URL of a product from the catalogue", { custom_attributes }, errorResponse(404), "rok-batik.html"],
+  ["shares the URL of a product from the catalogue", { custom_attributes }, createErrorResponse(404), "rok-batik.html"],
   ["loads the URL of a product from the cart", {}, { items: [{ id: 7, custom_attributes }] }, "rok-batik.html"],
   ["shows an error for a product that is no longer sold", {}, { items: [] }, undefined],
 ])("%s", async (_name, fields, response, page) => {

@@ -1,7 +1,7 @@
 import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
-import { findProduct } from "../../../integrations/openProduct";
+import { fetchProduct } from "../../../integrations/openProduct";
 import { device } from "../../../platform/device";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { shareUrl } from "../../components/feedback/shareUrl";
@@ -17,7 +17,7 @@ const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/tweetie2/i, "Twitter"],
 ];
 
-export const toShareEventAction = (activity: string) =>
+export const toShareAnalyticsAction = (activity: string) =>
   `Share - ${IOS_SHARE_TARGETS.find(([pattern]) => pattern.test(activity))?.[1] ?? activity}`;
 
 const hasUrlKey = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
@@ -25,7 +25,7 @@ const hasUrlKey = (product: ProductRecord) => getAttributeValue(product.custom_a
 /** Cart and order items don't contain the URL of their product, so load it from the catalogue. */
 async function findShareableProduct(product: ProductRecord): Promise<ProductRecord | undefined> {
   if (hasUrlKey(product)) return product;
-  const found = await findProduct(String(getProductId(product))).catch(() => undefined);
+  const found = await fetchProduct(String(getProductId(product))).catch(() => undefined);
   return found && hasUrlKey(found) ? found : undefined;
 }
 
@@ -37,7 +37,7 @@ export async function shareProduct(shownProduct: ProductRecord): Promise<void> {
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
   try {
     const { target } = await shareUrl(message, shareLink, name);
-    if (target) reportProductShared(device.os === "ios" ? toShareEventAction(target) : target, product);
+    if (target) reportProductShared(device.os === "ios" ? toShareAnalyticsAction(target) : target, product);
   } catch {
     // Show no error, because the shopper can see that nothing was shared.
   }

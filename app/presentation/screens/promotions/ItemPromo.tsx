@@ -10,9 +10,9 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { useImpression } from "../../components/base/useImpression";
+import { useReportImpression } from "../../components/base/useImpression";
 import { useWindowWidth } from "../../components/base/windowSize";
-import { getImpressionKey, reportPromotionImpression, reportPromotionTap } from "./promoReports";
+import { getPromotionImpressionKey, reportPromotionImpression, reportPromotionTap } from "./promoReports";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
@@ -20,8 +20,8 @@ type Props = { promotion: PromoRecord; index: number };
 
 /** In the list, only promotions for online orders show their terms. */
 export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
-  const view = useImpression({
-    key: getImpressionKey(promotion),
+  const view = useReportImpression({
+    key: getPromotionImpressionKey(promotion),
     report: () => reportPromotionImpression(promotion),
     isPerVisit: true,
     alwaysReportsFirst: true,

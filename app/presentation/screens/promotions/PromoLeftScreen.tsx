@@ -16,7 +16,7 @@ import { Loading } from "../../components/feedback/Loading";
 import { ItemPromo } from "./ItemPromo";
 import { PromoBanner } from "./PromoBanner";
 import { PromoTypeView } from "./PromoTypeView";
-import { getImpressionKey } from "./promoReports";
+import { getPromotionImpressionKey } from "./promoReports";
 import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 
 const NO_PROMOTIONS: PromoRecord[] = [];
@@ -39,7 +39,7 @@ export function PromoLeftScreen({ isActive }: Props) {
 
   // Clear the reported impressions, so that they are reported again when the shopper returns to this tab.
   useEffect(() => {
-    if (!isActive) promotions.map(getImpressionKey).forEach(clearImpression);
+    if (!isActive) promotions.map(getPromotionImpressionKey).forEach(clearImpression);
   }, [isActive, promotions]);
 
   const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });

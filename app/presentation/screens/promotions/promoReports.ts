@@ -6,7 +6,7 @@ import { categoryPromo } from "./promoRules";
 
 const SCREEN_NAME = "Promo Page";
 
-export const getImpressionKey = ({ promo_title, slide_name }: PromoRecord) =>
+export const getPromotionImpressionKey = ({ promo_title, slide_name }: PromoRecord) =>
   `viewItemListSent${promo_title} - ${slide_name}`;
 
 const sendPromotionEvent = (event: string, action: string, promotion: PromoRecord, screen: string) =>

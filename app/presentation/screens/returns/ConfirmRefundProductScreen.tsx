@@ -33,7 +33,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
             {getString("returnSent").toUpperCase()}
           </AutoFocusHeading>
           <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
-            {getNextStepText(canTrackReturn, returnForm.increment_id)}
+            {getReturnNextStepText(canTrackReturn, returnForm.increment_id)}
           </TextPrimary>
         </View>
         <SectionDivider />
@@ -74,7 +74,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
   );
 }
 
-function getNextStepText(canTrackReturn: boolean, returnNumber?: string) {
+function getReturnNextStepText(canTrackReturn: boolean, returnNumber?: string) {
   if (canTrackReturn) return getString("followReturn", { place: getString("productReturns") });
   return getString(returnNumber ? "saveTransaction" : "returnReceived");
 }

@@ -21,7 +21,7 @@ import { InformationProductReturn } from "./InformationProductReturn";
 import { PickupAddress } from "./PickupAddress";
 import { ReadOnlyField } from "./ReadOnlyField";
 import { getQuantityError } from "./returnRules";
-import { useReturnRequest } from "./useReturnRequest";
+import { useReturnRequestForm } from "./useReturnRequestForm";
 
 /** The form for a return request. */
 export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundProduct">) {
@@ -30,7 +30,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const phone = new CustomerHelper(customer).getInternalPhoneNumber() || itemCard.billing_address?.telephone;
   const orderItems = new OrderHelper(itemCard).productSimples ?? [];
-  const request = useReturnRequest(itemCard, (saved) => {
+  const request = useReturnRequestForm(itemCard, (saved) => {
     onSaved?.();
     // Replace the form, so that Back can't open it again. Use this screen's own navigation, because the shopper may be
     // in another tab by now.

@@ -1,5 +1,11 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  respondInTurn,
+  signInTestMember,
+  testShop,
+} from "../../../data/testShop";
 import { appEvents } from "../../../platform/appEvents";
 import { getProfile } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
@@ -13,10 +19,10 @@ jest.mock("@react-navigation/native", () => ({
 test("loads returns and their status groups again when the connection is back", async () => {
   const { store, wrapper } = testShop({
     "GET rest/V1/customers/me": { id: 58 },
-    "GET rest/V1/rma/returns/groups-status": respondInTurn(errorResponse(504), [
+    "GET rest/V1/rma/returns/groups-status": respondInTurn(createErrorResponse(504), [
       { status: "Ditutup", status_filter: ["closed"] },
     ]),
-    "GET rest/V1/returns/mine": respondInTurn(errorResponse(504), {
+    "GET rest/V1/returns/mine": respondInTurn(createErrorResponse(504), {
       items: [{ entity_id: 1, increment_id: "RT1" }],
       total_count: 1,
     }),

@@ -54,12 +54,13 @@ export function ReturnOrderListingScreen() {
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
-        renderItem={({ item }) => <ReturnCardOrder order={item} groups={groups} onPress={openReturn} />}
+        renderItem={({ item }) => <ReturnCardOrder order={item} groups={groups} onPress={openReturnRequest} />}
       />
     </View>
   );
 }
 
-const openReturn = (itemCard: ReturnRecord) => NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });
+const openReturnRequest = (itemCard: ReturnRecord) =>
+  NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

@@ -1,6 +1,6 @@
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import type { ReturnItemChoice } from "../../../domain/order/returnRequest";
-import { EMPTY_RETURN_CHOICE, getCompleteChoices, getQuantityError } from "./returnRules";
+import { EMPTY_RETURN_CHOICE, getChoicesIfComplete, getQuantityError } from "./returnRules";
 
 const reason = RETURN_RESOLUTION[0];
 const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
@@ -24,7 +24,7 @@ test.each<[string, ReturnItemChoice[], number]>([
   ["two choices that together exceed the available quantity", [shirt("1"), hat, shirt("2")], 0],
   ["the whole available quantity, for two reasons", [shirt("1"), hat, shirt("1")], 3],
 ])("accepts only complete choices: %s", (_name, choices, count) => {
-  expect(getCompleteChoices(choices)?.length ?? 0).toBe(count);
+  expect(getChoicesIfComplete(choices)?.length ?? 0).toBe(count);
 });
 
 test("shows an error for a product that has already been returned", () => {

@@ -10,7 +10,7 @@ export const EMPTY_RETURN_CHOICE: ReturnItemChoice = { quantity: "" };
 export type CompleteReturnChoice = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 
 /** False for a part of the form that the shopper has added but not filled in. */
-const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
+const hasAnyInput = ({ item, quantity, reason }: ReturnItemChoice) =>
   item !== undefined || quantity !== "" || reason !== undefined;
 
 export function getQuantityError(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
@@ -32,8 +32,8 @@ export const isCompletePickupAddress = (address: Address): boolean =>
   [address.firstname, address.lastname, address.city, getRegionName(address), address.telephone].every(Boolean);
 
 /** Returns undefined until every choice that the shopper has started is complete. */
-export function getCompleteChoices(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
-  const startedChoices = choices.filter(isStarted);
+export function getChoicesIfComplete(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
+  const startedChoices = choices.filter(hasAnyInput);
   const completeChoices = startedChoices.filter(
     (choice): choice is CompleteReturnChoice =>
       choice.item !== undefined && choice.reason !== undefined && getQuantityError(choice, choices) === undefined,

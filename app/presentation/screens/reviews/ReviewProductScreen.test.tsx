@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ReviewProductScreen } from "./ReviewProductScreen";
 
@@ -18,7 +18,7 @@ test("keeps a rejected review, and sends it only once after a double tap", async
   const tapSend = () => fireEvent.press(screen.getByRole("button", { name: "KIRIM" }));
   await tapSend();
   await tapSend();
-  pendingResponse.resolve(errorResponse(400, "Coba lagi nanti."));
+  pendingResponse.resolve(createErrorResponse(400, "Coba lagi nanti."));
   await act(flushPendingWork);
   expect(showError).toHaveBeenCalledWith("Coba lagi nanti.");
   await tapSend();

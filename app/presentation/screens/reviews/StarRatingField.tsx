@@ -3,7 +3,7 @@ import { appImage } from "../../../theme/appImage";
 import { Touchable } from "../../components/base/Touchable";
 import { type FieldProps, useField } from "../../components/form/useField";
 import type { FormValues } from "../../components/form/useShopForm";
-import { MAX_STARS, toggleStar } from "./reviewRules";
+import { getStarsAfterTap, MAX_STARS } from "./reviewRules";
 
 const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
 
@@ -21,7 +21,7 @@ export function StarRatingField<Values extends FormValues>(props: FieldProps<Val
             aria-checked={star === stars}
             pressedOpacity={1}
             style={styles.star}
-            onPress={() => change(toggleStar(stars, star))}
+            onPress={() => change(getStarsAfterTap(stars, star))}
           >
             <Star width={32} height={32} />
           </Touchable>

@@ -1,10 +1,10 @@
 import type { Customer } from "../../../domain/member/memberRecords";
-import { createReview, getReviewedProductId, percentToStars, toggleStar } from "./reviewRules";
+import { createReview, getReviewedProductId, getStarsAfterTap, percentToStars } from "./reviewRules";
 
 test("fills the stars up to the tapped one, clears filled stars, and keeps at least one", () => {
   const taps = [4, 4, 1, 2, 1, 5];
   let stars = 1;
-  expect(taps.map((star) => (stars = toggleStar(stars, star)))).toEqual([4, 3, 3, 1, 1, 5]);
+  expect(taps.map((star) => (stars = getStarsAfterTap(stars, star)))).toEqual([4, 3, 3, 1, 1, 5]);
 });
 
 test.each([

@@ -13,7 +13,7 @@ export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
 /** A tap on a filled star clears it and the stars after it, but the first one always stays. */
-export const toggleStar = (stars: number, tappedStar: number): number => {
+export const getStarsAfterTap = (stars: number, tappedStar: number): number => {
   if (tappedStar > stars) return tappedStar;
   return tappedStar === 1 ? stars : tappedStar - 1;
 };

@@ -21,10 +21,10 @@ type Props = {
 
 /** Shows the keywords, categories and products that the search service suggests for the typed text. */
 export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
-  const { keywords, categories, products } = getSuggestions(response);
+  const { keywords, categories, products } = parseSuggestions(response);
 
   useEffect(() => {
-    const { products } = getSuggestions(response);
+    const { products } = parseSuggestions(response);
     if (products.length > 0) reportProductImpressions(products, "Search Bar", GAEventCategory.SearchBar);
   }, [response]);
 
@@ -52,11 +52,11 @@ export const GetSuggestView = memo(function GetSuggestView({ response, onPressKe
   );
 });
 
-const getSuggestions = (response: KlevuResponse) => ({
+const parseSuggestions = (response: KlevuResponse) => ({
   keywords: KlevuSearchHelper.getSuggestionTextData(response) ?? [],
   categories: KlevuSearchHelper.getSuggestionCategoryData(response) ?? [],
   products: KlevuSearchHelper.getSuggestionProductsData(response) ?? [],
 });
 
 export const hasSuggestions = (response: KlevuResponse) =>
-  Object.values(getSuggestions(response)).some((found) => found.length > 0);
+  Object.values(parseSuggestions(response)).some((found) => found.length > 0);

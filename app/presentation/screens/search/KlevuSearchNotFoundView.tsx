@@ -14,7 +14,7 @@ import { KeywordChips } from "./KeywordChips";
 import { KlevuDefaultSuggestProductItemView } from "./KlevuDefaultSuggestProductItemView";
 import { ScrollableRow } from "./ScrollableRow";
 import { SectionTitle } from "./SectionTitle";
-import { reportNothingFound, reportProductImpressions } from "./searchReports";
+import { reportEmptySearchResult, reportProductImpressions } from "./searchReports";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
@@ -41,7 +41,7 @@ export function KlevuSearchNotFoundView(props: Props) {
     reportProductImpressions(visibleProducts, "Suggest", screen),
   );
 
-  const report = useEffectEvent(() => reportNothingFound(searchKeyword, screen));
+  const report = useEffectEvent(() => reportEmptySearchResult(searchKeyword, screen));
   useEffect(() => {
     report();
     return clearReportedProducts;

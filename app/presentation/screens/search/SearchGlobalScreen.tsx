@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SORT_ORDER } from "../../../config/catalogConstants";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { SuggestionHighlighter } from "../../../domain/catalog/suggestionText";
@@ -40,7 +40,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
   const products = preview?.data.items ?? [];
 
   // A tap on the magnifier submits no text, so search for the typed one.
-  const submit = useLatest((submitted = latestText.current) => openKeywordListing(submitted));
+  const submit = useLatestRef((submitted = latestText.current) => openKeywordListing(submitted));
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: () => (

@@ -2,7 +2,7 @@ import { useNavigationState } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import { KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -44,7 +44,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const { open: openProduct, isBusy } = useOpenFoundProduct();
   const isOpening = useDelayedTrue(isBusy);
 
-  const submit = useLatest((submitted?: string) => {
+  const submit = useLatestRef((submitted?: string) => {
     if (submitted) recentSearches.save(submitted);
     // A tap on the magnifier submits no text, so search for the typed one.
     openSearchResults(submitted ?? latestText.current);
@@ -76,7 +76,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   return (
     <SearchOverlay>
       {banner}
-      {text === "" && <PastSearches recent={recentSearches} onPress={pickKeyword} />}
+      {text === "" && <RecentAndPopularSearches recent={recentSearches} onPress={pickKeyword} />}
       {suggestions && hasSuggestions(suggestions.data) && (
         <GetSuggestView response={suggestions.data} onPressKeyword={pickKeyword} onPressProduct={openProduct} />
       )}
@@ -92,13 +92,13 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   );
 }
 
-type PastSearchesProps = {
+type RecentAndPopularSearchesProps = {
   recent: ReturnType<typeof useRecentSearches>;
   onPress: (keyword: string, kind: KeywordSource) => void;
 };
 
 /** Shows the shopper's recent searches, and the most popular keywords of all shoppers. */
-function PastSearches({ recent: { keywords, clear }, onPress }: PastSearchesProps) {
+function RecentAndPopularSearches({ recent: { keywords, clear }, onPress }: RecentAndPopularSearchesProps) {
   const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
   return (
     <View style={styles.lists}>

@@ -17,7 +17,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { reportListedProducts } from "../../components/listing/listingReports";
-import { createListingState, withSelection, withSort } from "../../components/listing/listingState";
+import { createListingState, withFilterSelection, withSortOrder } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { useListing } from "../../components/listing/useListing";
@@ -27,14 +27,14 @@ import { useOpenProduct } from "../../components/product/useOpenProduct";
 import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
-import { reportResultImpressions, reportResultsOpened } from "./searchReports";
-import { createSearchParams, type SearchResultParams } from "./searchResultRoute";
+import { reportSearchResultImpressions, reportSearchResultsOpened } from "./searchReports";
+import { createSearchRouteParams, type SearchResultParams } from "./searchResultRoute";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
 export function SearchResult({ navigation, route: { params } }: ScreenProps<"SearchKlevuResult">) {
   const { keywordSearch, typedKeyword = keywordSearch, nameCategory = "" } = params;
-  useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
+  useEffect(() => reportSearchResultsOpened(nameCategory), [nameCategory]);
   useLayoutEffect(() => {
     const search = () => NavigationController.navigate(Routes.SearchKlevu, { searchKeywords: keywordSearch });
     navigation.setOptions({
@@ -53,7 +53,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
       params={params}
       banner={banner}
       onSearch={(keyword) =>
-        NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchParams(keyword), typedKeyword })
+        NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchRouteParams(keyword), typedKeyword })
       }
     />
   );
@@ -87,7 +87,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
       catId: Number(catId),
       keywordSearch,
       selectedFilter: state.selection,
-      filterProduct: (selection: FilterSelection) => loadAndWait(withSelection(state, selection)),
+      filterProduct: (selection: FilterSelection) => loadAndWait(withFilterSelection(state, selection)),
     });
 
   if (!shownListing) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
@@ -128,7 +128,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
             selectedFilter={state.selection}
             filterGroups={shownListing.filterGroups}
             isFromSearch={keywordSearch !== ""}
-            confirmSortOrder={(_key, code) => load(withSort(state, code))}
+            confirmSortOrder={(_key, code) => load(withSortOrder(state, code))}
             onPressFilter={openFilters}
           />
         }
@@ -143,7 +143,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         onRefresh={() => load(state, true)}
         isLoading={isLoading}
         onNearEnd={() => loadMore(true)}
-        onProductsVisible={(products) => reportResultImpressions(products, keywordSearch)}
+        onProductsVisible={(products) => reportSearchResultImpressions(products, keywordSearch)}
       />
       <Loading loading={isBusy} />
     </View>

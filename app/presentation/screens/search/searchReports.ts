@@ -36,7 +36,7 @@ export function reportPickedKeyword(keyword: string, kind: KeywordSource) {
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, kind, keyword, SCREEN_NAME, null, EVENT_NAME);
 }
 
-export const reportNothingFound = (keyword: string, category: string) =>
+export const reportEmptySearchResult = (keyword: string, category: string) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
 
 /** The list in which the shopper saw a product of the search service. */
@@ -64,20 +64,20 @@ export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
   );
 }
 
-const getResultListName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
+const getAnalyticsListName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
 
-export function reportResultImpressions(products: readonly Product[], keyword: string) {
+export function reportSearchResultImpressions(products: readonly Product[], keyword: string) {
   const newProducts = takeUnreportedProducts(products);
   if (newProducts.length === 0) return;
   // The leading blank is part of the screen's name in existing reports.
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE(newProducts),
     " Search Result Screen",
-    getResultListName(keyword),
+    getAnalyticsListName(keyword),
   );
 }
 
-export function reportResultsOpened(name: string) {
+export function reportSearchResultsOpened(name: string) {
   GTMGateway.sendScreenViewEvent("ProductListingScreen");
   reportListingOpened(name);
 }

@@ -7,7 +7,7 @@ export const ALL_CATEGORIES = -1;
 export type SearchResultParams = RouteParamList["SearchKlevuResult"];
 
 /** Searches all categories, without the filters of the previous search. */
-export const createSearchParams = (keywordSearch: string): SearchResultParams => ({
+export const createSearchRouteParams = (keywordSearch: string): SearchResultParams => ({
   keywordSearch,
   catId: ALL_CATEGORIES,
   nameCategory: "",
@@ -16,5 +16,5 @@ export const createSearchParams = (keywordSearch: string): SearchResultParams =>
 /** Closes the search screen first. If a results screen is open below it, that screen loads the new keyword. */
 export function openSearchResults(keyword: string) {
   NavigationController.goBack();
-  NavigationController.navigate(Routes.SearchKlevuResult, createSearchParams(keyword));
+  NavigationController.navigate(Routes.SearchKlevuResult, createSearchRouteParams(keyword));
 }

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from "react";
-import { useDebounced } from "../../components/base/useDebounced";
+import { useDebouncedCallback } from "../../components/base/useDebouncedCallback";
 
 const DEBOUNCE_MS = 500;
 
@@ -7,7 +7,7 @@ const DEBOUNCE_MS = 500;
 export function useDebouncedText(initial = "") {
   const [text, setText] = useState(initial);
   const latestText = useRef(initial);
-  const setTextDebounced = useDebounced(setText, DEBOUNCE_MS);
+  const setTextDebounced = useDebouncedCallback(setText, DEBOUNCE_MS);
   const updateText = useCallback(
     (typed: string) => {
       latestText.current = typed;

@@ -27,11 +27,11 @@ const INVALID_OTP_CODE = -1;
  * Without a response, the password may have changed. Explain that, because another attempt with the old password or
  * code would then fail.
  */
-const showError = (error: APIError) =>
+const showPasswordError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 
 /** Returns to the screen that required the sign-in, for example an order. */
-function leaveSignIn() {
+function closeSignInScreens() {
   NavigationController.closeRoute(Routes.Authen);
   // The checkout and links open this route without the sign-in screen, so close it separately.
   NavigationController.closeRoute(Routes.ForgotPassword);
@@ -58,15 +58,15 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   const finish = (response: unknown) => {
     DropDownHolder.showSuccessAlert(getResponseMessage(response) || getString("passwordChangeSuccessful"));
     if (isPasswordChange) NavigationController.popToTop();
-    else leaveSignIn();
+    else closeSignInScreens();
   };
-  const passwordChange = useSend(changeTavoPassword, { success: finish, error: showError });
+  const passwordChange = useSend(changeTavoPassword, { success: finish, error: showPasswordError });
   const passwordReset = useSend(requestNewPasswordOtp, {
     success: finish,
     error(error) {
-      showError(error);
+      showPasswordError(error);
       // Close the form, because the shopper has to request another one-time password.
-      if (Number(error.code) === INVALID_OTP_CODE) leaveSignIn();
+      if (Number(error.code) === INVALID_OTP_CODE) closeSignInScreens();
     },
   });
 

@@ -10,12 +10,9 @@ export function findOtpInMessage(text: string): string | undefined {
   return /\d{4}/.exec(textAfterOtp)?.[0];
 }
 
-/** `requestCount` is how often the shopper has already requested another code. */
-export function getResendDelaySeconds(
-  requestCount: number,
-  delays: readonly { value: number | string }[] = [],
-): number {
-  const delay = delays[requestCount] ?? delays.at(-1);
+/** `resendCount` is how often the shopper has already requested another code. */
+export function getResendDelaySeconds(resendCount: number, delays: readonly { value: number | string }[] = []): number {
+  const delay = delays[resendCount] ?? delays.at(-1);
   const seconds = Math.ceil(Number(delay?.value));
   return seconds > 0 ? seconds : DEFAULT_DELAY_SECONDS;
 }

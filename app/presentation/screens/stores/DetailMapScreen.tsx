@@ -13,7 +13,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { StoreMap } from "./StoreMap";
-import { callStore, openMapApp } from "./storeLinks";
+import { callStore, openStoreInMapApp } from "./storeLinks";
 import { useShopperPosition } from "./useShopperPosition";
 
 /** Shows the store where the shopper collects an order. */
@@ -42,7 +42,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
       <StoreDetailRow
         leading={<appImage.Icons.NavigationSVG />}
         label={getString("directions")}
-        onPress={() => openMapApp(params)}
+        onPress={() => openStoreInMapApp(params)}
       >
         <TextPrimary>{name}</TextPrimary>
         <TextPrimary>{address}</TextPrimary>

@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
 import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { callStore, openWebMap, shareStore } from "./storeLinks";
+import { callStore, openStoreOnWebMap, shareStore } from "./storeLinks";
 
 type Props = { store: Store; onChoose: (store: Store) => void };
 
@@ -27,7 +27,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.name}>
             {displayName}
           </TextPrimary>
-          {isShowOpening && <Badge isOpen={isOpening} />}
+          {isShowOpening && <OpeningBadge isOpen={isOpening} />}
         </Touchable>
         {street ? <TextPrimary>{street}</TextPrimary> : null}
         <TextPrimary>{displayAddress}</TextPrimary>
@@ -46,7 +46,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
             icon={appImage.Icons.StoreDirectionIcon}
             label={getString("directions")}
             store={displayName}
-            onPress={() => openWebMap(store)}
+            onPress={() => openStoreOnWebMap(store)}
           />
           <IconButton
             icon={appImage.Icons.StoreShareIcon}
@@ -60,7 +60,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
   );
 });
 
-const Badge = ({ isOpen }: { isOpen: boolean }) => (
+const OpeningBadge = ({ isOpen }: { isOpen: boolean }) => (
   <View style={[styles.badge, isOpen ? styles.open : styles.closed]}>
     <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="700" color={isOpen ? GREEN : appColor.Hex.HexC30000}>
       {getString(isOpen ? "storeOpen" : "storeClosed")}

@@ -8,7 +8,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { PagedList } from "../../components/base/PagedList";
-import { useDebounced } from "../../components/base/useDebounced";
+import { useDebouncedCallback } from "../../components/base/useDebouncedCallback";
 import { SearchTextInput } from "../../components/form/SearchTextInput";
 import { ItemLocation } from "./ItemLocation";
 import { StoreMap } from "./StoreMap";
@@ -29,7 +29,7 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
     // The chosen store may be missing from the new results.
     setChosenStore(undefined);
   };
-  const searchDebounced = useDebounced(search, DEBOUNCE_MS);
+  const searchDebounced = useDebouncedCallback(search, DEBOUNCE_MS);
   useEffect(() => GTMGateway.sendScreenViewEvent("StoreLocationScreen"), []);
 
   const allStoresKey = shopperPosition ? "nearestStore" : "allStore";

@@ -2,7 +2,7 @@ import Svg, { Circle, G, Path, Rect, Text } from "react-native-svg";
 import type { MapCamera } from "../../../platform/NativeMap";
 import { cities, largeCities } from "./cities";
 import { coastline } from "./coastline";
-import { getOffsetFromCenter, getScale, toMapPoint } from "./mapCamera";
+import { getMapScale, getOffsetFromCenter, toMapPoint } from "./mapCamera";
 
 type Props = { camera: MapCamera; width: number; height: number };
 
@@ -16,7 +16,7 @@ const CITY_COLOR = "#6F7B80";
 const FONT = "Poppins-Regular";
 
 export function MapBackground({ camera, width, height }: Props) {
-  const scale = getScale(camera.zoom);
+  const scale = getMapScale(camera.zoom);
   const { x, y } = toMapPoint(camera.center);
   return (
     <Svg width={width} height={height}>

@@ -7,7 +7,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { MapBackground } from "./MapBackground";
-import { getOffsetFromCenter, zoomToShowNearest } from "./mapCamera";
+import { getOffsetFromCenter, zoomOutToNearestPlace } from "./mapCamera";
 import { useMapCamera } from "./useMapCamera";
 
 const CALLOUT_WIDTH = 240;
@@ -21,7 +21,7 @@ export function OfflineMap({ pins, camera: requestedCamera, height }: MapProps) 
   const width = useWindowWidth();
   const target = useMemo(() => {
     const places = pins.map(({ position }) => position);
-    return zoomToShowNearest(requestedCamera, places, { width, height });
+    return zoomOutToNearestPlace(requestedCamera, places, { width, height });
   }, [requestedCamera, pins, width, height]);
   const { camera, centerOn, zoomBy, touchHandlers } = useMapCamera(target);
   const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;

@@ -1,18 +1,18 @@
-import { dragCamera, getOffsetFromCenter, zoomToShowNearest } from "./mapCamera";
+import { dragCamera, getOffsetFromCenter, zoomOutToNearestPlace } from "./mapCamera";
 
 const jakarta = { latitude: -6.2, longitude: 106.8 };
 const bandung = { latitude: -6.9, longitude: 107.6 };
 const size = { width: 390, height: 320 };
 
 test("zooms out until the nearest other place is visible", () => {
-  const camera = zoomToShowNearest(
+  const camera = zoomOutToNearestPlace(
     { center: jakarta, zoom: 18 },
     [jakarta, bandung, { latitude: 3.6, longitude: 98.7 }],
     size,
   );
   const { x, y } = getOffsetFromCenter(camera, bandung);
   expect([Math.abs(x) < 195, Math.abs(y) < 160, Math.max(Math.abs(x), y) > 100]).toEqual([true, true, true]);
-  expect(zoomToShowNearest({ center: jakarta, zoom: 18 }, [jakarta], size).zoom).toBe(8);
+  expect(zoomOutToNearestPlace({ center: jakarta, zoom: 18 }, [jakarta], size).zoom).toBe(8);
 });
 
 test("moves the map with the finger, but keeps Indonesia visible", () => {

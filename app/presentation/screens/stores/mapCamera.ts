@@ -32,7 +32,7 @@ const toPosition = ({ x, y }: Point): Position => ({
 });
 
 /** Returns screen points per map unit. */
-export const getScale = (zoom: number): number => (256 * 2 ** zoom) / WORLD_WIDTH;
+export const getMapScale = (zoom: number): number => (256 * 2 ** zoom) / WORLD_WIDTH;
 
 export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   return {
@@ -46,13 +46,13 @@ export function clampCamera({ center, zoom }: MapCamera): MapCamera {
 
 /** The result is in screen points. */
 export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
-  const scale = getScale(camera.zoom);
+  const scale = getMapScale(camera.zoom);
   const [point, middle] = [toMapPoint(place), toMapPoint(camera.center)];
   return { x: (point.x - middle.x) * scale, y: (point.y - middle.y) * scale };
 }
 
 /** Zooms out until the nearest other place is visible, because a single place says little on a map without streets. */
-export function zoomToShowNearest(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
+export function zoomOutToNearestPlace(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const maxX = size.width / 2 - EDGE_MARGIN;
   const maxY = size.height / 2 - EDGE_MARGIN;
@@ -71,7 +71,7 @@ export function zoomToShowNearest(camera: MapCamera, places: readonly Position[]
  * `offset` is how far the map was dragged, in screen points. `zoomFactor` is 2 if a pinch gesture doubles the scale.
  */
 export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
-  const scale = getScale(camera.zoom);
+  const scale = getMapScale(camera.zoom);
   const middle = toMapPoint(camera.center);
   const center = toPosition({ x: middle.x - offset.x / scale, y: middle.y - offset.y / scale });
   return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });

@@ -5,19 +5,20 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 
 const ignoreError = () => {};
 
-const getMapUrl = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
+const getStoreMapUrl = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
   `${settings.webMapUrl}/maps/place/${latitude},${longitude}`;
 
 /** Opens the store on a web map, where the shopper can also get directions. */
-export const openWebMap = (store: Partial<Store>) => void links.openExternally(getMapUrl(store)).catch(ignoreError);
+export const openStoreOnWebMap = (store: Partial<Store>) =>
+  void links.openExternally(getStoreMapUrl(store)).catch(ignoreError);
 
-export function openMapApp(store: Partial<Store>) {
+export function openStoreInMapApp(store: Partial<Store>) {
   const place = { latitude: Number(store.latitude) || 0, longitude: Number(store.longitude) || 0 };
-  void links.openMap(place, getMapUrl(store)).catch(ignoreError);
+  void links.openMap(place, getStoreMapUrl(store)).catch(ignoreError);
 }
 
 export const callStore = ({ phone = "" }: Partial<Store>) =>
   void links.openExternally(`tel:${phone}`).catch(ignoreError);
 
 export const shareStore = (store: Partial<Store>) =>
-  void shareUrl(store.name ?? "", getMapUrl(store), store.name).catch(ignoreError);
+  void shareUrl(store.name ?? "", getStoreMapUrl(store), store.name).catch(ignoreError);

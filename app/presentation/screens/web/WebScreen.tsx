@@ -34,7 +34,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: title || name,
-      headerTitle: getHeaderTitle(title, source),
+      headerTitle: getHeaderTitleComponent(title, source),
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
@@ -73,7 +73,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   );
 }
 
-function getHeaderTitle(title: string, source?: string) {
+function getHeaderTitleComponent(title: string, source?: string) {
   if (title === source) return () => <HostTitle host={source} />;
   return title ? undefined : ScreenReaderTitle;
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { fetchWebPage } from "../../../platform/fetchWebPage";
-import { buildTextPage, parsePageTitle, removeSiteElements } from "./webPage";
+import { addElementRemovalScript, buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
 
 /** Contains either the `url` of a web page, or the `html` of a page that the application has built. */
 type WebPage = {
@@ -20,13 +20,13 @@ const emptyPage: WebPage = { title: "", isLoading: false };
 const loadingPage: WebPage = { ...emptyPage, isLoading: true };
 const failedPage: WebPage = { ...emptyPage, hasFailed: true };
 
-async function loadPage(url: string, source: string): Promise<WebPage> {
+async function loadWebPage(url: string, source: string): Promise<WebPage> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
   try {
     const { status, text } = await fetchWebPage(url);
     if (status !== 200) return failedPage;
     if (isArticle)
-      return { ...emptyPage, name: parsePageTitle(text), html: removeSiteElements(text), runScripts: true };
+      return { ...emptyPage, name: parsePageTitle(text), html: addElementRemovalScript(text), runScripts: true };
     return { ...emptyPage, title: source || parsePageTitle(text) || url, url };
   } catch {
     // Browsers don't let the application read the pages of other sites, but can show them.
@@ -42,13 +42,13 @@ export function useWebPage({ url = "", html, title, source = "" }: WebPageOption
   const load = useCallback(() => {
     let isCurrent = true;
     setPage(loadingPage);
-    if (html === undefined) void loadPage(url, source).then((loaded) => isCurrent && setPage(loaded));
+    if (html === undefined) void loadWebPage(url, source).then((loaded) => isCurrent && setPage(loaded));
     return () => {
       isCurrent = false;
     };
   }, [url, html, source]);
   useEffect(load, [load]);
 
-  const shownPage = html === undefined ? page : { ...emptyPage, name: title, html: buildTextPage(html) };
+  const shownPage = html === undefined ? page : { ...emptyPage, name: title, html: buildPageFromEscapedHtml(html) };
   return { ...shownPage, reload: load };
 }

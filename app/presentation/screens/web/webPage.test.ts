@@ -1,4 +1,4 @@
-import { buildTextPage, parsePageTitle } from "./webPage";
+import { buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
 
 test.each([
   ["finds a title tag in capital letters", "<TITLE>Cara Bayar</TITLE>", "Cara Bayar"],
@@ -8,5 +8,7 @@ test.each([
 ])("%s", (_name, html, title) => expect(parsePageTitle(html)).toBe(title));
 
 test("shows escaped terms as HTML", () => {
-  expect(buildTextPage("&lt;h3&gt;Syarat &amp;amp; Ketentuan&lt;/h3&gt;")).toContain("<h3>Syarat &amp; Ketentuan</h3>");
+  expect(buildPageFromEscapedHtml("&lt;h3&gt;Syarat &amp;amp; Ketentuan&lt;/h3&gt;")).toContain(
+    "<h3>Syarat &amp; Ketentuan</h3>",
+  );
 });

@@ -5,7 +5,7 @@ const ENTITIES: Record<string, string> = { "&amp;": "&", "&lt;": "<", "&gt;": ">
 const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (entity) => ENTITIES[entity] ?? entity);
 
 /** Builds a page from a text of the back end, which sends escaped HTML. */
-export const buildTextPage = (fragment: string): string => `<!DOCTYPE html><html><head>
+export const buildPageFromEscapedHtml = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@300;600&amp;display=swap">
 <style>
@@ -31,7 +31,7 @@ const SITE_ELEMENTS = [
  * Adds a script that removes the web site's own elements, such as its header. The script stops at the first element
  * that is missing.
  */
-export const removeSiteElements = (html: string): string => `${html}<script>
+export const addElementRemovalScript = (html: string): string => `${html}<script>
 const isWhole = ${JSON.stringify(SITE_ELEMENTS)}.every((part) => {
   const element = document.querySelector(part);
   element?.remove();

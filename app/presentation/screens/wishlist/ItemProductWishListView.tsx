@@ -5,7 +5,7 @@ import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import type { Product, ProductOptionValue } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
-import { getAvailableOptions, preselectOnlyOptions } from "../../../domain/catalog/productOptions";
+import { getAvailableOptions, preselectSingleOptions } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -44,7 +44,7 @@ const MAX_COLORS = 3;
 export const ItemProductWishListView = memo(function ItemProductWishListView(props: Props) {
   const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
   const helper = getProductHelper(product);
-  const { stock, colors, sizes, chosenColor, picture } = useWishlistOptions(product, pickedColor);
+  const { stock, colors, sizes, chosenColor, picture } = useWishlistProductOptions(product, pickedColor);
   const brand = useCatalogueText(() => helper.getBrand());
   const hiddenColorCount = colors.length - MAX_COLORS;
   const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
@@ -134,10 +134,10 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
 });
 
 /** Returns the stock and the options of a product. If there is only one colour, it is already chosen. */
-function useWishlistOptions(product: Product, pickedColor?: string) {
+function useWishlistProductOptions(product: Product, pickedColor?: string) {
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
-  const chosenColor = pickedColor ?? preselectOnlyOptions(product, includedVariants).color;
+  const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
   // If the response doesn't include the variants, load them when a colour is chosen, because they contain its picture.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;

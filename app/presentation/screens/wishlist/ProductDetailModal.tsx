@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
-import { type OptionSelection, preselectOnlyOptions } from "../../../domain/catalog/productOptions";
+import { type OptionSelection, preselectSingleOptions } from "../../../domain/catalog/productOptions";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -30,7 +30,7 @@ type Props = {
 /** Loads the variants of one product when it opens, because the wishlist can contain many products. */
 export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   const getInitialChoice = useCallback(
-    (parent: ProductRecord, children: ProductRecord[]) => preselectOnlyOptions(parent, children, color),
+    (parent: ProductRecord, children: ProductRecord[]) => preselectSingleOptions(parent, children, color),
     [color],
   );
   const options = useProductOptions(product, undefined, getInitialChoice);

@@ -22,8 +22,8 @@ import { FinalInformationView } from "./FinalInformationView";
 import { OrderSummary } from "./OrderSummary";
 import { PlacedOrderView } from "./PlacedOrderView";
 import { usePlacedOrder } from "./usePlacedOrder";
+import { useReopenOrderAfterRestart } from "./useReopenOrderAfterRestart";
 import { useReportPurchase } from "./useReportPurchase";
-import { useResumeAfterRestart } from "./useResumeAfterRestart";
 
 /**
  * Shows the result of an order and how to pay it. While the order is loading, the data from the checkout is shown
@@ -39,7 +39,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const isPurchase = instructions && !isCheckingPayment && !hasPaymentFailed && Boolean(params.productList);
   useReportPurchase(isPurchase ? order : undefined, params);
   useRedirectGuests(isGuestEmailMissing && !isFromCheckout);
-  useResumeAfterRestart(params, instructions);
+  useReopenOrderAfterRestart(params, instructions);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,
     hasReturnedPoints: isMember && hasPaymentFailed,

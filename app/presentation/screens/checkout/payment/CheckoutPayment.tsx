@@ -9,7 +9,7 @@ import { LinkingOvoView } from "../../../components/payment/LinkingOvoView";
 import { ChildContainerView } from "../ChildContainerView";
 import { SectionLink } from "../SectionLink";
 import { ChosenMethod } from "./ChosenMethod";
-import { getVisibleSections } from "./choiceRules";
+import { getVisiblePaymentSections } from "./choiceRules";
 import { ExpandSectionList } from "./ExpandSectionList";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
@@ -46,7 +46,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
       {isUnsaved && !isBusy && <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
       {isSheetOpen && (
         <ExpandSectionList
-          sections={getVisibleSections(sections, isMember)}
+          sections={getVisiblePaymentSections(sections, isMember)}
           savedCards={choice.savedCards}
           order={order}
           chosen={method}

@@ -13,13 +13,13 @@ import { InstallmentPicker } from "./InstallmentPicker";
 import { MethodDescription } from "./MethodDescription";
 import { MethodDetail } from "./MethodDetail";
 import {
-  findNoticeKey,
-  formatBalance,
-  getLowBalanceKey,
-  getMethodKey,
-  getUnavailableMessage,
-  isBalanceTooLow,
+  findPaymentNoticeKey,
+  formatWalletBalance,
+  getLowBalanceMessageKey,
+  getMethodUnavailableMessage,
+  getPaymentMethodKey,
   isWallet,
+  isWalletBalanceTooLow,
 } from "./methodRules";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
@@ -29,7 +29,7 @@ type Props = { choice: PaymentChoiceState; method: PaymentMethod };
 
 export function ChosenMethod({ choice, method }: Props) {
   const { unavailableReason } = choice;
-  const notice = findNoticeKey(method);
+  const notice = findPaymentNoticeKey(method);
   return (
     <View style={styles.view}>
       <View style={unavailableReason && styles.dimmed}>
@@ -38,7 +38,7 @@ export function ChosenMethod({ choice, method }: Props) {
           {notice && <Notice text={getString(notice)} />}
         </View>
       </View>
-      {unavailableReason && <Notice isError text={getUnavailableMessage(method, unavailableReason)} />}
+      {unavailableReason && <Notice isError text={getMethodUnavailableMessage(method, unavailableReason)} />}
     </View>
   );
 }
@@ -47,7 +47,7 @@ function MethodContent({ choice, method }: Props) {
   if (isCardMethod(method)) {
     const { card, payAttempts, isMember, changeCard } = choice;
     const form = { method, card, payAttempts, onChange: changeCard };
-    if (method.additionalData?.savedCard) return <SavedCardForm key={getMethodKey(method)} {...form} />;
+    if (method.additionalData?.savedCard) return <SavedCardForm key={getPaymentMethodKey(method)} {...form} />;
     return <NewCardForm {...form} canSave={isMember} />;
   }
   if (isWallet(method)) return <WalletDetails method={method} amount={choice.order.amount} />;
@@ -86,9 +86,9 @@ function WalletDetails({ method, amount }: { method: PaymentMethod; amount: numb
     });
   return (
     <>
-      <MethodDetail method={method} note={method.active ? formatBalance(method) : undefined} />
-      {method.active && isBalanceTooLow(method, amount) && (
-        <Notice isError text={getString(getLowBalanceKey(method))} />
+      <MethodDetail method={method} note={method.active ? formatWalletBalance(method) : undefined} />
+      {method.active && isWalletBalanceTooLow(method, amount) && (
+        <Notice isError text={getString(getLowBalanceMessageKey(method))} />
       )}
       <ButtonText
         title={getString(isOvo ? "howToTopUpOVO" : "howToTopUpPayment")}

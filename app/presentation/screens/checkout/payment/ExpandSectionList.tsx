@@ -8,7 +8,12 @@ import { BottomSheet } from "../../../components/feedback/BottomSheet";
 import { Notice } from "../../../components/feedback/Notice";
 import { CollapsibleHeader } from "../CollapsibleHeader";
 import { MethodOption } from "./MethodOption";
-import { findUnavailableReason, getMethodKey, isSameMethod, type OrderConditions } from "./methodRules";
+import {
+  findMethodUnavailableReason,
+  getPaymentMethodKey,
+  isSamePaymentMethod,
+  type OrderConditions,
+} from "./methodRules";
 
 type Props = {
   sections: readonly PaymentSection[];
@@ -47,10 +52,10 @@ export const ExpandSectionList = ({
                 <View accessibilityRole="radiogroup" accessibilityLabel={sectionTitle}>
                   {sectionData.map((method) => (
                     <MethodOption
-                      key={getMethodKey(method)}
+                      key={getPaymentMethodKey(method)}
                       method={method}
-                      unavailableReason={findUnavailableReason(method, order)}
-                      isChosen={isSameMethod(method, chosen)}
+                      unavailableReason={findMethodUnavailableReason(method, order)}
+                      isChosen={isSamePaymentMethod(method, chosen)}
                       onChoose={() => onChoose(method)}
                       onLink={() => onLink(method)}
                     />

@@ -8,7 +8,7 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Touchable } from "../../../components/base/Touchable";
 import { Notice } from "../../../components/feedback/Notice";
-import { isPlanAvailable } from "./choiceRules";
+import { isInstallmentPlanAvailable } from "./choiceRules";
 
 type Props = {
   plans: { data?: readonly KredivoPaymentOption[]; error?: unknown; reload: () => void };
@@ -22,7 +22,7 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
   if (!plans) return <ActivityIndicator color={appColor.Hex.HexA1A1A1} />;
 
   const chosen = plans.find(({ id }) => id === chosenId);
-  const canChoose = plans.some(isPlanAvailable);
+  const canChoose = plans.some(isInstallmentPlanAvailable);
   const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
   return (
     <View style={styles.picker}>
@@ -59,7 +59,7 @@ type PlanOptionProps = { plan: KredivoPaymentOption; isChosen: boolean; onPress:
 
 const PlanOption = ({ plan, isChosen, onPress }: PlanOptionProps) => {
   const { title, interest_rate, message } = plan;
-  const isAvailable = isPlanAvailable(plan);
+  const isAvailable = isInstallmentPlanAvailable(plan);
   return (
     <Touchable
       accessibilityRole="radio"

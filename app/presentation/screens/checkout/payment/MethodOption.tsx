@@ -7,7 +7,7 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Touchable } from "../../../components/base/Touchable";
 import { MethodIcon } from "./MethodIcon";
-import { buildMethodNotes, isWallet, type UnavailableReason } from "./methodRules";
+import { buildPaymentMethodNotes, isWallet, type UnavailableReason } from "./methodRules";
 
 type Props = {
   method: PaymentMethod;
@@ -20,7 +20,7 @@ type Props = {
 /** A payment method in the sheet with all methods. */
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
-  const notes = buildMethodNotes(method, unavailableReason);
+  const notes = buildPaymentMethodNotes(method, unavailableReason);
   const notice = isWallet(method) ? undefined : notify;
   // Replace the asterisks of a saved card's number, because a screen reader would read out each of them.
   const spokenTitle = title.replace(/^[* ]+/, `${getString("cardNumber")} `);

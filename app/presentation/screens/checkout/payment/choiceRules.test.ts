@@ -2,12 +2,12 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/paym
 import { appImage } from "../../../../theme/appImage";
 import {
   buildPaymentSections,
-  findDefaultMethod,
-  findSavedMethod,
+  findDefaultPaymentMethod,
+  findSavedPaymentMethod,
   getPaymentDetailsError,
   getPaymentMethodError,
 } from "./choiceRules";
-import { findUnavailableReason, isSameMethod } from "./methodRules";
+import { findMethodUnavailableReason, isSamePaymentMethod } from "./methodRules";
 
 const { GO_PAY, OVO, KREDIVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS, CONVENIENCE_STORE } =
   PAYMENT_METHOD_CODE;
@@ -73,7 +73,7 @@ test.each([
   ["an address where the courier accepts no cash", {}, { isCashOnDeliveryArea: false }, "outsideArea"],
 ])("checks cash on delivery for %s", (_name, methodFields, conditions, expectedReason) => {
   const method = createMethod(CASH_ON_DELIVERY, methodFields);
-  expect(findUnavailableReason(method, { ...createOrder(), ...conditions })).toBe(expectedReason);
+  expect(findMethodUnavailableReason(method, { ...createOrder(), ...conditions })).toBe(expectedReason);
 });
 
 const createShopConfigs = (...methodCodes: string[]) => [
@@ -111,19 +111,19 @@ test.each([
   ],
   ["no method", [], "HOME_DELIVERY", [], undefined],
 ] as const)("proposes the right method if the shop prefers %s", async (_name, configs, type, rejectedCodes, title) => {
-  const method = await findDefaultMethod(configs, buildSections(type), type, createOrder(...rejectedCodes));
+  const method = await findDefaultPaymentMethod(configs, buildSections(type), type, createOrder(...rejectedCodes));
   expect(method?.title).toBe(title);
 });
 
 test("finds the saved virtual account by its bank", () => {
   const saved = (bank_code: string) => ({ method: BANK_TRANSFER_MIDTRANS, extension_attributes: { bank_code } });
-  expect(findSavedMethod(sections, saved("mandiri"))?.title).toBe("Mandiri Virtual Account");
-  expect(findSavedMethod(sections, saved("other"))).toBeUndefined();
-  expect(findSavedMethod(sections, null)).toBeUndefined();
+  expect(findSavedPaymentMethod(sections, saved("mandiri"))?.title).toBe("Mandiri Virtual Account");
+  expect(findSavedPaymentMethod(sections, saved("other"))).toBeUndefined();
+  expect(findSavedPaymentMethod(sections, null)).toBeUndefined();
 });
 
 test("tells a saved card from a new card, but ignores a changed notice", () => {
   const savedCard = createMethod(CREDIT_CARD, { additionalData: { savedCard: true, public_hash: "PH" } });
-  expect(isSameMethod(savedCard, createMethod(CREDIT_CARD))).toBe(false);
-  expect(isSameMethod(savedCard, { ...savedCard, notify: "Promo" })).toBe(true);
+  expect(isSamePaymentMethod(savedCard, createMethod(CREDIT_CARD))).toBe(false);
+  expect(isSamePaymentMethod(savedCard, { ...savedCard, notify: "Promo" })).toBe(true);
 });

@@ -3,7 +3,7 @@ import { isCardComplete } from "../../../../domain/payment/cardEntry";
 import type { KredivoPaymentOption, SelectedPayment } from "../../../../domain/payment/checkoutRecords";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
-import { isCardMethod, isMethodAvailable } from "../../../../domain/payment/paymentMethodDetails";
+import { isCardMethod, isPaymentMethodAvailable } from "../../../../domain/payment/paymentMethodDetails";
 import {
   PAYMENT_METHOD_CODE,
   type PaymentMethod,
@@ -16,10 +16,10 @@ import type { ShopConfig } from "../../../../domain/store/storeRecords";
 import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
 import {
-  findUnavailableReason,
-  getLowBalanceKey,
-  getUnavailableMessage,
-  isBalanceTooLow,
+  findMethodUnavailableReason,
+  getLowBalanceMessageKey,
+  getMethodUnavailableMessage,
+  isWalletBalanceTooLow,
   type OrderConditions,
   type UnavailableReason,
 } from "./methodRules";
@@ -47,11 +47,11 @@ export function buildPaymentSections({ isMember, type, offers, savedCards }: Pay
  * Hides members-only methods from guests. The full list is still needed, because a guest's cart may have such a method
  * saved.
  */
-export const getVisibleSections = (sections: readonly PaymentSection[], isMember: boolean) =>
+export const getVisiblePaymentSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
       ...section,
-      sectionData: section.sectionData.filter(({ code }) => isMethodAvailable(code, isMember)),
+      sectionData: section.sectionData.filter(({ code }) => isPaymentMethodAvailable(code, isMember)),
     }))
     .filter(({ sectionData }) => sectionData.length > 0);
 
@@ -70,7 +70,7 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
  * Finds the method that is saved with the cart. The back end doesn't save which card was chosen, so for all cards this
  * is the method for a new card.
  */
-export function findSavedMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
+export function findSavedPaymentMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const isSaved = ({ code, additionalData }: PaymentMethod) => {
     const hasSavedBank = additionalData?.bank_code === saved?.extension_attributes?.bank_code;
     return code === saved?.method && (code !== BANK_TRANSFER_MIDTRANS || hasSavedBank);
@@ -79,7 +79,7 @@ export function findSavedMethod(sections: readonly PaymentSection[], saved?: Sel
 }
 
 /** An available plan has an empty message. Otherwise the message explains why the plan is unavailable. */
-export const isPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
+export const isInstallmentPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
 
 export type EvaluatedChoice = PaymentChoice & {
   unavailableReason?: UnavailableReason;
@@ -90,9 +90,9 @@ export type EvaluatedChoice = PaymentChoice & {
 export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
   const { method, unavailableReason, isUnsaved, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
-  if (unavailableReason) return getUnavailableMessage(method, unavailableReason);
+  if (unavailableReason) return getMethodUnavailableMessage(method, unavailableReason);
   if (isUnsaved) return getString("methodNotSaved");
-  if (isBalanceTooLow(method, amount)) return getString(getLowBalanceKey(method));
+  if (isWalletBalanceTooLow(method, amount)) return getString(getLowBalanceMessageKey(method));
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
@@ -105,7 +105,7 @@ export function getPaymentDetailsError({ method, card }: PaymentChoice): string 
 }
 
 /** Finds the first method in the shop's order of preference that is available for this order. */
-export async function findDefaultMethod(
+export async function findDefaultPaymentMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
   type: PaymentType,
@@ -122,7 +122,7 @@ export async function findDefaultMethod(
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
-    if (method && !findUnavailableReason(method, order)) return method;
+    if (method && !findMethodUnavailableReason(method, order)) return method;
   }
   return undefined;
 }

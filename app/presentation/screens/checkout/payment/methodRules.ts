@@ -11,9 +11,10 @@ const { CONVENIENCE_STORE, BANK_TRANSFER, BANK_TRANSFER_MIDTRANS } = PAYMENT_MET
 export const isWallet = ({ code }: PaymentMethod) => code === GO_PAY || code === OVO;
 
 /** Compares only the keys, because other fields, such as the balance, can differ between two responses. */
-export const isSameMethod = (one?: PaymentMethod, other?: PaymentMethod) => getMethodKey(one) === getMethodKey(other);
+export const isSamePaymentMethod = (one?: PaymentMethod, other?: PaymentMethod) =>
+  getPaymentMethodKey(one) === getPaymentMethodKey(other);
 
-export const getMethodKey = ({ code, additionalData }: Partial<PaymentMethod> = {}) =>
+export const getPaymentMethodKey = ({ code, additionalData }: Partial<PaymentMethod> = {}) =>
   [code, additionalData?.bank_code, additionalData?.public_hash].join(" ");
 
 export type OrderConditions = {
@@ -25,7 +26,7 @@ export type OrderConditions = {
 
 export type UnavailableReason = "rejected" | "outsideArea" | "notLinked" | "belowMinimum";
 
-export function findUnavailableReason(
+export function findMethodUnavailableReason(
   method: PaymentMethod,
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
@@ -44,38 +45,38 @@ export function findUnavailableReason(
 }
 
 /** An unknown balance counts as too low. */
-export const isBalanceTooLow = (method: PaymentMethod, amount: number) =>
+export const isWalletBalanceTooLow = (method: PaymentMethod, amount: number) =>
   isWallet(method) && !(Number.parseFloat(String(method.balanceAmount)) >= amount);
 
-export const getLowBalanceKey = ({ code }: PaymentMethod): StringKey =>
+export const getLowBalanceMessageKey = ({ code }: PaymentMethod): StringKey =>
   code === OVO ? "invalidOvoPayment" : "invalidBalance";
 
-const formatMinimum = ({ minimumValue = 0 }: PaymentMethod) =>
+const formatMinimumTotal = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
-const formatMinimumNote = (method: PaymentMethod) =>
+const formatMinimumTotalNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
-    ? formatMinimum(method)
+    ? formatMinimumTotal(method)
     : getString("minimumOf", { amount: formatRupiah(method.minimumValue) });
 
-export const formatBalance = ({ balanceAmount }: PaymentMethod) =>
+export const formatWalletBalance = ({ balanceAmount }: PaymentMethod) =>
   `${getString("balance")} : ${formatRupiah(balanceAmount)}`;
 
-export function getUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
+export function getMethodUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
   if (unavailableReason === "outsideArea") return getString("errorCOD");
   if (unavailableReason === "notLinked") return getString("linkWalletFirst", { method: method.title });
   if (unavailableReason === "belowMinimum") {
-    return getString("belowMinimum", { method: method.title, minimum: formatMinimum(method) });
+    return getString("belowMinimum", { method: method.title, minimum: formatMinimumTotal(method) });
   }
   return getString("methodNotAvailable", { method: method.title });
 }
 
 /** The lines below the title in the list of methods. */
-export function buildMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
-  const notes = isWallet(method) && method.active ? [formatBalance(method)] : [];
+export function buildPaymentMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
+  const notes = isWallet(method) && method.active ? [formatWalletBalance(method)] : [];
   if (unavailableReason === "outsideArea") notes.push(getString("outsideCod"));
   if (unavailableReason === "rejected") notes.push(getString("notForThisOrder"));
-  if (unavailableReason === "belowMinimum") notes.push(formatMinimumNote(method));
+  if (unavailableReason === "belowMinimum") notes.push(formatMinimumTotalNote(method));
   return notes;
 }
 
@@ -88,4 +89,4 @@ const NOTICE_KEYS: Partial<Record<string, StringKey>> = {
 };
 
 /** Finds the text that explains how to pay after the order is placed. */
-export const findNoticeKey = ({ code }: PaymentMethod): StringKey | undefined => NOTICE_KEYS[code];
+export const findPaymentNoticeKey = ({ code }: PaymentMethod): StringKey | undefined => NOTICE_KEYS[code];

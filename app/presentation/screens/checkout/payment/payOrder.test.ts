@@ -2,7 +2,7 @@ import fc from "fast-check";
 import { MEMORY_GATEWAY, TokenType } from "../../../../config/storageKeys";
 import { isOrderInProgress } from "../../../../data/checkout/orderProgress";
 import {
-  errorResponse,
+  createErrorResponse,
   flushPendingWork,
   RawResponse,
   restartApp,
@@ -106,7 +106,7 @@ async function startSimulation(isGuest: boolean) {
   };
 
   const placeOrder = () => {
-    if (!simulation.isCartOpen) return errorResponse(404);
+    if (!simulation.isCartOpen) return createErrorResponse(404);
     const { durationMs, succeeds, failure } = simulation.scenario;
     if (ordersInProgress > 0) simulation.hasOrderedTwice = true;
     ordersInProgress++;
@@ -116,13 +116,13 @@ async function startSimulation(isGuest: boolean) {
       ordersInProgress--;
       if (succeeds) simulation.isCartOpen = false;
     });
-    const response = succeeds ? "1001" : errorResponse(400, "Stok habis");
+    const response = succeeds ? "1001" : createErrorResponse(400, "Stok habis");
     const responseDelayMs = (failure?.afterMs ?? durationMs) + 1;
     return new Promise((resolve) =>
       schedule(responseDelayMs, () => resolve(failure ? new RawResponse(failure.status) : response)),
     );
   };
-  const ifCartIsOpen = (response: unknown) => () => (simulation.isCartOpen ? response : errorResponse(404));
+  const ifCartIsOpen = (response: unknown) => () => (simulation.isCartOpen ? response : createErrorResponse(404));
   const cart = isGuest ? "guest-carts/g1" : "carts/mine";
   const responses: Record<string, unknown> = {
     "GET rest/V1/customers/me": { id: 57, addresses: [] },

@@ -12,10 +12,10 @@ import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/paymen
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
 import {
-  openOrderDetails,
   openOrderResult,
   openOrderSearch,
   openPlacedOrder,
+  openPlacedOrderDetails,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
 import { links } from "../../../../platform/links";
@@ -26,7 +26,7 @@ import { getCart } from "../../../../state/cart";
 import { type OrderRequest, orderCart, setOrderProgress } from "../../../../state/checkout";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
-import { canShowProviderPage } from "../../../components/payment/ProviderPage";
+import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
 type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
@@ -57,16 +57,16 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
   }
   const { orderId } = placement;
   const walletUrl =
-    orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
+    orderId === undefined ? await openPlacedOrder(order) : await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
   if (!walletUrl) return;
   const { walletSchemes } = getPaymentMethodDetails(method.code);
-  void links.openPaymentUrl(walletUrl, walletSchemes).catch(showNoPaymentPage);
+  void links.openPaymentUrl(walletUrl, walletSchemes).catch(showPaymentPageError);
 }
 
 /** Opens the payment page or the order itself. Returns a URL if the order is paid in a wallet's application. */
-async function openPayment(
+async function openPaymentOrOrder(
   order: PlacedOrder & { orderId: OrderId },
   method: PaymentMethod,
 ): Promise<string | undefined> {
@@ -78,7 +78,7 @@ async function openPayment(
   const { url, isFinished } = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch(
     (): PaymentStep => ({}),
   );
-  if (url && paidVia === "page" && canShowProviderPage(url)) {
+  if (url && paidVia === "page" && canEmbedProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
     NavigationController.popToTop();
     NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
@@ -87,7 +87,7 @@ async function openPayment(
   if (url) {
     NavigationController.popToTop();
     // Don't wait until the order is open, because the shopper sees it only after returning from the wallet.
-    void openOrderDetails(order);
+    void openPlacedOrderDetails(order);
     return url;
   }
   deleteSavedOrder(order);
@@ -95,9 +95,9 @@ async function openPayment(
     openOrderResult(order);
     return undefined;
   }
-  await openOrderDetails(order);
-  showNoPaymentPage();
+  await openPlacedOrderDetails(order);
+  showPaymentPageError();
   return undefined;
 }
 
-const showNoPaymentPage = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));
+const showPaymentPageError = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

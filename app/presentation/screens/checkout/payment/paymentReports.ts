@@ -9,7 +9,7 @@ import { Event } from "../../../../integrations/gtmNames";
 import type { CheckoutState } from "../useCheckout";
 
 /** Reports every tap on the pay button, even if the order is then rejected. */
-export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
+export function reportPayButtonTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
   const params = GTMHelper.createAddShippingInfoParams(
     CartHelper.getProductInCartItemList(cartTotals?.items),
     amount,
@@ -22,7 +22,7 @@ export function reportPayTap({ cartTotals, amount, store, type }: CheckoutState,
 }
 
 /** Reports the purchase to Facebook as soon as the payment starts, but not if it is paid with a saved card. */
-export function reportPurchaseStart({ cartTotals }: CheckoutState, method: PaymentMethod): void {
+export function reportFacebookPurchase({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);
   FacebookGateway.sendPurchaseEvent(cartTotals, CurrencyCode.Indo, "product", JSON.stringify(skus));

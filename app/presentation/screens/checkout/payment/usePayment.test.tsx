@@ -3,7 +3,7 @@ import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
 import { findSavedOrder } from "../../../../data/checkout/savedOrders";
 import { endExpiredSession } from "../../../../data/signOut";
-import { errorResponse, flushPendingWork, testShop } from "../../../../data/testShop";
+import { createErrorResponse, flushPendingWork, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
@@ -155,7 +155,7 @@ const createCheckoutResponses = (cart = "carts/mine") => ({
 
 /** The cart still exists after the rejection, which proves that there is no order. */
 const createRejection = (message: string) => ({
-  [PLACE_ORDER]: errorResponse(400, message),
+  [PLACE_ORDER]: createErrorResponse(400, message),
   "GET rest/V2/carts/mine": { id: 5, items: [] },
 });
 
@@ -215,7 +215,8 @@ test("doesn't order twice if the shopper leaves and reopens the checkout during 
   const shop = testShop({
     ...createCheckoutResponses(),
     ...createRejection("Stok habis"),
-    [PLACE_ORDER]: () => new Promise((resolve) => (rejectOrder = () => resolve(errorResponse(400, "Stok habis")))),
+    [PLACE_ORDER]: () =>
+      new Promise((resolve) => (rejectOrder = () => resolve(createErrorResponse(400, "Stok habis")))),
     "DELETE rest/V1/carts/mine/loyalty/remove": true,
   });
   CustomerHelper.setSignedIn(true);
@@ -301,7 +302,7 @@ test.each([
   ["the cart is empty", { [GET_TOTALS]: { items: [] } }, /kosong/],
   ["an item has sold out", { [GET_TOTALS]: { items: [soldOutItem, itemInStock] } }, /habis.*Rp 165\.000/],
   ["all items have sold out", { [GET_TOTALS]: { items: [soldOutItem] } }, /Semua.*habis/],
-  ["the cart is gone", { [GET_TOTALS]: errorResponse(404, "No such entity") }, /sudah kamu pesan/],
+  ["the cart is gone", { [GET_TOTALS]: createErrorResponse(404, "No such entity") }, /sudah kamu pesan/],
 ])("orders nothing and refreshes the checkout if %s", async (_name, changedResponse, expectedError) => {
   for (const refresh of Object.values(refreshFunctions)) refresh.mockClear();
   const result = await pay({ method: createMethod("banktransfer") }, changedResponse);
@@ -342,7 +343,7 @@ test.each(casesWithPaymentStep)(
   "opens the order if the payment page for $name can't be loaded",
   async ({ choice, paymentStep: { request, emptyResponse } }) => {
     const orderDetail = [Routes.OrderDetail, { orderId: "1001", activeStatus: LABEL_ORDER.MenungguPembayaran }];
-    for (const response of [errorResponse(500), ...(emptyResponse === undefined ? [] : [emptyResponse])]) {
+    for (const response of [createErrorResponse(500), ...(emptyResponse === undefined ? [] : [emptyResponse])]) {
       const result = await pay(choice, { [request]: response });
       expect(result.orderRequests).toHaveLength(1);
       expect(result).toMatchObject({ lastNavigation: orderDetail, errorCount: 1, hasCart: false });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { useIsOrderInProgress, useSingleOrder } from "../../../../data/checkout/orderProgress";
+import { useIsOrderInProgress, useRunSingleOrder } from "../../../../data/checkout/orderProgress";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { SessionListener } from "../../../../domain/member/SessionListener";
 import { getCartFingerprint, getOrderChangeMessage } from "../../../../domain/payment/orderChanges";
@@ -12,24 +12,24 @@ import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
-import { reportPayTap, reportPurchaseStart } from "./paymentReports";
+import { reportFacebookPurchase, reportPayButtonTap } from "./paymentReports";
 import { payOrder } from "./payOrder";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
 /** Orders exactly what the checkout shows, and only once even if the shopper taps the pay button several times. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
-  const runSingleOrder = useSingleOrder();
+  const runSingleOrder = useRunSingleOrder();
   const setSeenTotal = useNewTotalAlert(checkout, choice);
 
   const order = async (problem?: string) => {
     const { address, store, cartTotals, amount } = checkout;
     const { method } = choice;
-    reportPayTap(checkout, method);
+    reportPayButtonTap(checkout, method);
     if (problem) throw { message: problem };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
 
-    reportPurchaseStart(checkout, method);
+    reportFacebookPurchase(checkout, method);
     const wasMember = CustomerHelper.isSignedIn();
     const { sessionId } = SessionListener.getInstance();
     const payment = payOrder({
@@ -39,7 +39,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
-        ...createPlacedOrder(checkout, method),
+        ...toPlacedOrder(checkout, method),
         guestEmail,
         refreshCard: isCardMethod(method) && choice.card?.saveData,
       },
@@ -67,7 +67,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 }
 
-const createPlacedOrder = (
+const toPlacedOrder = (
   { address, type, store, cartTotals, amount }: CheckoutState,
   method: PaymentMethod,
 ): PlacedOrder => ({

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { errorResponse, flushPendingWork, type SentRequest, testShop } from "../../../../data/testShop";
+import { createErrorResponse, flushPendingWork, type SentRequest, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { appEvents } from "../../../../platform/appEvents";
@@ -169,7 +169,7 @@ test("doesn't save the method for the next cart after an order", async () => {
 
 test("ignores a method that couldn't be saved if the order costs nothing", async () => {
   jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
-  const { result, rerender, choose } = await openChoice({ [SAVE_METHOD]: errorResponse(500) });
+  const { result, rerender, choose } = await openChoice({ [SAVE_METHOD]: createErrorResponse(500) });
   await choose("BCA Virtual Account");
   expect(getPaymentMethodError(result.current, 165_000)).toBe("Pilihan metode pembayaran belum tersimpan.");
   await rerender(0);

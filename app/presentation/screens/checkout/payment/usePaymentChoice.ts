@@ -2,15 +2,20 @@ import { useEffect, useState } from "react";
 import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
-import { isSavedPaymentMethod, toSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
+import { matchesSavedPaymentMethod, toSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../../state/checkout";
 import { selectStoreConfig } from "../../../../state/general";
 import type { CheckoutState } from "../useCheckout";
-import { findDefaultMethod, findSavedMethod, getVisibleSections, isPlanAvailable } from "./choiceRules";
-import { findUnavailableReason, isSameMethod } from "./methodRules";
-import { useMethodInput } from "./useMethodInput";
+import {
+  findDefaultPaymentMethod,
+  findSavedPaymentMethod,
+  getVisiblePaymentSections,
+  isInstallmentPlanAvailable,
+} from "./choiceRules";
+import { findMethodUnavailableReason, isSamePaymentMethod } from "./methodRules";
+import { usePaymentMethodInput } from "./usePaymentMethodInput";
 import { usePaymentMethods } from "./usePaymentMethods";
 import { useSavePaymentMethod } from "./useSavePaymentMethod";
 import { useWalletLinking } from "./useWalletLinking";
@@ -27,16 +32,18 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const [proposedMethod, setProposedMethod] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
   // Look up the chosen method in the latest list, because its balance may have changed or it may no longer be offered.
-  const shoppersMethod = choices.method && methods.find((method) => isSavedPaymentMethod(method, choices));
-  const chosenMethod = shoppersMethod ?? methods.find((method) => isSameMethod(method, proposedMethod));
+  const shoppersMethod = choices.method && methods.find((method) => matchesSavedPaymentMethod(method, choices));
+  const chosenMethod = shoppersMethod ?? methods.find((method) => isSamePaymentMethod(method, proposedMethod));
   const method = zeroTotalMethod ?? chosenMethod;
-  const { installmentOption, setInstallmentOption, ...methodInput } = useMethodInput(chosenMethod);
+  const { installmentOption, setInstallmentOption, ...methodInput } = usePaymentMethodInput(chosenMethod);
 
   const isKredivo = method?.code === PAYMENT_METHOD_CODE.KREDIVO;
   const installmentPlans = useLoad(getKredivoPaymentOptions, isKredivo ? order.amount : undefined);
-  const chosenPlan = installmentPlans.data?.find((plan) => plan.id === installmentOption && isPlanAvailable(plan));
+  const chosenPlan = installmentPlans.data?.find(
+    (plan) => plan.id === installmentOption && isInstallmentPlanAvailable(plan),
+  );
 
-  const savedMethod = findSavedMethod(sections, savedSelection.data);
+  const savedMethod = findSavedPaymentMethod(sections, savedSelection.data);
   const methodToSave = savedSelection.isLoading ? undefined : chosenMethod;
   const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.reload);
 
@@ -50,8 +57,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
       setProposedMethod(savedMethod);
       return;
     }
-    const visibleSections = getVisibleSections(sections, offered.isMember);
-    void findDefaultMethod(configs, visibleSections, type, order).then(setProposedMethod);
+    const visibleSections = getVisiblePaymentSections(sections, offered.isMember);
+    void findDefaultPaymentMethod(configs, visibleSections, type, order).then(setProposedMethod);
   }, [needsProposal, type, configs]);
 
   const canCheckMethod = chosenMethod && !zeroTotalMethod && hasDeliveryMethods;
@@ -65,7 +72,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     unavailableMethodTitle: offered.hasLoaded && !shoppersMethod ? choices.method?.title : undefined,
     installmentPlans,
     installmentOption: chosenPlan?.id,
-    unavailableReason: canCheckMethod ? findUnavailableReason(chosenMethod, order) : undefined,
+    unavailableReason: canCheckMethod ? findMethodUnavailableReason(chosenMethod, order) : undefined,
     // If there is nothing to pay, the chosen method isn't used, so it needn't be saved.
     isUnsaved: saving.isUnsaved && !zeroTotalMethod,
     chooseMethod(chosen: PaymentMethod) {

@@ -4,7 +4,7 @@ import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { setPaymentInformation } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { toSelectedPayment } from "./choiceRules";
-import { getMethodKey } from "./methodRules";
+import { getPaymentMethodKey } from "./methodRules";
 
 /** Saves the chosen method with the cart, because prices and vouchers can depend on the method. */
 export function useSavePaymentMethod(
@@ -27,7 +27,7 @@ export function useSavePaymentMethod(
   });
   const save = () => chosen && send(toSelectedPayment(chosen));
 
-  const getSaveKey = (method?: PaymentMethod) => method && `${cartId} ${getMethodKey(method)}`;
+  const getSaveKey = (method?: PaymentMethod) => method && `${cartId} ${getPaymentMethodKey(method)}`;
   const [lastSentKey, setLastSentKey] = useState<string>();
   const saveKey = getSaveKey(chosen);
   const savedKey = lastSentKey ?? getSaveKey(savedMethod);

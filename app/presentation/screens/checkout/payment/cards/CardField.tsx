@@ -2,9 +2,9 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { FieldError } from "../../../../components/form/FieldError";
-import type { useFieldError } from "../../../../components/form/useFieldError";
+import type { useFieldErrorProps } from "../../../../components/form/useFieldError";
 
-type Props = { label: string; error: ReturnType<typeof useFieldError>["errorProps"]; children: ReactNode };
+type Props = { label: string; error: ReturnType<typeof useFieldErrorProps>["errorProps"]; children: ReactNode };
 
 export const CardField = ({ label, error, children }: Props) => (
   <View style={styles.part}>

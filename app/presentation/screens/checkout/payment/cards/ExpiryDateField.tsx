@@ -8,7 +8,7 @@ import {
 } from "../../../../../domain/payment/cardEntry";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
-import { useFieldError } from "../../../../components/form/useFieldError";
+import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 import { CardField } from "./CardField";
 import { DigitInput } from "./DigitInput";
 import type { CardValidation } from "./useCardValidation";
@@ -17,7 +17,7 @@ type Props = { date?: ExpireDate; validation: CardValidation; onChange: (change:
 
 export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate, validation, onChange }: Props) {
   const yearInput = useRef<ComponentRef<typeof TextInput>>(null);
-  const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("expireDate"));
+  const { invalidProps, errorProps } = useFieldErrorProps(...validation.getFieldError("expireDate"));
   const sharedProps = { invalidProps, style: styles.input };
   return (
     <CardField label={getString("periodValidate")} error={errorProps}>

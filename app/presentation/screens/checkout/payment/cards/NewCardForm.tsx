@@ -13,7 +13,7 @@ import { appImage } from "../../../../../theme/appImage";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { Touchable } from "../../../../components/base/Touchable";
-import { useFieldError } from "../../../../components/form/useFieldError";
+import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 import { CardField } from "./CardField";
 import { CardFrame } from "./CardFrame";
 import { DigitInput } from "./DigitInput";
@@ -37,7 +37,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, o
   const { cardNumber = "", saveData = false } = card;
   const cardType = Utilities.getCardTypeShort(cardNumber);
   const methodWithCardIcon = cardType ? { ...method, icon: PaymentHelper.getCardIcon(cardType) } : method;
-  const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("cardNumber"));
+  const { invalidProps, errorProps } = useFieldErrorProps(...validation.getFieldError("cardNumber"));
   const CheckIcon = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <CardFrame method={methodWithCardIcon}>

@@ -1,7 +1,7 @@
 import { type CardChange, getSecurityCodeLength, removeNonDigits } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
-import { useFieldError } from "../../../../components/form/useFieldError";
+import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 import { CardField } from "./CardField";
 import { DigitInput } from "./DigitInput";
 import type { CardValidation } from "./useCardValidation";
@@ -16,7 +16,7 @@ type Props = {
 
 export function SecurityCodeField({ method, card, validation, placeholder, onChange }: Props) {
   const { cvv = "" } = card;
-  const { invalidProps, errorProps } = useFieldError(...validation.getFieldError("cvv"));
+  const { invalidProps, errorProps } = useFieldErrorProps(...validation.getFieldError("cvv"));
   return (
     <CardField label="CVV" error={errorProps}>
       <DigitInput

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { type CardErrors, getCardErrors, isCardComplete } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
-import type { useFieldError } from "../../../../components/form/useFieldError";
+import type { useFieldErrorProps } from "../../../../components/form/useFieldError";
 
 type CardFieldName = keyof CardErrors;
 
@@ -27,10 +27,10 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
 
   return {
     /**
-     * Returns the arguments of `useFieldError`. After a tap on the pay button, errors needn't be announced, because the
+     * Returns the arguments of `useFieldErrorProps`. After a tap on the pay button, errors needn't be announced, because the
      * invalid field gets the focus.
      */
-    getFieldError(field: CardFieldName): Parameters<typeof useFieldError> {
+    getFieldError(field: CardFieldName): Parameters<typeof useFieldErrorProps> {
       const isErrorVisible = hasTriedToPay || leftFields.includes(field);
       return [isErrorVisible ? errors[field] : undefined, !hasTriedToPay];
     },

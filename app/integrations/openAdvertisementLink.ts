@@ -3,8 +3,8 @@ import { NavigationController } from "../routing/NavigationController";
 import { openListing, openNotFoundScreen } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { findBrand } from "./findBrand";
-import { openOrShowError } from "./openOrShowError";
-import { findProduct } from "./openProduct";
+import { openLinkOrShowError } from "./openLinkOrShowError";
+import { fetchProduct } from "./openProduct";
 import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks";
 
 const { navigate, popToTop } = NavigationController;
@@ -22,12 +22,12 @@ const attributionOpeners = {
     openBrandListing(name, { label: brandName, value: brandId });
   },
   async product(id: string) {
-    const productItem = await findProduct(id);
+    const productItem = await fetchProduct(id);
     if (productItem) navigate(Routes.ProductDetail, { productItem });
     else openNotFoundScreen();
   },
   order() {},
 };
 
-export const openAttributionRecord = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
-  openOrShowError(() => openShortLink(link.includes("http") ? af_dp : link, attributionOpeners));
+export const openAdvertisementLink = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
+  openLinkOrShowError(() => openShortLink(link.includes("http") ? af_dp : link, attributionOpeners));

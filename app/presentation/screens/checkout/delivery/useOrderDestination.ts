@@ -1,7 +1,7 @@
 import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
-import { getDialCode } from "../../../../domain/member/address";
+import { getAddressDialCode } from "../../../../domain/member/address";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
 import type { CheckoutChoices } from "../../../../domain/payment/CheckoutChoices";
@@ -15,7 +15,7 @@ import { useLastDefined } from "../../../components/base/useLastDefined";
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
 /** Returns where the order goes, and the stores that have all products of the cart. */
-export function useDestination(choices: CheckoutChoices) {
+export function useOrderDestination(choices: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
@@ -60,6 +60,6 @@ export function useDestination(choices: CheckoutChoices) {
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
     /** The address of the shopper or the store, in the back end's format. */
     address,
-    dialCode: address && getDialCode(address, countries),
+    dialCode: address && getAddressDialCode(address, countries),
   };
 }

@@ -10,7 +10,7 @@ import { EARLY_TAPS_MS } from "../../../components/feedback/useIgnoreEarlyTaps";
  * Saves the order while its screen is open, so that the next app launch opens the screen again. Phones can end the
  * application while the shopper pays in the bank's application.
  */
-export function useResumeAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
+export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
   const { paymentMethod, guestEmail } = order;
   const isLoaded = instructions !== undefined;
   const isSettled = isLoaded && !instructions.isPaymentDue;

@@ -1,8 +1,8 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useRetryCount } from "./useRetryCount";
+import { useImageRetryCount } from "./useImageRetryCount";
 
 test("loads a failed image again only once", async () => {
-  const { result, rerender } = await renderHook(useRetryCount, { initialProps: false });
+  const { result, rerender } = await renderHook(useImageRetryCount, { initialProps: false });
   const waitOneMinute = () => act(() => jest.advanceTimersByTime(60_000));
   await waitOneMinute();
   expect(result.current).toBe(0);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-export function useToast<Toast extends { seconds: number }>() {
+export function useExpiringToast<Toast extends { seconds: number }>() {
   const [toast, setToast] = useState<Toast | null>(null);
   useEffect(() => {
     if (!toast) return;

@@ -3,7 +3,7 @@ import { useSessionId } from "../../../../data/useSessionId";
 import { applyCardChange, type CardChange } from "../../../../domain/payment/cardEntry";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { getMethodKey } from "./methodRules";
+import { getPaymentMethodKey } from "./methodRules";
 
 type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
   session?: string;
@@ -12,9 +12,9 @@ type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
 };
 
 /** What the shopper has entered for the chosen payment method. */
-export function useMethodInput(chosenMethod?: PaymentMethod) {
+export function usePaymentMethodInput(chosenMethod?: PaymentMethod) {
   const session = useSessionId();
-  const methodKey = getMethodKey(chosenMethod);
+  const methodKey = getPaymentMethodKey(chosenMethod);
   const emptyInput: MethodInput = { session, methodKey, payAttempts: 0 };
   const [input, setInput] = useState(emptyInput);
 

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 
-export async function leaveTabAndReturn(page: Page) {
+export async function leaveBrowserTabAndReturn(page: Page) {
   for (const state of ["hidden", "visible"]) {
     await page.evaluate((visibilityState) => {
       Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true });

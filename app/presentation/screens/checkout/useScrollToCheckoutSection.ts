@@ -3,7 +3,7 @@ import { type HostInstance, Keyboard } from "react-native";
 import { scrollIntoView } from "../../components/base/scrollIntoView";
 import type { CheckoutSection } from "./checkoutRules";
 
-export function useCheckoutSections() {
+export function useScrollToCheckoutSection() {
   const elements = useRef<{ [Section in CheckoutSection]?: HostInstance | null }>({});
   return {
     getSectionRef: (section: CheckoutSection) => (element: HostInstance | null) => {

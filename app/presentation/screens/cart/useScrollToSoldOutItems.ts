@@ -4,7 +4,7 @@ import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
 const SCROLL_DELAY_MS = 800;
 
 /** Scrolls once to the sold-out items at the end of the cart. */
-export function useScrollToSoldOut(hasSoldOut: boolean) {
+export function useScrollToSoldOutItems(hasSoldOut: boolean) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const isLaidOut = useRef(false);
 

@@ -2,7 +2,7 @@ import { REQUEST_REPLACED } from "../data/sendRequest";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 
-export async function openOrShowError(open: () => unknown): Promise<void> {
+export async function openLinkOrShowError(open: () => unknown): Promise<void> {
   try {
     await open();
   } catch (error) {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { forgetReturnRequest } from "../../../data/order/sendReturnRequest";
+import { deleteSavedReturnRequest } from "../../../data/order/sendReturnRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
@@ -17,9 +17,9 @@ import { getDistricts } from "../../../state/general";
 import { createFormReturnRefund } from "../../../state/order";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { EMPTY_RETURN_CHOICE, getCompleteChoices, isCompletePickupAddress } from "./returnRules";
+import { EMPTY_RETURN_CHOICE, getChoicesIfComplete, isCompletePickupAddress } from "./returnRules";
 
-export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
+export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [pickedAddress, pickAddress] = useState<Address>();
@@ -28,12 +28,12 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnReque
   const districts = useLoad(getDistricts, cityId).data;
 
   const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([EMPTY_RETURN_CHOICE]);
-  const completeChoices = address && isCompletePickupAddress(address) ? getCompleteChoices(choices) : undefined;
+  const completeChoices = address && isCompletePickupAddress(address) ? getChoicesIfComplete(choices) : undefined;
 
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
-      void forgetReturnRequest(form);
+      void deleteSavedReturnRequest(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
       // The same request was already sent before this screen was opened, so it wasn't sent again. Show that, and let

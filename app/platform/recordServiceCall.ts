@@ -8,7 +8,7 @@ declare global {
  * Records what is sent to analytics and other services, so that tests can check it. Production builds record only if
  * `window.__calls` was set before the page loaded, as journeys do. Never pass tokens or keys.
  */
-export function recordCall(service: string, operation: string, ...values: unknown[]): void {
+export function recordServiceCall(service: string, operation: string, ...values: unknown[]): void {
   if (__DEV__) getRecordedCalls();
   globalThis.__calls?.push({ service, operation, values });
 }

@@ -7,7 +7,7 @@ import {
   saveOrder,
 } from "../data/checkout/savedOrders";
 import { selectCheckoutChoices, updateCheckoutChoices } from "../data/checkoutChoices";
-import { errorResponse, flushPendingWork, restartApp, signInTestMember, testShop } from "../data/testShop";
+import { createErrorResponse, flushPendingWork, restartApp, signInTestMember, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -111,10 +111,10 @@ test("uses OVO's code for an order after a restart, unless the member has starte
 test.each([
   ["rejects", { status: "0", message: "Saldo kurang" }, "Saldo kurang", Routes.CheckoutFinal],
   ["rejects without a message", { status: 0 }, "Pembayaran gagal", Routes.CheckoutFinal],
-  ["responds with 400 to", errorResponse(400), "Pembayaran gagal", Routes.CheckoutFinal],
+  ["responds with 400 to", createErrorResponse(400), "Pembayaran gagal", Routes.CheckoutFinal],
   // There is no error message, because the money may have been transferred.
-  ["doesn't respond to", errorResponse(504), undefined, Routes.CheckoutFinal],
-  ["fails to handle", errorResponse(500), undefined, Routes.CheckoutFinal],
+  ["doesn't respond to", createErrorResponse(504), undefined, Routes.CheckoutFinal],
+  ["fails to handle", createErrorResponse(500), undefined, Routes.CheckoutFinal],
 ])("shows the order if the back end %s OVO's code", async (_name, response, expectedMessage, route) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, ovoOrder);
   const { navigation, message } = await openLink(OVO_RETURN, response);
@@ -139,7 +139,7 @@ test("shows the order after cancelling the payment with Atome", async () => {
 const orderFields = { total: 165_000, paymentMethod: { code: "nobu_payment", title: "QRIS" } };
 const memberOrder = { ...orderFields, cartId: "5", memberId: "57" };
 const guestOrder = { ...orderFields, cartId: "g1", memberId: "", guestEmail: "ani@contoh.id" };
-const closedCart = errorResponse(404);
+const closedCart = createErrorResponse(404);
 const openCart = { id: 5, items: [] };
 const createOrderList = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total }], total_count: 1 });
 const orderListScreen = [Routes.OrderListing, { notice: "orderOutcomeUnknown" }];
@@ -196,10 +196,14 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
     { pendingOrder: { ...orderFields, cartId: "8" }, cart: openCart },
     undefined,
   ],
-  ["the list if the outcome is unknown", { pendingOrder: memberOrder, cart: errorResponse(504) }, orderListScreen],
+  [
+    "the list if the outcome is unknown",
+    { pendingOrder: memberOrder, cart: createErrorResponse(504) },
+    orderListScreen,
+  ],
   [
     "no screen if the shopper already knows that the outcome is unknown",
-    { pendingOrder: { ...memberOrder, state: "unknown" }, cart: errorResponse(504) },
+    { pendingOrder: { ...memberOrder, state: "unknown" }, cart: createErrorResponse(504) },
     undefined,
   ],
 ])(
@@ -236,7 +240,7 @@ test.each([
   ["with a future time, because the clock was changed", 5],
 ])("shows once that the outcome is unknown, without polling for an order %s", async (_name, hours) => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-  const { sent } = testShop({ "GET rest/V2/carts/mine": errorResponse(504) });
+  const { sent } = testShop({ "GET rest/V2/carts/mine": createErrorResponse(504) });
   CustomerHelper.setSignedIn(true);
   CustomerHelper.setUserId("57");
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...memberOrder, since: Date.now() + hours * 3_600_000 });

@@ -7,7 +7,7 @@ import { switchToMember } from "./customer/switchToMember";
 import { handleSignOutInOtherTab } from "./signOut";
 
 /** All tabs of a browser share one session, so a sign-in or sign-out in one tab counts for all. */
-export function syncWithOtherTabs(): void {
+export function syncSessionWithOtherTabs(): void {
   StorageGateway.onChangeInOtherTab((key, token) => {
     if (key === MEMORY_GATEWAY.MEMBER_CHECKOUT_CHOICES) void restoreCheckoutChoices();
     if (key !== TokenType.Customer) return;

@@ -1,5 +1,5 @@
 /** Returns invalid texts unchanged, such as "diskon50%". */
-export function safeDecode(text: string): string {
+export function safeDecodeURIComponent(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {

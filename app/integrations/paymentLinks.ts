@@ -16,7 +16,7 @@ import { Routes } from "../routing/Routes";
 import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getString } from "../theme/getString";
-import { openOrderDetails, openOrderResult } from "./orderScreens";
+import { openOrderResult, openPlacedOrderDetails } from "./orderScreens";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
@@ -27,7 +27,7 @@ let lastReturnedOrder: SavedOrder | undefined;
 /**
  * Opens the order that the link contains. Anyone can create such a link, so it doesn't prove that the order is paid.
  */
-export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
+export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const isNamed = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
   const order = findSavedOrder(isNamed) ?? (isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
@@ -45,27 +45,27 @@ const findOrderPaidWith = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
 /** Called when Atome's page opens the application. Only a cancelled payment is handled here. */
-export async function returnFromPayLater({ page }: ParsedLink): Promise<void> {
+export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
-  await openOrderDetails(order);
+  await openPlacedOrderDetails(order);
 }
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
-export async function returnFromOvo(link: ParsedLink): Promise<void> {
+export async function handleOvoLink(link: ParsedLink): Promise<void> {
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
   // The link belongs to the payment of an order if that order is still "placed". Otherwise it belongs to the linking of
   // a wallet, if the shopper has started one.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
-  if (!order || isForLinking) return returnFromOvoLinking(link);
-  await endPayment(order, "paid", link.text);
+  if (!order || isForLinking) return completeOvoLinking(link);
+  await finishPayment(order, "paid", link.text);
 }
 
-async function returnFromOvoLinking({ text }: ParsedLink): Promise<void> {
+async function completeOvoLinking({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   await CustomerHelper.checkSignedIn();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
@@ -73,7 +73,7 @@ async function returnFromOvoLinking({ text }: ParsedLink): Promise<void> {
 }
 
 /** Only saves GoPay's code if the linking was started on this device. Otherwise a foreign page could plant a code. */
-export async function returnFromLinking({ text, query }: ParsedLink): Promise<void> {
+export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Promise<void> {
   if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
     await storage.clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
@@ -90,7 +90,7 @@ export async function returnFromLinking({ text, query }: ParsedLink): Promise<vo
 const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after its payment on a provider's page has ended. `lastAddress` is the last address of that page. */
-export async function endPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
+export async function finishPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
   // Delete the order first. If OVO's link arrives twice, its code must not be sent again.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
@@ -98,7 +98,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
   const failure = isOvo ? await confirmOvoPayment(order, lastAddress) : result === "rejected" && PAYMENT_FAILED;
   if (!failure) return openOrderResult(order);
   appEvents.emit("failure", failure);
-  await openOrderDetails(order, LABEL_ORDER.Dibatalkan);
+  await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
 
 /**

@@ -5,7 +5,7 @@ import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
 
 /** Opens the listing for a query such as "brand=12&cat=34" or "am_is_new=1". */
-export function openQueryListing(
+export function openListingForQuery(
   { brand, cat, am_is_new }: LinkQuery,
   listing: Partial<ListingParams> = {},
   open = openListing,

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import {
-  errorResponse,
+  createErrorResponse,
   flushPendingWork,
   RawResponse,
   respondInTurn,
@@ -10,15 +10,15 @@ import {
   testShop,
 } from "../../../data/testShop";
 import { StorageGateway } from "../../../gateway/StorageGateway";
-import { useReturnRequest } from "./useReturnRequest";
+import { useReturnRequestForm } from "./useReturnRequestForm";
 
 const address = {
   ...{ firstname: "Siti", lastname: ".", city: "Bandung", telephone: "0813" },
   region: { region: "Jawa Barat" },
   extension_attributes: { city_id: 21 },
 };
-const noResponse = errorResponse(504);
-const quantityRejected = errorResponse(400, "Terlalu banyak");
+const noResponse = createErrorResponse(504);
+const quantityRejected = createErrorResponse(400, "Terlalu banyak");
 
 const createChoice = (available: number) => ({
   ...{ item: { item_id: 10 }, available },
@@ -26,7 +26,7 @@ const createChoice = (available: number) => ({
 });
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
-  const form = await renderHook(() => useReturnRequest({ entity_id: 900 }, onSaved), { wrapper });
+  const form = await renderHook(() => useReturnRequestForm({ entity_id: 900 }, onSaved), { wrapper });
   await act(() => {
     form.result.current.pickAddress(address);
     form.result.current.updateChoice(0, createChoice(available));

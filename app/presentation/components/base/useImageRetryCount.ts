@@ -7,7 +7,7 @@ const RETRY_DELAY_MS = 5000;
  * Returns a `key` for an image. After a failure, the key changes once after some seconds, and whenever the connection
  * is back. React then loads the image again.
  */
-export function useRetryCount(hasFailed: boolean): number {
+export function useImageRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);
   useEffect(() => {
     if (!hasFailed) return;

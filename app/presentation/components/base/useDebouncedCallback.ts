@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from "react";
-import { useLatest } from "../../../data/useLatest";
+import { useLatestRef } from "../../../data/useLatestRef";
 
-export function useDebounced<Args extends unknown[]>(action: (...args: Args) => void, delayMs: number) {
-  const latestAction = useLatest(action);
+export function useDebouncedCallback<Args extends unknown[]>(action: (...args: Args) => void, delayMs: number) {
+  const latestAction = useLatestRef(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return useCallback(
