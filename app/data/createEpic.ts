@@ -81,7 +81,7 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   call: (payload: Payload, task: EpicTask) => Promise<NoInfer<Result>>,
   { unknownOutcome, beforeSuccess, followUps = [], ...options }: EpicOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Epic {
-  return createCustomEpic(
+  return createMultiStepEpic(
     request,
     async (payload, task) => {
       const response = handleMissingResponse(() => call(payload, task), unknownOutcome);
@@ -124,7 +124,7 @@ export function createListEpic<
   { canLoadMore = isFullPage, ...options }: ListEpicOptions<NoInfer<Payload>, NoInfer<Page>> = {},
 ): Epic {
   const idField = request.options.list?.idField ?? "id";
-  return createCustomEpic(
+  return createMultiStepEpic(
     request,
     async (payload, { unlessCancelled, isNextPage }) => {
       const page = await unlessCancelled(call(payload));
@@ -152,7 +152,7 @@ type CustomEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: 
  * Creates an epic that takes several steps. `run` returns the action with the outcome first, then the follow-up
  * requests.
  */
-export function createCustomEpic<Args extends unknown[], Payload, Result>(
+export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<readonly Action[]>,
   { queue, placesOrder = false, policy = queue ? "queued" : "concurrent" }: CustomEpicOptions<NoInfer<Payload>> = {},

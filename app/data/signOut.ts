@@ -55,7 +55,9 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
     clearCheckoutChoices();
     clearCheckoutChoices({ memberId: "" });
   }
-  const closeScreens = isExpired ? getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens;
+  const closeScreens = isExpired
+    ? getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal)
+    : resetToAccountTab;
   switchToGuest(navigate, closeScreens);
   // A guest's cart from before the sign-in still exists if its items couldn't be moved to the member's cart. In that
   // case, load it.
@@ -116,7 +118,7 @@ export function handleSignOutInOtherTab(): void {
 }
 
 /** Closes the screens of all tabs, because any of them can show the member's orders, addresses or searches. */
-function closeAllScreens(): void {
+function resetToAccountTab(): void {
   NavigationController.navigateWithReset(Routes.MoreStack);
 }
 
@@ -125,7 +127,7 @@ function closeAllScreens(): void {
  * it is.
  */
 const getScreenClosingFunction = (...protectedRoutes: RouteName[]) =>
-  protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
+  protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : resetToAccountTab;
 
 /**
  * Logs errors instead of throwing them, because a blocked service or a full storage must not prevent the next steps.

@@ -7,7 +7,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { marketing } from "../platform/marketing";
 import { permissions } from "../platform/permissions";
-import { identifyMember, identifyNewMember, type TavoTrackingData } from "./insiderIdentity";
+import { identifyNewMember, sendMemberIdentity, type TavoTrackingData } from "./insiderIdentity";
 import { CURRENCY, convertProductToCMSItem, convertToCMSItem, insiderProductFromProduct } from "./insiderProduct";
 import { getUsername, insiderTags, sendLoginTag } from "./insiderTags";
 import { openPushMessage } from "./openPushMessage";
@@ -63,7 +63,7 @@ export const InsiderGateway = {
     if (isLoggedIn) return;
     isLoggedIn = true;
     if (loginType) sendLoginTag(userName, loginType, customer);
-    if (customer) identifyMember(customer, loginType);
+    if (customer) sendMemberIdentity(customer, loginType);
   },
 
   sendRegisterEvent(
@@ -77,7 +77,7 @@ export const InsiderGateway = {
   },
 
   setUserIdentifiers(customer: Customer): void {
-    if (!isRegistering) identifyMember(customer);
+    if (!isRegistering) sendMemberIdentity(customer);
   },
 
   isUserRegistering(flag: boolean): void {

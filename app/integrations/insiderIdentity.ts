@@ -15,7 +15,7 @@ type Identity = {
   attributes?: MarketingParameter[];
 };
 
-export function identifyMember(customer: Customer, accountType?: string): void {
+export function sendMemberIdentity(customer: Customer, accountType?: string): void {
   const member = new CustomerHelper(customer);
   const card = Number.parseInt(member.getUserCardNumber(), 10);
   sendIdentity({

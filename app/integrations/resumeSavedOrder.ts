@@ -1,5 +1,5 @@
 import { reloadOrCreateCart } from "../data/cart/reloadOrCreateCart";
-import { resolveSavedOrder } from "../data/checkout/orderOutcome";
+import { findSavedOrderOutcome } from "../data/checkout/orderOutcome";
 import {
   findSavedOrder,
   findUnconfirmedOrder,
@@ -38,7 +38,7 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
 
 async function openSavedOrder(order: SavedOrder): Promise<void> {
   if (!isOrderUnconfirmed(order)) return openPlacedOrder(order);
-  const resolution = await resolveSavedOrder(order);
+  const resolution = await findSavedOrderOutcome(order);
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
     markOutcomeAsUnknown(order);

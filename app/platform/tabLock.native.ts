@@ -1,10 +1,10 @@
 /** Phones have no browser tabs, but a task of the app launch can overlap with a task that a tap has started. */
 const runningTasks = new Map<string, Promise<unknown>>();
 
-export const waitForOtherTabs = async (name: string): Promise<void> => void (await runningTasks.get(name));
+export const waitUntilUnlocked = async (name: string): Promise<void> => void (await runningTasks.get(name));
 
 export function runExclusivelyAcrossTabs<Result>(name: string, task: () => Promise<Result>): Promise<Result> {
-  const result = waitForOtherTabs(name).then(task);
+  const result = waitUntilUnlocked(name).then(task);
   runningTasks.set(
     name,
     result.catch(() => {}),

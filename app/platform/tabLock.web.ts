@@ -22,4 +22,4 @@ function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<R
 export const runExclusivelyAcrossTabs = <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
   runWithLock(name, "exclusive", task);
 
-export const waitForOtherTabs = (name: string): Promise<void> => runWithLock(name, "shared", async () => {});
+export const waitUntilUnlocked = (name: string): Promise<void> => runWithLock(name, "shared", async () => {});

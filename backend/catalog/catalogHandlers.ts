@@ -23,7 +23,7 @@ import {
   getPicturePaths,
   getProductPictureUrl,
   getProductUrlKey,
-  toFullProductRecord,
+  toProductRecordWithVariants,
   toVariantRecord,
 } from "./productRecord.ts";
 import {
@@ -87,7 +87,7 @@ function findRequestedProducts({ query }: HandlerRequest) {
   const skus = getFilterValues(query, "sku");
   const requested = ids ? ids.map((id) => findProductById(Number(id))) : (skus ?? []).map(findProductBySku);
   const found = [...new Set(requested.filter((product) => product !== undefined))];
-  return { ...paginate(found, query), items: found.map(toFullProductRecord) };
+  return { ...paginate(found, query), items: found.map(toProductRecordWithVariants) };
 }
 
 function findRelatedProducts(product: Product) {

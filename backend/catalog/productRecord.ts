@@ -138,7 +138,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
 }
 
 /** Adds the variants, which listings leave out. */
-export function toFullProductRecord(product: Product) {
+export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));
   return { ...record, extension_attributes: { ...record.extension_attributes, configurable_products: variants } };

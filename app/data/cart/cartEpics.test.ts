@@ -153,7 +153,7 @@ test.each([
 
 test("delays changes while another browser tab orders the cart", async () => {
   let finishOrder = () => {};
-  jest.spyOn(tabLock, "waitForOtherTabs").mockReturnValueOnce(new Promise((resolve) => (finishOrder = resolve)));
+  jest.spyOn(tabLock, "waitUntilUnlocked").mockReturnValueOnce(new Promise((resolve) => (finishOrder = resolve)));
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   CustomerHelper.setSignedIn(true);
   store.dispatch(applyLoyaltyPoint(false));

@@ -1,6 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
-import { createCustomEpic, createEpic } from "../createEpic";
+import { createEpic, createMultiStepEpic } from "../createEpic";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
 import { cartChangeOptions } from "./cartChangeOptions";
@@ -14,7 +14,7 @@ const repository = CartRepository.create();
 const latestWins = { policy: "latest-wins" } as const;
 
 export const cartEpics = {
-  getCartEpic: createCustomEpic(getCart, async (_, task) => [getCart.success(await loadCart(task))], latestWins),
+  getCartEpic: createMultiStepEpic(getCart, async (_, task) => [getCart.success(await loadCart(task))], latestWins),
   getCartTotalsEpic: createEpic(getCartTotals, repository.getCartTotals, latestWins),
   createCartEpic: createEpic(createCart, repository.createCart, {
     beforeSuccess: CartHelper.setCartId,

@@ -3,12 +3,12 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { getCart, getCartTotals, removeSoldOutItems, type SoldOutItem } from "../../state/cart";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
-import { createCustomEpic } from "../createEpic";
+import { createMultiStepEpic } from "../createEpic";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { removeItemWithRetry } from "./removeItemWithRetry";
 
-export const removeSoldOutItemsEpic = createCustomEpic(
+export const removeSoldOutItemsEpic = createMultiStepEpic(
   removeSoldOutItems,
   async (items, { unlessCancelled }) => {
     const results = await unlessCancelled(Promise.allSettled(items.map(removeSoldOutItem)));

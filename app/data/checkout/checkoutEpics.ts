@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
-import { createCustomEpic, createEpic } from "../createEpic";
+import { createEpic, createMultiStepEpic } from "../createEpic";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { fetchPaymentMethods } from "./fetchPaymentMethods";
 import { orderCartEpic } from "./orderCartEpic";
@@ -18,7 +18,7 @@ const repository = CheckoutRepository.create();
 const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {
-  getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_payload, { unlessCancelled }) => {
+  getPaymentMethodsEpic: createMultiStepEpic(checkout.getPaymentMethods, async (_payload, { unlessCancelled }) => {
     const { methods, account } = await unlessCancelled(fetchPaymentMethods());
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
@@ -71,7 +71,7 @@ export const checkoutEpics = {
     repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),
   ),
   placeOrderEpic: createEpic(checkout.placeOrder, repository.placeOrder),
-  getAtomeUrlEpic: createCustomEpic(checkout.placeOrder, async ({ orderId = "", email }, { unlessCancelled }) => {
+  getAtomeUrlEpic: createMultiStepEpic(checkout.placeOrder, async ({ orderId = "", email }, { unlessCancelled }) => {
     const { success, failure } = checkout.getAtomeUrl;
     return [await unlessCancelled(repository.getAtomeUrl(orderId, email).then(success, failure))];
   }),

@@ -7,8 +7,8 @@ import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state
 import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
-import { createCustomEpic } from "../createEpic";
-import { handlePlacedOrder, resolveSavedOrder, sendOrder } from "./orderOutcome";
+import { createMultiStepEpic } from "../createEpic";
+import { findSavedOrderOutcome, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
   deleteFailedOrder,
@@ -23,7 +23,7 @@ import { ORDER_LOCK } from "./waitForPendingOrder";
  * Orders the current cart. The queue completes earlier changes of the cart first, and holds back later ones. If this
  * request fails, no order was created.
  */
-export const orderCartEpic = createCustomEpic(
+export const orderCartEpic = createMultiStepEpic(
   orderCart,
   async (request, { readState }) => {
     const paymentData = await request.createPaymentData();
@@ -38,7 +38,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   const { order, address, method } = request;
   // An earlier attempt to order this cart can have succeeded although its response got lost.
   const unconfirmed = findUnconfirmedOrder(order.cartId);
-  const resolution = unconfirmed && (await resolveSavedOrder(unconfirmed));
+  const resolution = unconfirmed && (await findSavedOrderOutcome(unconfirmed));
   if (resolution?.outcome === "placed") return { outcome: "placedBefore", order: resolution.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);

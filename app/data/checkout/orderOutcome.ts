@@ -51,7 +51,7 @@ export async function sendOrder(
  * Finds out whether a saved order was placed. Only call this while holding `ORDER_LOCK`, so that no other tab orders
  * the cart meanwhile.
  */
-export async function resolveSavedOrder(
+export async function findSavedOrderOutcome(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
   const outcome = await findOrderOutcome(order, canOrderBeInProgress(order));

@@ -1,7 +1,7 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { TotalsInformation } from "../../domain/payment/checkoutRecords";
 import { prepareDelivery, saveDelivery } from "../../state/checkout";
-import { createCustomEpic } from "../createEpic";
+import { createMultiStepEpic } from "../createEpic";
 import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
@@ -15,7 +15,7 @@ const NO_ADDRESS: TotalsInformation = {
  * Checks whether the delivery is possible, saves it and calculates the total. The shopper can only pay if all of this
  * succeeds. The check can take long, so it doesn't block the cart's queue.
  */
-export const prepareDeliveryEpic = createCustomEpic(
+export const prepareDeliveryEpic = createMultiStepEpic(
   prepareDelivery,
   async (destination, { unlessCancelled }) => {
     const { address, storeCode } = destination;
@@ -32,7 +32,7 @@ export const prepareDeliveryEpic = createCustomEpic(
   { queue: "delivery", policy: "latest-wins" },
 );
 
-export const saveDeliveryEpic = createCustomEpic(
+export const saveDeliveryEpic = createMultiStepEpic(
   saveDelivery,
   async ({ address, storeCode }, { unlessCancelled }) => {
     if (!address) {

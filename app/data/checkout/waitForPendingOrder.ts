@@ -1,5 +1,5 @@
 import { isOlderThan } from "../../gateway/requestOutcome";
-import { waitForOtherTabs } from "../../platform/tabLock";
+import { waitUntilUnlocked } from "../../platform/tabLock";
 import { canOrderBeInProgress, findSavedOrder } from "./savedOrders";
 
 /**
@@ -14,7 +14,7 @@ const CHECK_INTERVAL_MS = 500;
 
 /** Also waits for the order of a tab that was closed or reloaded, and therefore no longer holds the lock. */
 export async function waitForPendingOrder(): Promise<void> {
-  await waitForOtherTabs(ORDER_LOCK);
+  await waitUntilUnlocked(ORDER_LOCK);
   if (!findSavedOrder((order) => canOrderBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;
   await new Promise((resolve) => setTimeout(resolve, CHECK_INTERVAL_MS));
   return waitForPendingOrder();

@@ -13,14 +13,14 @@ import { getRecentViewProducts } from "../../state/product";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
 import { moveGuestChoicesToMember } from "../checkoutChoices";
-import { createCustomEpic, type EpicTask } from "../createEpic";
+import { createMultiStepEpic, type EpicTask } from "../createEpic";
 import { sessionEvents } from "../sessionEvents";
 import { deleteSavedMemberData } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
 import { switchToMember } from "./switchToMember";
 
 /** Finds out whether a member is signed in, and loads what a member or a guest needs. */
-export const getProfileEpic = createCustomEpic(
+export const getProfileEpic = createMultiStepEpic(
   getProfile,
   async ({ isReloadProfile }, { unlessCancelled, readState }) => {
     const token = await unlessCancelled(storage.get(TokenType.Customer));

@@ -5,7 +5,7 @@ import { createMissingDataError } from "../../gateway/parseResponse";
 import { toRecord } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { createCustomEpic, type EpicTask } from "../createEpic";
+import { createMultiStepEpic, type EpicTask } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
 import { CustomerRepository } from "./CustomerRepository";
 import { publishProfile } from "./getProfileEpic";
@@ -15,7 +15,7 @@ const repository = CustomerRepository.create();
 /**
  * The back end replaces the whole profile. Load the latest one first, so that changes made on another device survive.
  */
-export const updateProfileEpic = createCustomEpic(
+export const updateProfileEpic = createMultiStepEpic(
   updateProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);
@@ -38,7 +38,7 @@ export const updateProfileEpic = createCustomEpic(
 );
 
 /** Succeeds only after the new profile was loaded, because screens would show the old one until then. */
-export const updateTavoProfileEpic = createCustomEpic(
+export const updateTavoProfileEpic = createMultiStepEpic(
   updateTavoProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);

@@ -5,7 +5,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
-import { createCustomEpic, createEpic, createListEpic } from "../createEpic";
+import { createEpic, createListEpic, createMultiStepEpic } from "../createEpic";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
@@ -52,7 +52,7 @@ export const productEpics = {
 
   getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
   /** The search service only returns SKUs, so load the products from the back end. */
-  getRecommendationsEpic: createCustomEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
+  getRecommendationsEpic: createMultiStepEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
     const { metadata, queryResults } = await unlessCancelled(repository.getRecommendationProduct(pageType));
     const skus = queryResults?.[0]?.records?.map(({ sku }) => sku) ?? [];
     const products = skus.length > 0 ? (await unlessCancelled(repository.findProductsBySkus(skus))).items : [];
@@ -60,7 +60,7 @@ export const productEpics = {
   }),
 
   /** The screen is also complete without related products, so errors are ignored. */
-  getRelatedProductsEpic: createCustomEpic(
+  getRelatedProductsEpic: createMultiStepEpic(
     product.getRelatedProducts,
     async (productId, { unlessCancelled }) => [
       product.getRelatedProducts.success(await unlessCancelled(fetchRelatedProducts(productId).catch(() => []))),
@@ -88,7 +88,7 @@ export const productEpics = {
     },
   }),
 
-  searchProductIdsEpic: createCustomEpic(
+  searchProductIdsEpic: createMultiStepEpic(
     product.searchProductIds,
     async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPage }) => {
       const searchResult = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));

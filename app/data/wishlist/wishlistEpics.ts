@@ -1,6 +1,6 @@
 import { dispatch } from "../../gateway/dispatch";
 import { addItemToWishlist, deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
-import { createCustomEpic, createEpic } from "../createEpic";
+import { createEpic, createMultiStepEpic } from "../createEpic";
 import { ProductRepository } from "../product/ProductRepository";
 import { WishlistRepository } from "./WishlistRepository";
 
@@ -10,7 +10,7 @@ const wishlistChangeOptions = { unknownOutcome: "explain", queue: "wishlist", fo
 
 export const wishlistEpics = {
   /** The back end only returns the products' ids, so load the products, too. */
-  getWishlistEpic: createCustomEpic(
+  getWishlistEpic: createMultiStepEpic(
     getWishlist,
     async (_, { unlessCancelled }) => {
       const entries = await unlessCancelled(repository.getWishlist());

@@ -30,7 +30,7 @@ function toMinutesSinceMidnight(time = ""): number {
   return 60 * hours + minutes;
 }
 
-export function formatStoreAddress({ city, region = "", postcode = "" }: Partial<Store>): string {
+export function formatStoreRegion({ city, region = "", postcode = "" }: Partial<Store>): string {
   const cityPrefix = city ? `${city}, ` : "";
   return `${cityPrefix}${region} ${postcode}`;
 }
@@ -43,7 +43,7 @@ export const StoreLocationHelper = {
       const { extension_attributes } = store;
       const distance = StoreLocationHelper.getStoreDistance(position, store);
       store.displayName = (store.name ?? "") + (distance && ` (${distance} km)`);
-      store.displayAddress = formatStoreAddress(store);
+      store.displayAddress = formatStoreRegion(store);
       store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
       store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
       store.description ??= "";

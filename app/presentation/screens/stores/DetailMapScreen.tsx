@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MainDescriptionHtml } from "../../../domain/catalog/descriptionHtml";
-import { formatStoreAddress, StoreLocationHelper } from "../../../domain/store/StoreLocationHelper";
+import { formatStoreRegion, StoreLocationHelper } from "../../../domain/store/StoreLocationHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -23,12 +23,12 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(true), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
-  const address = formatStoreAddress(params);
+  const address = formatStoreRegion(params);
   // Show `VISIBLE_DEGREES` across the window. At zoom level 0, the whole world is 256 points wide.
   const zoom = Math.log2((useWindowWidth() / 256) * (360 / VISIBLE_DEGREES));
   return (
     <ScrollView style={styles.screen}>
-      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreAddress} height={178} />
+      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreRegion} height={178} />
       <StoreDetailRow
         leading={
           <TextPrimary fontSize={16} fontWeight="700">

@@ -27,7 +27,7 @@ let mockTabLock: TabLock;
 jest.mock("../../../../platform/tabLock", () => ({
   runExclusivelyAcrossTabs: (...args: Parameters<TabLock["runExclusivelyAcrossTabs"]>) =>
     mockTabLock.runExclusivelyAcrossTabs(...args),
-  waitForOtherTabs: (name: string) => mockTabLock.waitForOtherTabs(name),
+  waitUntilUnlocked: (name: string) => mockTabLock.waitUntilUnlocked(name),
 }));
 
 /** How the back end handles an order, and the failure that the device sees instead of the response. */
