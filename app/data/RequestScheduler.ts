@@ -4,7 +4,7 @@ import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { Epic, EpicTask } from "./createEpic";
 
-/** "replaced" means that a newer request took the place of this one, or that the member has signed out. */
+/** "replaced" means that a newer request was sent instead, or that the member has signed out. */
 export type RequestOutcome<Result = unknown> =
   | { status: "success"; result: Result; params?: ListParams }
   | { status: "failure"; error: APIError }
@@ -16,7 +16,7 @@ export type RequestSender = {
    * epic has a `queue`.
    */
   sender: object;
-  /** Only the screen gets the response. The Redux state isn't updated. */
+  /** If true, only the screen gets the response, and the Redux state isn't updated. */
   isReadOnly: boolean;
 };
 
@@ -122,7 +122,8 @@ export class RequestScheduler {
       this.remove(run);
       this.startNext(queue);
     }
-    // Notify the listeners after the request has left its queue, because they may send the same request again at once.
+    // A listener may send the same request again at once. Notify the listeners only after this request has left its
+    // queue.
     if (!run.isCancelled) notifyOutcomeListeners(run, toRequestOutcome(outcome));
   }
 
@@ -157,15 +158,14 @@ export class RequestScheduler {
 
 function chooseConflictAction(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
   const { action, epic, isReadOnly, hasSender } = next;
-  // If a screen loads data again, the new request replaces the old one. In a queue, however, it must wait for earlier
-  // changes.
+  // If a screen loads data again, the new request replaces the old one. In a queue, the new request must wait for
+  // earlier changes instead.
   const policy = isReadOnly && !epic.queue ? "latest-wins" : epic.policy(action);
   if (policy === "concurrent") return "start";
   if (policy === "latest-wins") return "replace";
   if (policy === "queued") return "wait";
   if (isSameRequest(action, running.action)) return "join";
-  // A screen's request waits instead of being dropped: its payload differs from the running request, so a change would
-  // be lost.
+  // The payload differs from the running request. Don't drop a screen's request, because its change would be lost.
   return hasSender ? "wait" : "drop";
 }
 
@@ -181,7 +181,6 @@ function toRequestOutcome(outcome: Action | undefined): RequestOutcome {
   return { status: "success", result: outcome?.payload, params: outcome?.params };
 }
 
-/** Never settles after the request was cancelled, so that the code after the call doesn't run. */
 function resolveUnlessCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     call.then(

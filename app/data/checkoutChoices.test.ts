@@ -30,7 +30,7 @@ async function startScenario() {
     memberChoice: undefined as SavedChoice | undefined,
     store: testShop({}).store,
     hasItems: () => scenario.carts.get(scenario.shopper) === true,
-    /** Returns false if the member's profile couldn't be loaded, because the application then knows no id. */
+    /** False if the member's profile couldn't be loaded. */
     isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
     setExpectedChoice(choice?: SavedChoice) {
       if (!scenario.shopper) scenario.guestChoice = choice;

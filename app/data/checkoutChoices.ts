@@ -23,7 +23,7 @@ let getAllChoices = (): SavedCheckoutChoices => ({});
 
 /**
  * Returns undefined until the choices have been restored from the device. Also returns undefined while a guest's cart
- * is being merged, because the guest's choices may then replace the member's.
+ * is being merged, because the merge can replace the member's choices with the guest's.
  */
 export function selectCheckoutChoices(state: RootState): CheckoutChoices | undefined {
   const { data: allChoices } = selectSavedCheckoutChoices(state);
@@ -35,11 +35,10 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
 /** This id also stands for members whose profile isn't loaded yet. */
 const GUEST_ID = "";
 
-/** The guest's choices have their own key, because browsers delete them when the tab is closed. */
+/** The guest's choices have their own key, so that browsers can delete them when the tab is closed. */
 const getChoicesStorageKey = (memberId: string) =>
   memberId === GUEST_ID ? GUEST_CHECKOUT_CHOICES : MEMBER_CHECKOUT_CHOICES;
 
-/** Ignores choices that the device has saved for another member. */
 function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
   const choices = allChoices[getChoicesStorageKey(memberId)];
   return choices?.memberId === memberId ? choices : undefined;
@@ -67,8 +66,8 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
 }
 
 /**
- * Deletes the guest's choices. If the guest's cart was merged, the member gets them first, unless the member's own
- * choices are newer.
+ * If the guest's cart was merged, the guest's choices replace older choices of the member. The guest's choices are
+ * deleted in any case.
  */
 export function moveGuestChoicesToMember(isCartMerged: boolean): void {
   const memberId = CustomerHelper.userId();

@@ -47,7 +47,7 @@ test.each([
   const state = launchApp().getState();
   expect(selectCMSReducer(state)).toMatchObject({ success: true, data: { type: "root" } });
   expect(selectCategory(state).data).toEqual({ children: [] });
-  // Sizes need their names before the back end responds, because shoppers couldn't buy anything otherwise.
+  // Without the names of the sizes, shoppers couldn't buy anything until the back end responds.
   expect(new AttributeHelper().getSize("167")).toBe("M");
   expect([selectGetCategoryById(state).data, selectGetCart(state).data]).toEqual([undefined, undefined]);
 });

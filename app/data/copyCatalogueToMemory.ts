@@ -7,8 +7,8 @@ import type { RootState } from "./store";
 const { getAttributeSet, getColorAttributeSet } = general.select;
 
 /**
- * `MemoryGateway` is empty after an app launch. Fills it with the catalogue data that the device has saved, until the
- * back end sends new data.
+ * After an app launch, `MemoryGateway` is empty. This function fills it with the data that the device has saved, until
+ * the back end sends newer data.
  */
 export function copyCatalogueToMemory(state: RootState): void {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, getAttributeSet(state).data ?? null);

@@ -19,8 +19,8 @@ export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins"
 
 export type EpicTask = {
   /**
-   * Waits for a back-end call. Never resolves if the request was replaced or the member has signed out meanwhile, so
-   * that the code after it doesn't use an outdated response.
+   * Waits for a back-end call. If the request is replaced or the member signs out meanwhile, the promise never settles,
+   * so the code after the call doesn't run with outdated data.
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
   isNextPage: boolean;
@@ -55,7 +55,7 @@ export type Epic = {
 type ConcurrencyOptions<Payload> = {
   /** The default is "queued" for requests with a `queue`, and "concurrent" for all others. */
   policy?: ConcurrencyPolicy | ((payload: Payload) => ConcurrencyPolicy);
-  /** If this is missing, the policy only applies to requests of the same type from the same screen. */
+  /** Without a `queue`, the policy only applies to requests of the same type from the same screen. */
   queue?: QueueName;
 };
 
@@ -70,8 +70,8 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
    */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /**
-   * Requests that reload the changed data. If the change has failed, these requests are sent, too, because outdated
-   * data on the screen can be the cause.
+   * Requests that reload the changed data. They are also sent after a failure, because outdated data on the screen can
+   * cause a failure.
    */
   followUps?: readonly (() => Action)[];
 };
@@ -130,7 +130,7 @@ export function createListEpic<
       const page = await unlessCancelled(call(payload));
       const records = [...(page.items ?? [])] as Record<string, unknown>[];
       const listData = DataListTransformation.transformListData(records, idField);
-      // Pass on all fields of the page. The reducer only stores the fields that the request names in `pageFields`.
+      // Pass on all fields of the page. The reducer ignores those that the request's `pageFields` doesn't list.
       const list = { ...page, ...listData } as unknown as List;
       return [request.success(list, { isAppend: isNextPage, canLoadMore: canLoadMore(page, payload) })];
     },
@@ -144,14 +144,11 @@ const isFullPage = (
 ) => (page.items?.length ?? 0) >= pageSize;
 
 /**
- * `placesOrder` marks the request that places an order. It handles pending orders itself instead of waiting for them.
+ * `placesOrder` marks the request that places an order. All other requests of the "cart" queue wait for a pending
+ * order.
  */
 type CustomEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
 
-/**
- * Creates an epic that takes several steps. `run` returns the action with the outcome first, then the follow-up
- * requests.
- */
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<readonly Action[]>,

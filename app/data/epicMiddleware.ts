@@ -9,7 +9,7 @@ const WAIT_FOR_MEMBER_CHANGES = "WAIT_FOR_MEMBER_CHANGES";
 
 type ScreenRequest = RequestSender & { request: Action };
 
-/** Sends a request and returns its outcome. Screens use `useLoad`, `usePages` or `useSend` instead. */
+/** Screens should use `useLoad`, `usePages` or `useSend` instead. */
 export function sendScreenRequest<Result>(
   dispatch: Dispatch<Action>,
   screenRequest: ScreenRequest,

@@ -15,7 +15,7 @@ import { getReturnsGroupStatus, selectReturnGroupStatus } from "../state/order";
 import type { AppStore } from "./store";
 
 /**
- * Repeats requests that failed at app launch. Many screens need their data: without the attributes, for example,
+ * Repeats requests that failed at app launch, because many screens need the data. Without the attributes, for example,
  * shoppers can't choose a colour.
  */
 export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {

@@ -10,8 +10,8 @@ export type PagedState<List> = {
   /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;
   /**
-   * Can contain duplicates, which `getUniqueItems` removes. Don't remove them earlier, because a refresh can still
-   * remove one of the two.
+   * An item can be on two pages. Don't remove the duplicate yet, because a refresh can still remove the item from one
+   * of them.
    */
   pages: readonly List[];
   lastPage: number;
@@ -27,7 +27,7 @@ type LoadErrors = Partial<Record<ListPart, APIError>>;
 
 export const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
-/** Keeps the errors of other parts, because their data is still missing or outdated. */
+/** A new request only clears the error of its own part. The data of the other parts is still missing or outdated. */
 export function getRemainingErrors(errors: LoadErrors, part: ListPart): LoadErrors {
   if (part === "firstPage") return {};
   const { [part]: _cleared, ...otherErrors } = errors;
@@ -63,7 +63,7 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return { ...outcome, result: pages };
 }
 
-/** Adds loaded pages to the list. `refreshedCount` is the number of pages that a refresh has loaded again. */
+/** `refreshedCount` is how many pages the list had when the refresh started. */
 export function mergePages<List>(
   list: PagedState<List>,
   part: ListPart,

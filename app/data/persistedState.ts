@@ -51,7 +51,7 @@ const pickValidSlices = (slices: Partial<Slices>, sliceNames: readonly string[])
     }),
   );
 
-/** Rejects slices that contain null. Selectors don't expect it, so every app launch would crash. */
+/** Selectors don't expect null, so a saved null would crash every app launch. */
 const isValidSlice = (slice: unknown): slice is object =>
   typeof slice === "object" && slice !== null && !Object.values(slice).includes(null);
 
@@ -83,7 +83,7 @@ export function persistState({ getState, subscribe }: AppStore): void {
   subscribe(() => {
     writeTimer ??= setTimeout(write, WRITE_DELAY_MS);
   });
-  // Don't wait when the application goes to the background, because the system may end it there without notice.
+  // Save at once when the application goes to the background, because the system may close it there without notice.
   appState.onChange((state) => {
     if (state !== "active") write();
   });

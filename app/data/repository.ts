@@ -18,7 +18,7 @@ export async function assertResponse<Result>(
   return response;
 }
 
-/** Accepts numbers, and guests' cart ids, which consist of letters and digits. */
+/** A guest's cart id is a text of letters and digits, not a number. */
 export const isId = (response: unknown) =>
   (typeof response === "string" || typeof response === "number") && /^\w+$/.test(String(response));
 

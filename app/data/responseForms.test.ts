@@ -35,8 +35,8 @@ const placeOrder = async () => {
 };
 
 /**
- * The actions of a shopper. Each one consists of the request that gets the various responses, and the function that
- * sends it.
+ * Each action of a shopper consists of a request, and the function that sends it. The tests vary the response to this
+ * request.
  */
 const actions = {
   order: [`POST ${mine}/payment-information`, placeOrder],
@@ -65,7 +65,7 @@ async function getOutcome(action: keyof typeof actions, response: unknown, other
     (result) => (action === "order" ? result : DONE),
     ({ message }) => message,
   );
-  // Let the application finish waiting for an order that may still be created.
+  // After a missing response, the application checks several times whether the order exists. Let it finish.
   await jest.advanceTimersByTimeAsync(action === "order" ? 20_000 : 0);
   return outcome;
 }

@@ -6,8 +6,7 @@ import { sendScreenRequest } from "./epicMiddleware";
 import type { RequestOutcome } from "./RequestScheduler";
 
 /**
- * Thrown if a newer request has replaced this one or the member has signed out. Don't show an error message in this
- * case.
+ * Thrown if a newer request has replaced this one, or if the member has signed out. Don't show an error message for it.
  */
 export const REQUEST_REPLACED = Symbol("replaced");
 

@@ -59,8 +59,8 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
     ? getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal)
     : resetToAccountTab;
   switchToGuest(navigate, closeScreens);
-  // A guest's cart from before the sign-in still exists if its items couldn't be moved to the member's cart. In that
-  // case, load it.
+  // If the guest's items couldn't be moved to the member's cart after the sign-in, the guest's cart still exists. Load
+  // it again.
   reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
@@ -102,13 +102,14 @@ export function endExpiredSession(): void {
 }
 
 /**
- * Called after a sign-out in another browser tab, which has already updated the storage and created the guest's cart.
+ * Called after a sign-out in another browser tab. That tab has already updated the storage and created the guest's
+ * cart.
  */
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: "" });
   if (!CustomerHelper.isSignedIn()) {
-    // During the app launch, the profile may still be loading. Replace that request with a new one, which finds no
-    // token and makes the shopper a guest.
+    // During the app launch, a profile request may still be pending. This one replaces it, finds no token, and makes
+    // the shopper a guest.
     dispatch(getProfile());
     return;
   }
@@ -123,8 +124,8 @@ function resetToAccountTab(): void {
 }
 
 /**
- * Returns a function that closes all screens. If a protected route is visible, the returned function leaves its tab as
- * it is.
+ * The returned function closes all screens. If one of the protected routes is visible, the screens of its tab stay
+ * open.
  */
 const getScreenClosingFunction = (...protectedRoutes: RouteName[]) =>
   protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : resetToAccountTab;

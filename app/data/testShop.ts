@@ -34,8 +34,8 @@ export const respondInTurn =
     responses.length > 1 ? responses.shift() : responses[0];
 
 /**
- * Creates the real store with a stubbed back end, which records the requests. The keys of `responses` can leave out the
- * query of a request. Requests without a response fail with status 404.
+ * Creates the real store, and replaces the back end with a stub that records all requests. The keys of `responses` can
+ * leave out the query of a request. Requests without a response fail with status 404.
  *
  *     const { store, sent } = testShop({ "GET rest/V1/customers/me": profile, "POST rest/V1/carts/mine": 42 });
  *     store.dispatch(getProfile());
@@ -111,10 +111,7 @@ export function restartApp() {
   return store;
 }
 
-/**
- * Call this after `testShop`, which signs the shopper out. Afterwards, the device has a member's token, but no profile
- * is loaded.
- */
+/** Saves a member's token, but loads no profile. Call `testShop` first, because it signs the shopper out. */
 export async function signInTestMember(): Promise<void> {
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   CustomerHelper.setSignedIn(true);

@@ -2,7 +2,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
-/** If there is no response, replaces the error message: the shopper must know that the change may have been made. */
+/** A change that got no response may still have been made. The error message must say so. */
 export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<Result> =>
   change.catch((error: APIError) => {
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
@@ -12,8 +12,8 @@ const MAX_POLLS = 8;
 const POLL_INTERVAL_MS = 2000;
 
 /**
- * Checks the outcome of a change that got no response: once, or repeatedly if the change may still be in progress.
- * Returns the last result.
+ * Checks the outcome of a change that got no response. If the change may still be in progress, repeats the check until
+ * the outcome is final, or `MAX_POLLS` is reached.
  */
 export async function pollUntil<Result>(
   isInProgress: boolean,
@@ -32,8 +32,8 @@ export async function pollUntil<Result>(
 }
 
 /**
- * Sends a change again if there is no response. The change must be idempotent, such as setting a quantity. If the first
- * attempt took long, the shopper gets an error message instead of waiting as long again.
+ * The change must be idempotent, such as setting a quantity. If the first attempt took long, there is no second one,
+ * because the shopper would have to wait as long again.
  */
 export async function retryIdempotent<Result>(send: () => Promise<Result>, retry = send): Promise<Result> {
   const sentAt = Date.now();

@@ -60,16 +60,15 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const latest = useLatestRef({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
   /**
-   * The parts of the list that are being loaded. Loading the first page starts a new set, and responses to requests of
-   * the old set are then ignored.
+   * The parts of the list that are being loaded. Loading the first page creates a new set. Responses to requests of an
+   * older set are ignored.
    */
   const pendingParts = useRef(new Set<ListPart>());
 
   const load = useCallback(
     async (requestedPart: ListPart) => {
       const { key, args, paged } = latest.current;
-      // If the loaded pages belong to other arguments, start with the first page instead of continuing or refreshing
-      // them.
+      // If the arguments have changed since the pages were loaded, start with the first page.
       const part = paged.loadedKey === key ? requestedPart : "firstPage";
       const isPending = pendingParts.current.has("firstPage") || pendingParts.current.has(part);
       const isComplete = part === "nextPage" && paged.isEnd;

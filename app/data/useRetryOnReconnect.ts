@@ -3,7 +3,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../gateway/requestOutcome";
 import { appEvents } from "../platform/appEvents";
 
-/** Only retries a request that got no response. If the back end has rejected the request, it would do so again. */
+/** Doesn't retry a request that the back end has rejected, because the second attempt would fail, too. */
 export function useRetryOnReconnect(error: APIError | undefined, retry: () => void): void {
   const retryIfConnectionFailed = useEffectEvent(() => {
     if (error && isOutcomeUnknown(error)) retry();

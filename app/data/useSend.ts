@@ -19,8 +19,8 @@ type SendOptions<Args extends unknown[], Result> = {
   /** For requests that only read data. If the shopper has left the screen, `error` isn't called. */
   isReadOnly?: boolean;
   /**
-   * For requests that the screen sends without a tap. Unlike a second tap, they are sent even while the same request is
-   * pending. Earlier error messages stay visible.
+   * For requests that the screen sends without a tap. They are sent even while the same request is pending, and don't
+   * hide earlier error messages.
    */
   isAutomatic?: boolean;
 };
@@ -32,8 +32,8 @@ type SendState<Args extends unknown[]> = {
 };
 
 /**
- * Sends a change, and passes the outcome to `success` or `error`. `operation` is a request or, for several steps, an
- * async function, which never runs twice at the same time.
+ * Sends a change, and passes the outcome to `success` or `error`. `operation` is a request, or an async function that
+ * takes several steps. Such a function never runs twice at the same time.
  *
  *     const { send, isBusy } = useSend(changePassword, { success: leave, error: showError });
  *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />

@@ -18,7 +18,7 @@ const createProductEvent = (product: ProductRecord, af_currency: string, af_cont
   af_content: JSON.stringify(product),
 });
 
-/** Reports to the attribution service, which finds out which advertisement has brought a shopper to the application. */
+/** The attribution service finds out which advertisement has brought a shopper to the application. */
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
@@ -84,7 +84,7 @@ export const AppsflyerGateway = {
       af_quantity,
     }),
 
-  // The next two events need no consent, because they belong to an order that the shopper is placing.
+  // The next two events are part of a purchase, so they need no tracking consent.
 
   sendRemoveFromCartEvent: ({ id }: ProductRecord, af_content_type: string): void =>
     attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: id }),
@@ -114,8 +114,8 @@ function openAttributionLink(record: AttributionRecord): void {
 }
 
 /**
- * Returns the part of the link that `PushHelper` needs: the brand, or only the query, which names the campaign.
- * `openAdvertisementLink` opens all other pages.
+ * `PushHelper` only opens brands, and reads the name of the campaign from the query. `openAdvertisementLink` opens all
+ * other pages.
  */
 function getDeepLinkPath(link: string): string {
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];

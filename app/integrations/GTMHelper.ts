@@ -49,8 +49,7 @@ function createAnalyticsVariantFields(size?: NullableText, color?: NullableText)
 function createCartItemParams(cartItem: ProductRecord, position?: number) {
   const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(cartItem);
   const product = getProductHelper(cartItem);
-  // A product that the shopper adds from its own screen isn't a cart item yet, and has no cart prices. Use the
-  // product's prices.
+  // A product that isn't in the cart yet has no cart prices, so use the product's own prices.
   const productSaving = product.hasDiscount ? product.discountedPrice : 0;
   const saving = hasDiscount ? basePriceValue - specialPriceValue : productSaving;
   return {
@@ -221,7 +220,7 @@ function createAddShippingInfoParams(
   };
 }
 
-/** `blocks` are the items of the cart's totals, which contain the products in groups. */
+/** `blocks` are the items of the cart's totals. Each block contains groups of products. */
 function createPurchaseParams(
   blocks: Partial<CartItem>[] | undefined,
   isSignedIn: boolean,

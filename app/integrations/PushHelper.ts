@@ -6,13 +6,16 @@ import { openLinkOrShowError } from "./openLinkOrShowError";
 import { parseLink } from "./parseLink";
 import { openShortLink } from "./shortLinks";
 
-/** The path of the last advertisement. Used to ignore the same link if the attribution service reports it twice. */
+/**
+ * The path of the last advertisement. The attribution service can report the same link twice, so the second report is
+ * ignored.
+ */
 let currentPath = "";
 
 export const PushHelper = {
   /**
-   * `path` is a link without the shop's address. `fromLink` means that the shopper has tapped the link, so it opens
-   * even if it is the same link again. `usePush` opens a listing on top of the current one.
+   * `path` is a link without the shop's address. `fromLink` means that the shopper has tapped the link, so a second tap
+   * opens it again. `usePush` opens a listing on top of the current one.
    */
   handDeepLink(path: string, fromLink = false, usePush = false): void {
     if (!path || path === currentPath) return;

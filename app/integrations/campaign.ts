@@ -10,7 +10,7 @@ export type Campaign = {
   ref_value: string;
 };
 
-/** If the link names no store, the store is 150, the web shop. */
+/** Store 150 is the web shop. */
 export const parseCampaign = (link = ""): Campaign => ({
   utm_campaign: findParameter("utm_campaign", link) ?? "",
   utm_medium: findParameter("utm_medium", link) ?? "",

@@ -1,6 +1,6 @@
 export const NOT_AVAILABLE = "Not Available";
 
-/** Replaces empty values with "Not Available", because reports must not contain them. */
+/** Reports must not contain empty values. */
 export function getValue<Value>(value: Value): Value | typeof NOT_AVAILABLE {
   const isEmpty = value === undefined || value === null || value === "" || isEmptyRecord(value);
   return isEmpty ? NOT_AVAILABLE : value;

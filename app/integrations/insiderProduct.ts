@@ -3,7 +3,7 @@ import { Product, type ProductRecord } from "../domain/catalog/Product";
 import { getProductHelper } from "../domain/catalog/ProductHelper";
 import type { MarketingProduct, RecommendedProduct } from "../platform/marketing";
 
-/** The marketing service expects "Rp", but the analytics service "IDR". */
+/** The marketing service expects "Rp" instead of "IDR". */
 export const CURRENCY = "Rp";
 
 export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {

@@ -38,7 +38,7 @@ export function sendLoginTag(userName: string, loginType: string, customer?: Cus
   ]);
 }
 
-/** The destination of an order. Empty if the shopper collects the order in a store. */
+/** Empty if the shopper collects the order in a store. */
 type Delivery = { region?: string; city?: string; postcode?: string; custom_attributes?: CustomAttribute[] };
 
 export const insiderTags = {

@@ -68,7 +68,7 @@ const openScreen =
 export const linkRoutes: LinkRoute[] = [
   // Payments come first, because the shopper must see the order even if the link also matches another route.
   [pageContains(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
-  // All providers use this path, as in "gopay/payment-result/77".
+  // The name of the payment provider comes first, as in "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
   [pageContains("ovo/secure-payment-result"), handleOvoLink],
@@ -80,8 +80,8 @@ export const linkRoutes: LinkRoute[] = [
   [pageContains(LinkAction.privacy), openScreen(Routes.PrivacyPolicy)],
   [hasPathBelow(LinkAction.brand, LinkAction.brands), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQueryLink],
-  // Editors choose the rest of these names, so they can contain the words of the routes below, as in
-  // "landing-register-bonus".
+  // Editors choose the names of landing pages. A name such as "landing-register-bonus" also matches a route below, so
+  // this route comes first.
   [({ page }) => page.startsWith("landing-"), lookUpAndOpenPage],
   [pageContains(LinkAction.confirmOrder), openPaymentConfirmation],
   [pageEquals(LinkAction.cart), shortLinkOpeners.cart],
@@ -91,7 +91,7 @@ export const linkRoutes: LinkRoute[] = [
   [pageEndsWith(LinkAction.promo), MainNavigator.openPromoStack],
   [pageEquals("blog"), openScreen(Routes.NewsScreen)],
   [hasPathBelow("blog"), openBlog],
-  // The links that shoppers share for a product end with ".html".
+  // When shoppers share a product, the link ends with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
   [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
@@ -132,7 +132,7 @@ async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promis
 async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Promise<void> {
   // If a parameter has no value, the link was cut off. Don't open it.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
-  // Ignore errors, because the listing only lacks its title without the labels.
+  // Without the labels, the listing only lacks its title, so ignore errors.
   if (query.brand) await loadAttributeLabels().catch(() => {});
   openListingForQuery(query, {}, show);
 }
@@ -162,7 +162,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // Wait until the session is known, because the home page is loaded again at that moment, and would replace this
+    // When the session becomes known, the home page is loaded again. Wait for that, so that it doesn't replace this
     // content page.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {

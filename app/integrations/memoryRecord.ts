@@ -36,7 +36,7 @@ declare module "../gateway/MemoryGateway" {
 
     /** Whether the home page is visible, so that links can open on top of it. */
     HomeLoaded: boolean;
-    /** A link has opened a content page instead of the home page. */
+    /** Whether a link has opened a content page instead of the home page. */
     LoadCMSDeepLink: boolean;
     deepLink: AttributionRecord;
     insider_deepLink: Record<string, unknown>;

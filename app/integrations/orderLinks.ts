@@ -41,7 +41,7 @@ async function openOrderAfterSignIn(id: string | undefined): Promise<void> {
 }
 
 export async function openOrderDetail(id: string): Promise<void> {
-  // Guests must first enter the number and the email address of the order.
+  // Guests must first enter the order's number and their email address.
   if (!(await CustomerHelper.checkSignedIn())) {
     NavigationController.navigate(Routes.TrackOrders);
     return;

@@ -14,7 +14,10 @@ export function openOrderResult(order: PlacedOrder): void {
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
-/** Loads a guest's order before opening the screen, because the back end requires the guest's email address. */
+/**
+ * The details screen can't load a guest's order, because the back end requires the guest's email address. Load the
+ * order here.
+ */
 export async function openPlacedOrderDetails(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,

@@ -268,7 +268,7 @@ test.each([
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save({ ...memberOrder, orderId: 77 });
-  // The application only learns from this call who the member is.
+  // The application doesn't know the member's id before this call.
   jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
     CustomerHelper.setUserId(id);
     return true;

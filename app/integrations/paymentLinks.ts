@@ -24,9 +24,7 @@ const storage = new StorageGateway();
 /** A provider's link can arrive twice. The second time, the order may already be paid and no longer saved. */
 let lastReturnedOrder: SavedOrder | undefined;
 
-/**
- * Opens the order that the link contains. Anyone can create such a link, so it doesn't prove that the order is paid.
- */
+/** Anyone can create such a link, so the order isn't marked as paid. */
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const isNamed = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
@@ -58,8 +56,7 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
 export async function handleOvoLink(link: ParsedLink): Promise<void> {
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
-  // The link belongs to the payment of an order if that order is still "placed". Otherwise it belongs to the linking of
-  // a wallet, if the shopper has started one.
+  // A "placed" order is waiting for its payment, so the link must belong to it.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (!order || isForLinking) return completeOvoLinking(link);
   await finishPayment(order, "paid", link.text);
@@ -102,8 +99,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
 }
 
 /**
- * Sends OVO's code to the back end, which starts the transfer. Returns an error message only if the back end rejects
- * the code. If the outcome is unknown, the status of the order shows whether it is paid.
+ * The back end needs OVO's code to start the transfer. Returns an error message only if the back end rejects the code.
+ * If the outcome is unknown, the order's status shows whether it is paid.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(lastAddress);

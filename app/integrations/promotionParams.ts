@@ -33,7 +33,6 @@ const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_BLOG, length: 7 },
 ];
 
-/** The file names of banners on brand pages end with "_APP". */
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 export function getPromoLocationid(imageName = ""): string {

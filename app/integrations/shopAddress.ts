@@ -17,12 +17,12 @@ export function stripShopAddress(link: string): string {
   return stripLeadingAddress(innerPath);
 }
 
-/** Also removes an address that occurs twice or starts with "http:", as in old links. */
+/** In old links, the address can start with "http:" or occur twice. */
 function stripLeadingAddress(link: string): string {
   const address = stripScheme(link);
   const shopAddress = getShopAddresses()
     .map(stripScheme)
-    // The address must end here, but the "/" can be missing, as in "https://shop.id?utm_source=ig".
+    // Only "/", "?" or "#" may follow the shop's address. Otherwise "shop.id" would also match "shop.identity.com".
     .find((shop) => address.startsWith(shop) && /^(?:[/?#]|$)/.test(address.slice(shop.length)));
   if (!shopAddress) return link;
   const path = address.slice(shopAddress.length).replace(/^\/+/, "");
@@ -33,7 +33,7 @@ const stripScheme = (address: string) => address.replace(/^https?:/i, "");
 
 export const hasAppScheme = (link: string) => link.startsWith(APP_SCHEME);
 
-/** Only compares the host, because a foreign URL can also contain the shop's address. */
+/** Compares only the host, because the query of a foreign URL can contain the shop's address. */
 export function isShopAddress(address: string): boolean {
   const host = getHost(address);
   return host !== "" && getShopAddresses().some((shop) => getHost(shop) === host);

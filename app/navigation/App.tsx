@@ -19,7 +19,7 @@ const store = configureStore();
 persistState(store);
 setUpServices();
 
-/** If these metrics were missing, the application would be laid out twice. */
+/** Without initial metrics, the application would be laid out twice. */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: getWindowWidth(), height: getWindowHeight() },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -39,8 +39,7 @@ export function App() {
     store.dispatch(getCategory());
   }, []);
 
-  // Defer this update, because React then renders it in small steps, and the browser can respond to the shopper in
-  // between.
+  // React renders a deferred update in small steps, so that the browser can respond to the shopper in between.
   const isOpen = useDeferredValue(isStartScreenRendered, false);
   return (
     <Provider store={store}>

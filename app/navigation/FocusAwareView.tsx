@@ -18,8 +18,8 @@ export function FocusAwareView({ children, ...view }: Props) {
 }
 
 /**
- * Moves the keyboard focus to the screen when it comes to the front. If the shopper returns to the screen, the focus
- * goes back to its old position.
+ * Moves the keyboard focus to a screen that opens. If the shopper returns to the screen, the element that had the focus
+ * gets it back.
  */
 export function useRestoreFocus(): void {
   const isInFront = useIsFocused();

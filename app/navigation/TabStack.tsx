@@ -35,7 +35,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
             <Stack.Screen
               key={name}
               name={name}
-              // The compiler has already checked the screen in `AppScreens`.
+              // The type is safe, because `AppScreens` has already checked the screen's props.
               getComponent={entry.screen as () => ComponentType}
               options={() => createHeaderOptions(entry, tab.params as TabParams)}
             />
@@ -49,7 +49,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
 /** How many screens below the visible one keep their content. */
 const RENDERED_SCREENS_BELOW = 2;
 
-/** The key resets the screen if new parameters make it show something else, such as another order. */
+/** Resets the screen if new parameters make it show something else, such as another order. */
 function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
   useRestoreFocus();
   const isNear = useIsNearStackTop(route);

@@ -36,7 +36,7 @@ export function openLaunchLink(): void {
     .catch(() => {});
 }
 
-/** Ignores the links of advertisements, because the attribution service reports them, too. */
+/** Ignores links of advertisements, because `AppsflyerGateway` opens them. */
 export const openDeferredAppLink = () =>
   openLinkWhenFound(
     links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)),

@@ -17,7 +17,7 @@ import { appLanguages, configureLocalization } from "../theme/getString";
 
 export function setUpServices(): void {
   configureLocalization(appLanguages.INDONESIA);
-  // The services below read this id to find out their environment.
+  // The services below need this id to choose their environment, such as production.
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, device.bundleId);
   void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();

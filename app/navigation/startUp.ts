@@ -31,7 +31,7 @@ import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from ".
 
 type CheckForUpdate = () => void;
 
-/** How long the other requests wait for the home page at most. */
+/** Other requests wait for the home page, but not longer than this. */
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
@@ -140,10 +140,7 @@ function refreshApi(checkForUpdate: CheckForUpdate): void {
   openDeferredAppLink();
 }
 
-/**
- * If a link has opened a content page instead of the home page, keeps that page when the shopper first returns to the
- * application.
- */
+/** If a link has opened a content page, that page stays open the first time the shopper returns to the application. */
 function loadCMS(): void {
   if (MemoryGateway.get("LoadCMSDeepLink") === true) {
     MemoryGateway.set("LoadCMSDeepLink", false);

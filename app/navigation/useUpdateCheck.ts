@@ -37,7 +37,7 @@ export function useUpdateCheck() {
 
   return {
     offer,
-    /** If the check fails, an open dialog stays open. */
+    /** After a failed check, a dialog that is already open stays open. */
     checkForUpdate: useCallback(async () => {
       const newOffer = await fetchUpdateOffer().catch(() => null);
       if (newOffer) setOffer(newOffer);

@@ -23,7 +23,7 @@ async function fetchCurrentCart(
   return request;
 }
 
-/** Accepts a cart, which has an id, and the cart's totals, which have items. */
+/** A cart has an `id`. The totals of a cart only have `items`. */
 const isCartResponse = (response: unknown) =>
   typeof response === "object" && response !== null && ("id" in response || "items" in response);
 
@@ -75,6 +75,6 @@ export const CartRepository = createRepository({
   deleteGuestCartItem: (guestCartId: string, id: number) =>
     deleteResource(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
-  /** Adds the items of a guest's cart to the member's. `cartId` is the quote id of the guest's cart. */
+  /** `cartId` is the `id` field of the guest's cart, not the id in the cart's URL. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),
 });

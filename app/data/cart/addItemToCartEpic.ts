@@ -21,7 +21,7 @@ export const addItemToCartEpic = createEpic(
     if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
-  // If a cart is just being created, the queue makes the product wait for it. Otherwise a second cart would be created.
+  // While a cart is being created, the queue makes the product wait. Otherwise a second cart would be created.
   cartChangeOptions,
 );
 
@@ -51,8 +51,8 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
 }
 
 /**
- * For a closed cart, the back end sends members a special error message, but guests a 404. A 404 can also mean that the
- * product is gone, so the cart is loaded to find out.
+ * For a closed cart, the back end sends members a special error message, and guests a 404. A 404 can also mean that the
+ * product is gone, so load the cart to find out.
  */
 async function isCartGone({ message, status }: APIError, task: EpicTask): Promise<boolean> {
   if (isCartClosedMessage(message)) return true;

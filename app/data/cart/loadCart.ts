@@ -19,8 +19,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
   const cartId = String(cart.id);
   const previousId = CartHelper.quoteId();
   const isNewCart = previousId !== "" && previousId !== cartId;
-  // Only clear the choices of guests. A member may have the checkout open, so the member's choices also apply to the
-  // new cart.
+  // Keep a member's choices for the new cart, because the member may have the checkout open.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);
@@ -28,8 +27,8 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
 }
 
 /**
- * Shows a message if a cart with items has disappeared, because it was ordered in another browser tab or on another
- * device.
+ * A cart disappears when it is ordered in another browser tab or on another device. Tell the shopper if it contained
+ * items.
  */
 function handleMissingCart(readState: EpicTask["readState"]): void {
   const wasFilled = Boolean(readState(selectGetCart).data?.items.length);

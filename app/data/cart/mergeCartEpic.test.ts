@@ -25,9 +25,7 @@ beforeEach(() => showMessage.mockReset());
 async function openTestShop(responses: Parameters<typeof testShop>[0]) {
   const shop = testShop({ [CREATE_CART]: 7, ...responses });
   CartHelper.setGuestCartId("g1");
-  /**
-   * Signs the member in. The application then merges what is left in the guest's cart, as it does at each app launch.
-   */
+  /** Signs the member in, and merges what is left in the guest's cart, as each app launch does. */
   const signIn = async (customerId = 57) => {
     await signInTestMember();
     CustomerHelper.setUserId(customerId);

@@ -27,8 +27,8 @@ const repository = CartRepository.create();
 const storage = new StorageGateway();
 
 /**
- * Moves a guest's items into the member's cart. If the back end doesn't respond, they stay in the guest's cart until
- * the next app launch.
+ * Moves a guest's items into the member's cart. If the back end doesn't respond, the items stay in the guest's cart
+ * until the next app launch.
  */
 export const mergeCartEpic = createEpic(
   mergeCart,
@@ -62,8 +62,8 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // A 404 can also mean that all cart routes of the back end are unavailable. In that case, creating a cart fails,
-    // too.
+    // A 404 can also mean that all cart routes of the back end are unavailable. If so, this request fails, too, and
+    // stops the merge.
     await repository.createCart();
     return undefined;
   }
@@ -91,8 +91,8 @@ async function moveItemsToMemberCart(
 }
 
 /**
- * Calls `handleRejection` only if the back end has rejected the request. If the outcome is unknown or the session has
- * expired, throws the error, so that the guest's items stay where they are.
+ * Handles only rejections. If there is no response, or if the session has expired, the merge stops, so that it can be
+ * repeated later.
  */
 const handleOnlyRejections =
   <Result>(handleRejection: () => Result) =>
@@ -112,7 +112,7 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   if (!guestItems?.length) return true;
   // Load the vouchers first, because the guest's cart loses them when the first item is removed.
   const vouchers = state.vouchers ?? (await fetchGuestVouchers(cartId));
-  // Make sure that the member has a cart. If there already is one, the back end returns it.
+  // If the member already has a cart, this request doesn't create another one.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
@@ -138,7 +138,7 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
 }
 
 /**
- * Returns a function that throws an error if the member has signed out or in again. The rest of the merge could then
+ * The returned function throws an error if the member has signed out or in again. Otherwise the rest of the merge could
  * change another cart, or add items twice.
  */
 function createSessionCheck(customerId: number): () => void {
@@ -173,8 +173,8 @@ async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantit
 }
 
 /**
- * Replaces the member's vouchers with the guest's, which were chosen later. Adds them one by one, because the back end
- * rejects all of them if one can't be used.
+ * Replaces the member's vouchers with the guest's, because the guest's are newer. Adds one voucher at a time: if a
+ * single one can't be used, the back end rejects the whole request.
  */
 async function applyGuestVouchers(codes: string[], assertSameSession: () => void): Promise<void> {
   let appliedCodes: string[] = [];
@@ -198,21 +198,20 @@ async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<v
   await Promise.all(items.map(({ item_id }) => repository.deleteGuestCartItem(guestCartId, item_id)));
 }
 
-/** Ignores a rejection, which means that the product is no longer sold. */
+/** A rejection means that the product is no longer sold, so ignore it. */
 const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
     .catch(handleOnlyRejections(() => {}));
 
 /**
- * How many of each product the member's cart contains. The keys are the item ids of these products in the guest's cart.
+ * The keys are item ids of the guest's cart. The values are the quantities of the same products in the member's cart.
  */
 type QuantityByItemId = Partial<Record<string, number>>;
 
 /** The member's quantities and the guest's vouchers before the first item was moved. */
 type MergeState = { before: QuantityByItemId; vouchers?: string[] };
 
-/** Ignores a saved state that belongs to another member or another guest's cart. */
 async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
   const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
     cartId: "",

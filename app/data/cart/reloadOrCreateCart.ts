@@ -3,7 +3,7 @@ import { dispatch } from "../../gateway/dispatch";
 import { createCart, getCart, getCartTotals, resetCartTotal } from "../../state/cart";
 
 /**
- * Called when the shopper no longer has the old cart. Resets the state first, because the old cart would stay visible
+ * Called when the shopper no longer has the old cart. Resets the state first. Otherwise the old cart would stay visible
  * if the requests fail.
  */
 export function reloadOrCreateCart(): void {

@@ -23,7 +23,10 @@ export const removeSoldOutItemsEpic = createMultiStepEpic(
   { queue: "cart" },
 );
 
-/** Adds a member's item to the wishlist first, so that the item stays in the cart if this fails. */
+/**
+ * Adds a member's item to the wishlist before removing it from the cart. If the wishlist request fails, the item stays
+ * in the cart.
+ */
 async function removeSoldOutItem({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
   await removeItemWithRetry(() => CartRepository.create().deleteItemFromCart(item_id));

@@ -30,7 +30,7 @@ export class CardTokenGateway {
   }
 }
 
-/** Copies the status and the message only, because an axios error also contains the URL. */
+/** Copies only the status and the message, because an axios error also contains the URL with the card's data. */
 function toErrorWithoutUrl(error: unknown): CardTokenError {
   const response = isAxiosError<{ message?: string }>(error) ? error.response : undefined;
   return { status: response?.status ?? 200, message: response?.data?.message ?? "" };

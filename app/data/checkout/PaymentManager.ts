@@ -44,7 +44,7 @@ export class PaymentManager {
   }
 
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
-    // This request may fail, because the shipping information below also contains the store.
+    // Continue if this request fails, because the shipping information below also contains the store.
     if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_TIMEOUT_MS);
     const request = this.buildShippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;

@@ -12,8 +12,7 @@ import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 const repository = CheckoutRepository.create();
 
 /**
- * For requests that change the address, the store, the points or the payment method. All of them can change the cart's
- * total.
+ * For changes of the address, the store, the points and the payment method, because they can change the cart's total.
  */
 const cartQueue = { queue: "cart" } as const;
 
@@ -30,7 +29,8 @@ export const checkoutEpics = {
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
     { ...cartQueue, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
-  // Use the queue, because a checkout that the shopper has left may still be saving its payment method.
+  // A checkout that the shopper has left may still be saving its payment method. In the queue, this request waits for
+  // that.
   getUserSavedPaymentMethodEpic: createEpic(
     checkout.getUserSavedPaymentMethod,
     repository.getUserSavedPaymentMethod,

@@ -8,8 +8,8 @@ import { getString } from "../../theme/getString";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /**
- * Creates the payment data of an order. For a card, this is a token of the payment gateway, because the shop must not
- * receive the card's number and security code. `clientKey` is the shop's key at the gateway.
+ * For a card, the payment data is a token of the payment gateway, because the shop must not receive the card's number
+ * and security code. `clientKey` is the shop's key at the gateway.
  */
 export async function createPaymentData(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
   const { method, card } = choice;

@@ -10,8 +10,8 @@ import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /**
- * `url` is the payment provider's page. `isFinished` means that the shopper has nothing left to do: the status of the
- * order shows whether it is paid.
+ * `url` is the payment provider's page. `isFinished` means that the shopper has nothing left to do. Only the order's
+ * status shows whether the order is paid.
  */
 export type PaymentStep = { url?: string; isFinished?: boolean };
 
@@ -24,7 +24,8 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     if (is_show3ds) return { url: redirect_url };
-    // Otherwise, the shopper doesn't have to confirm the payment, so it is finished, unless the response is empty.
+    // No confirmation is needed, so the payment is finished. An empty response, however, says nothing about the
+    // payment.
     const isResponseEmpty = is_show3ds === undefined && redirect_url === undefined;
     return { isFinished: !isResponseEmpty };
   },
@@ -38,12 +39,12 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
   async [OVO](orderId) {
     const { status, web_view_url } = await repository.checkOvoOrderStatus(orderId, OVO_SECURE_CALLBACK);
-    // Without `status`, the payment doesn't need the member's PIN, so it is finished.
+    // If `status` is false or missing, the member needn't enter a PIN, so the payment is finished.
     return status ? { url: web_view_url } : { isFinished: true };
   },
 };
 
-/** Finds out whether the shopper must continue on the payment provider's page. An invalid URL is left out. */
+/** Leaves out a URL that the application must not open. */
 export async function fetchPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
   const methodCode = isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode);
   const { url, isFinished } = await paymentStepFetchers[methodCode](orderId, email);

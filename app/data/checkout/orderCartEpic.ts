@@ -20,8 +20,8 @@ import {
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
- * Orders the current cart. The queue completes earlier changes of the cart first, and holds back later ones. If this
- * request fails, no order was created.
+ * The queue finishes earlier changes of the cart first, and holds back later ones. If this request fails, no order was
+ * created.
  */
 export const orderCartEpic = createMultiStepEpic(
   orderCart,
@@ -45,7 +45,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   try {
     await assertCartUnchanged(manager, request);
   } catch (error) {
-    // If the cart is closed, another tab or the app launch may have completed its order while this request was waiting
+    // If the cart is closed, another tab or the app launch may have completed the order while this request was waiting
     // for the lock.
     const earlier = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
     if (earlier) return { outcome: "placedBefore", order: earlier };
@@ -67,8 +67,8 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Throws an error if the cart no longer matches what the checkout has shown, for example because a price has changed or
- * the shopper has changed the cart on another device. The error's `amount` is the new total.
+ * Throws an error if the cart differs from what the checkout has shown, for example after a price change. The error's
+ * `amount` is the new total.
  */
 async function assertCartUnchanged(
   manager: PaymentManager,

@@ -22,8 +22,8 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * Sends an order. Throws an error only if no order was created, so that the shopper can safely try again. `orderId` is
- * missing if the response got lost.
+ * Throws an error only if no order was created, so that the shopper can safely try again. `orderId` is missing if the
+ * response got lost.
  */
 export async function sendOrder(
   cart: OrderedCart,
@@ -36,8 +36,8 @@ export async function sendOrder(
     const error = failure as APIError;
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
-    // After any other error, check whether the order was created. The back end can fail after creating it. If the
-    // connection breaks, browsers and phones can also repeat the request, which then finds no cart.
+    // After any other error, the order may exist, because the back end can fail after creating it. Browsers and phones
+    // can also repeat a request after a lost connection. The second request then finds no cart.
     const isInProgress = mayStillBeInProgress(error, sentAt);
     const outcome = await findOrderOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
@@ -47,10 +47,7 @@ export async function sendOrder(
   }
 }
 
-/**
- * Finds out whether a saved order was placed. Only call this while holding `ORDER_LOCK`, so that no other tab orders
- * the cart meanwhile.
- */
+/** Only call this while holding `ORDER_LOCK`, so that no other tab orders the cart meanwhile. */
 export async function findSavedOrderOutcome(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
@@ -70,7 +67,7 @@ const findOrderOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Out
     (outcome) => outcome === "placed",
   );
 
-/** Finds out whether the cart was ordered. If so, the back end has closed it, and has given a member a new one. */
+/** After an order, the back end closes the cart, and gives a member a new one. */
 async function findOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const isReplaced = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
@@ -84,7 +81,7 @@ async function findOutcomeFromCart({ cartId = "", memberId, guestEmail }: Ordere
 }
 
 /**
- * Called when the back end has created an order. Resets its cart and the checkout choices, and looks up the order's id
+ * Called when the back end has created an order. Resets the cart and the checkout choices, and looks up the order's id
  * if the response got lost.
  */
 export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
@@ -96,16 +93,17 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   clearCheckoutChoices({ memberId, since: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
-  // Delete a member's order if its id is unknown. The member finds it in the list of orders, so the next app launch
-  // needn't open it.
+  // If the id is unknown, members find the order in their list of orders. The next app launch needn't open it.
   if (placed.orderId === undefined && !guestEmail) deleteSavedOrder(placed);
   return placed;
 }
 
-/** Short, because the shopper has to wait, and can also find the order in the list of orders. */
+/**
+ * Short, because the shopper is waiting. After a timeout, the shopper can still find the order in the list of orders.
+ */
 const LIST_TIMEOUT_MS = 3000;
 
-/** Returns the member's newest order if its total matches. Guests have no list of orders. */
+/** If the total of the member's newest order matches, takes that order. Guests have no list of orders. */
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };

@@ -25,8 +25,8 @@ export function useRunSingleOrder() {
 }
 
 /**
- * Returns a function that removes the member's points from the cart when the shopper leaves the checkout, and returns
- * whether it did. During an order, the points stay, because the order would otherwise cost more.
+ * The returned function removes the member's points from the cart, and returns whether it did. While an order is in
+ * progress, the points stay. Otherwise the order would cost more.
  */
 export function useRemovePointsFromCart() {
   const { getState, dispatch } = useAppStore();

@@ -3,6 +3,6 @@ import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import { assertResponse, post } from "../repository";
 
-/** Throws an error if the `status` of the response is missing or false, because the wallet wasn't changed then. */
+/** If `status` is false or missing, the wallet wasn't changed. */
 export const postToWallet = (resource: ResourceDescriptor, body: unknown) =>
   assertResponse(transformClass(post(resource, body), walletResponseRecord), ({ status }) => status);

@@ -12,8 +12,8 @@ const NO_ADDRESS: TotalsInformation = {
 };
 
 /**
- * Checks whether the delivery is possible, saves it and calculates the total. The shopper can only pay if all of this
- * succeeds. The check can take long, so it doesn't block the cart's queue.
+ * Checks whether the delivery is possible, saves it and calculates the total. All of this must succeed before the
+ * shopper can pay. The check can take long, so it has its own queue instead of blocking the cart's.
  */
 export const prepareDeliveryEpic = createMultiStepEpic(
   prepareDelivery,
@@ -27,8 +27,8 @@ export const prepareDeliveryEpic = createMultiStepEpic(
     const delivery = await unlessCancelled(sendRequest(saveDelivery, destination));
     return [prepareDelivery.success({ isAvailable: true, ...delivery })];
   },
-  // Cancel older requests. A checkout that the shopper has left may still be waiting for its estimate, and its address
-  // must not replace the newer one.
+  // A checkout that the shopper has left may still be waiting for a response. Cancel its request, so that the old
+  // address doesn't replace the new one.
   { queue: "delivery", policy: "latest-wins" },
 );
 

@@ -1,5 +1,6 @@
-// Orders that were sent, but may not be paid yet. The device saves them because the payment can interrupt the
-// application: in a browser, the payment provider's page replaces it, and a phone can end it in the background.
+// Orders that were sent, but may not be paid yet. The device saves them, because the payment can interrupt the
+// application. Browsers leave the application for the payment provider's page, and phones can close it in the
+// background.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
@@ -30,10 +31,8 @@ export type SavedOrder = PlacedOrder & OrderedCart & { state: OrderState; since:
 
 type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;
 
-/** The back end may or may not have created the order. */
 export const isOrderUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
 
-/** The back end may still be creating the order. */
 export const canOrderBeInProgress = ({ state, since }: SavedOrder): boolean =>
   state === "sent" && wasSentRecently(since);
 
@@ -61,7 +60,7 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
   return current.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** If the member has signed out meanwhile, the order is no longer saved, and the list stays unchanged. */
+/** If a sign-out has deleted the order meanwhile, the list stays unchanged. */
 export const markOutcomeAsUnknown = (order: OrderKey): void =>
   writeSavedOrders(
     readSavedOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)),
@@ -83,7 +82,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** Returns false for guests, because a guest can be the same member after an expired session. */
+/** Returns false for guests. After an expired session, the member who placed the order counts as a guest. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   const currentId = CustomerHelper.userId();
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;
@@ -114,8 +113,8 @@ function readSavedOrders(): SavedOrder[] {
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
-    // Older versions saved the cart's id in another form and without a `memberId`. Leave out such an order, because its
-    // outcome can't be found out.
+    // Orders of older versions can lack a valid `cartId` or a `memberId`. Without an `orderId`, the outcome of such an
+    // order can't be determined, so ignore it.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];
     const state = order.state ?? FORMER_STAGES[stage] ?? (orderId === undefined ? "sent" : "placed");
     return [{ ...order, state }];

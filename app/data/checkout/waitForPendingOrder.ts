@@ -3,8 +3,7 @@ import { waitUntilUnlocked } from "../../platform/tabLock";
 import { canOrderBeInProgress, findSavedOrder } from "./savedOrders";
 
 /**
- * The lock that a browser tab holds while it orders the cart: from the last check of the cart until the outcome is
- * known.
+ * A browser tab holds this lock while it orders the cart: from the last check of the cart until the outcome is known.
  */
 export const ORDER_LOCK = "order";
 
@@ -12,7 +11,10 @@ export const ORDER_LOCK = "order";
 const MAX_WAIT_MS = 30_000;
 const CHECK_INTERVAL_MS = 500;
 
-/** Also waits for the order of a tab that was closed or reloaded, and therefore no longer holds the lock. */
+/**
+ * A tab that was closed or reloaded no longer holds the lock, but its order may still be in progress. Wait for that
+ * order, too.
+ */
 export async function waitForPendingOrder(): Promise<void> {
   await waitUntilUnlocked(ORDER_LOCK);
   if (!findSavedOrder((order) => canOrderBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;

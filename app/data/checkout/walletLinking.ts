@@ -17,8 +17,8 @@ const storage = new StorageGateway();
 const savedOvoLinking = { phone: "", email: "", url: "" };
 
 /**
- * Returns the URL of GoPay's confirmation page. Also saves that this device has started the linking, because GoPay's
- * link back to the application is ignored otherwise.
+ * Returns the URL of GoPay's confirmation page. Also saves that the linking was started on this device. Otherwise the
+ * application would ignore GoPay's link back.
  */
 export async function startGoPayLinking({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";

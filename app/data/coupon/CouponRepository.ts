@@ -25,7 +25,7 @@ export const CouponRepository = createRepository({
     return quoteId ? fetchCoupons(resource.GetGuestCartSuggestionCoupons(quoteId)) : rejectCartNotFound();
   },
 
-  /** `codes` are all vouchers that the cart should have, separated by commas. */
+  /** `codes` are separated by commas, and replace all vouchers of the cart. */
   addCouponToCart: (codes: string) =>
     put(
       getCartResource(

@@ -63,8 +63,7 @@ function startMemberSession(customer: Customer): Action[] {
   publishProfile(customer);
 
   const cartId = CartHelper.guestCartId();
-  // The guest's choices are normally moved together with the cart. If the cart is gone, another browser tab has moved
-  // it, so only move the choices.
+  // If the guest's cart is gone, another browser tab has already moved its items. Only the choices are left to move.
   if (!cartId) moveGuestChoicesToMember(true);
   const cartRequests = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]

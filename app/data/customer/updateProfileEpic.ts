@@ -60,8 +60,8 @@ export const updateTavoProfileEpic = createMultiStepEpic(
 const PROFILE_CHANGED = { message: getString("profileChangedElsewhere") };
 
 /**
- * Returns the profile as the back end sent it (`record`), and in the application's form (`profile`). Returns undefined
- * if the profile lacks data that the application already knows, because saving it could delete that data.
+ * `record` is the profile as the back end sent it. Returns undefined if it lacks data that the application already
+ * knows, because saving it could delete that data.
  */
 async function fetchLatestProfile({
   unlessCancelled,

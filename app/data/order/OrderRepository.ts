@@ -32,7 +32,7 @@ export const OrderRepository = createRepository({
 
   getRmaReturnsGroupStatus: () => transformClassArray(get(resource.RmaReturnsGroupsStatus()), StatusGroup),
 
-  /** Returns how many of an order item can still be returned. */
+  /** Returns how many pieces of an order item the shopper can still send back. */
   getQuantityRefundProduct: (itemId: number | string) =>
     transformClass(get(resource.getQuantityRefundProduct(itemId)), 0),
 });

@@ -7,7 +7,7 @@ import { unchecked } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
-/** `available` is the quantity of each order item that could be returned before this request. */
+/** `available` is how many pieces of each order item could be sent back before this request. */
 type SavedReturnRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
 /** Return requests whose outcome the shopper doesn't know yet. `getReturnRequestKey` creates the keys. */
@@ -18,7 +18,10 @@ type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "not
 type ReceivedRequest = {
   /** Missing if the response got lost. */
   response?: unknown;
-  /** The quantities that can still be returned. Only set if the request was sent before the shopper opened the form. */
+  /**
+   * The quantities that can still be returned. Only set if the same request was already sent before the form was
+   * opened.
+   */
   left?: QuantityByItemId;
 };
 
@@ -76,7 +79,7 @@ export async function sendReturnRequest(
 export const deleteSavedReturnRequest = (form: ReturnRequest): Promise<void> =>
   updateSavedReturnRequests(({ [getReturnRequestKey(form)]: _forgotten, ...others }) => others);
 
-/** Finds out whether the back end has received the request. If so, fewer items can be returned than before. */
+/** If the back end has received the request, fewer items can be returned than before. */
 function findReturnRequestOutcome(
   { items }: ReturnRequest,
   { available = {} }: SavedReturnRequest,

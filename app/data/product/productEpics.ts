@@ -34,7 +34,7 @@ export const productEpics = {
   getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, queued),
   getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
-  // Guests have no recently viewed products, so send no request for them.
+  // Guests have no recently viewed products.
   getRecentProductsDataEpic: createEpic(
     product.getRecentViewProducts,
     async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),
@@ -59,7 +59,7 @@ export const productEpics = {
     return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
   }),
 
-  /** The screen is also complete without related products, so errors are ignored. */
+  /** The screen is complete without related products, so ignore errors. */
   getRelatedProductsEpic: createMultiStepEpic(
     product.getRelatedProducts,
     async (productId, { unlessCancelled }) => [

@@ -19,7 +19,7 @@ export const storeLocatorEpics = {
     getStoreLocator,
     async ({ currentPage, pageSize, searchQuery, location }) => {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
-      // Count the closed stores, too, although they aren't shown: a full page means that another one may follow.
+      // Closed stores aren't shown, but count as part of the page. Only a full page can be followed by another one.
       return {
         items: getStoresWithDetails(page, location),
         isFull: (page.items?.length ?? 0) >= (pageSize ?? Infinity),

@@ -8,6 +8,6 @@ const resource = MagentoResource.Wishlist;
 export const WishlistRepository = createRepository({
   getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntryRecord),
   addItemToWishlist: (sku: string) => post(resource.AddToWishlist(sku)),
-  /** `items` is one id, or several that are separated by commas. */
+  /** `items` contains one or more ids, separated by commas. */
   deleteItemFromWishlist: (items: string) => post(resource.DeleteItemWishlist(), { items }),
 });
