@@ -1,6 +1,6 @@
 /**
- * Returns a function that finds the first entry with a key. The function indexes each list only once, because a product
- * listing looks up hundreds of labels among thousands of brands. Never change such a list in place.
+ * Returns a function that finds the first entry with a given key. A product listing looks up hundreds of labels among
+ * thousands of brands, so each list is indexed only once. Never change an indexed list in place.
  */
 export function createCachedLookup<Entry>(getKey: (entry: Entry) => string) {
   const indexes = new WeakMap<readonly Entry[], Map<string, Entry>>();

@@ -16,7 +16,7 @@ test.each(["Asia/Jakarta", "Asia/Makassar", "America/New_York"])(
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "D MMM YYYY HH:mm [WIB]")`,
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "dddd, D MMM YYYY, HH:mm [WIB]", 1)`,
         `formatUtcInJakartaTime("2024-08-30 17:00:00", "D MMM YYYY")`,
-        // In New York, clocks skip 02:30 on this day.
+        // In Jakarta, this is 02:30 on 10 March. Clocks in New York skip that time.
         `formatUtcInJakartaTime("2024-03-09 19:30:00", "D MMM YYYY HH:mm")`,
         `formatJakartaTime("2024-03-05 09:07:00", "D MMM YYYY HH:mm")`,
         `formatUtcInJakartaTime(undefined, "D MMM YYYY [WIB]") + formatUtcInJakartaTime("soon", "D MMM YYYY [WIB]")`,

@@ -1,4 +1,4 @@
-// With the file extension, Node can run this file directly. The test does so in several time zones.
+// The test runs this file directly in Node, which needs the file extension.
 import { dayjs } from "./dayjs.ts";
 
 const HOURS_AHEAD_OF_UTC = 7;

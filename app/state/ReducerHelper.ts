@@ -68,7 +68,6 @@ export const ReducerHelper = {
     actionType: action.type,
   }),
 
-  /** Adds the page to the list, or replaces the list with the page. Keeps the other fields of `data`. */
   baseProcessForListSuccess: (state: SliceState, action: Action, isAppend: boolean): SliceState => {
     const previous = (state.data ?? createEmptyList()) as ListData<unknown>;
     const page = (action.payload ?? createEmptyList()) as ListData<unknown>;

@@ -33,7 +33,7 @@ export const cart = createFeature("cartReducers", {
    * messages of items that couldn't be removed.
    */
   removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
-  /** Returns `true` if items of the guest's cart have been moved to the member's cart, also by an earlier attempt. */
+  /** Returns `true` if this or an earlier attempt has moved items from the guest's cart to the member's cart. */
   mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
 });
 

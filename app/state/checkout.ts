@@ -34,17 +34,14 @@ export type Destination = { address?: CheckoutAddress; storeCode?: string };
 export type OrderedCart = { cartId?: string; memberId?: string; guestEmail?: string };
 
 export type OrderRequest = {
-  /** The screens and the purchase reports need these details after the order, when the cart is gone. */
+  /** After the order is placed, the cart is gone, but the screens and the purchase reports still need these details. */
   order: PlacedOrder & OrderedCart;
   address: CheckoutAddress;
   storeCode?: string;
   /** The cart as the checkout showed it. If the cart has changed since then, the order isn't placed. */
   shownCart: { fingerprint: string; amount: number };
   method: string;
-  /**
-   * A function, so that the action doesn't contain the card number and the security code. The function exchanges them
-   * for a token.
-   */
+  /** This is a function, so that the action doesn't contain the card number and the security code. */
   createPaymentData: () => Promise<object | undefined>;
 };
 
@@ -111,7 +108,10 @@ export const checkout = createFeature("checkoutReducers", {
   ),
   /** Takes `true` to pay a part of the cart with the member's points. */
   applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
-  /** Not a member request, because the shopper must see the outcome even if the session expires meanwhile. */
+  /**
+   * Member requests are cancelled if the session expires. This isn't a member request, because the shopper must see the
+   * outcome.
+   */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
   setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
     isMemberData: true,
@@ -161,7 +161,7 @@ export const {
 
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** Returns the URL of Atome's payment page. `getAtomeUrlEpic` fetches it when `placeOrder` is sent. */
+/** Don't send this request. `getAtomeUrlEpic` fetches the URL of Atome's payment page when `placeOrder` is sent. */
 export const getAtomeUrl = defineRequest<void, string>("GET_ATOME_URL");
 
 export const {
@@ -179,5 +179,5 @@ export const {
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 
-/** Don't use this selector, because `useLoad` doesn't store responses in the state. */
+/** Don't use this selector in screens: `useLoad` loads this data without storing it in the state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

@@ -160,7 +160,7 @@ export const {
 export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, registerSocial, mapSocial } =
   customer.creators;
 
-/** Ends the member's session. All slices with data of the member are emptied. */
+/** Ends the member's session, and empties all slices with the member's data. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
 export const loadMoreOrderListing = getOrderListing.loadMore;
 export const loadMoreOrderListingRefunds = getOrderListingRefunds.loadMore;
@@ -197,7 +197,7 @@ export const {
   unLinkOvo: selectUnLinkOvo,
 } = customer.select;
 
-/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
 export const {
   getOrderListing: selectOrderListing,
   getOrderById: selectOrderById,
@@ -209,8 +209,8 @@ export const {
 export const orderDataToArray = dataToArray;
 
 /**
- * Returns `true` while the first profile after a sign-in is loading. Until then, the state may contain the previous
- * cart.
+ * Returns `true` while the first profile after a sign-in is loading. During this time, the state may still contain the
+ * previous cart.
  */
 export function isCartOwnerUnknown(state: Parameters<typeof selectCustomer>[0]): boolean {
   const { data, isFetching } = selectCustomer(state);

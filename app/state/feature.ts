@@ -15,16 +15,16 @@ type TransitionHandler = (state: SliceState, action: Action) => SliceState;
 export type ListOptions = {
   loadMoreType: string;
   idField: string;
-  /** The fields of the newest page that `data` also contains, beside the list. The default is `PAGE_FIELDS`. */
+  /** The fields that `data` takes from the newest page, in addition to the list. The default is `PAGE_FIELDS`. */
   pageFields?: readonly string[];
   /** Before the first response, `data` is an empty list instead of `undefined`. */
   startsEmpty?: boolean;
 };
 
 type RequestOptions = {
-  /** The default is `X_FAILURE` for a request with the type `X`. */
+  /** For a request with the type `X`, the default is `X_FAILURE`. */
   failureType?: string;
-  /** The type of the action that empties the slice. The default is `CLEAR_X` for a request with the type `X`. */
+  /** The type of the action that empties the slice. For a request with the type `X`, the default is `CLEAR_X`. */
   resetType?: string;
   /** Signing out empties the slice and cancels pending requests. */
   isMemberData?: boolean;

@@ -51,5 +51,5 @@ export const {
   selectTabBar: selectSelectTabBar,
 } = general.select;
 
-/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
 export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

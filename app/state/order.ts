@@ -45,5 +45,5 @@ export const {
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
 
-/** Don't use this selector, because `usePages` doesn't store responses in the state. */
+/** Don't use this selector in screens: `usePages` loads this data without storing it in the state. */
 export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

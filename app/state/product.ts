@@ -131,7 +131,7 @@ export const product = createFeature("catalogReducers.productReducers", {
   getProductStock: defineRequest<string, { qty?: number }>("GET_PRODUCT_STOCK"),
   /** Returns a JSON text with `sizechart` and `brand_popular`. */
   getProductSizeChart: defineRequest<Id, string>("GET_PRODUCT_SIZE_CHART"),
-  /** Takes the type of the current page, and returns the products that the search service recommends there. */
+  /** Takes a page type such as "home", and returns the products that the search service recommends on such pages. */
   getRecommendations: defineRequest<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
   /** Takes a product's id, and returns the products that the search service recommends with it. */
   getRecommendedGroups: defineRequest<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
@@ -200,7 +200,7 @@ export const {
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
 } = product.select;
 
-/** Don't use these selectors, because `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
 export const {
   getListFilterFromCatId: selectListFilterFromCatId,
   findProductsBySkus: selectFindProductsBySkus,

@@ -34,7 +34,7 @@ export const loadMoreStoreLocator = getStoreLocator.loadMore;
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;
 
-/** Don't use this selector, because `useLoad` and `usePages` don't store responses in the state. */
+/** Don't use this selector in screens: `useLoad` and `usePages` load this data without storing it in the state. */
 export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;

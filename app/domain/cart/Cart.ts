@@ -6,11 +6,11 @@ import { type PlatformFee, platformFeeRecord } from "../order/orderRecords";
 const cartTotalSegment = withRequiredKey("code", { code: "", title: "", value: unchecked<unknown>() });
 export type CartTotalSegment = RecordType<typeof cartTotalSegment>;
 
-/** A voucher in the totals of a cart or checkout. */
+/** A voucher that is applied to a cart, a checkout or an order. */
 export const discountRecord = {
   coupon_code: "",
   coupon_amount: unchecked<string | number>(),
-  /** The discount in a cart or checkout, but the voucher's title in an order. */
+  /** In a cart or checkout, this is the discount. In an order, this is the voucher's title. */
   coupon_value: unchecked<string | number>(),
 };
 export type Discount = RecordType<typeof discountRecord>;
@@ -18,14 +18,11 @@ export type Discount = RecordType<typeof discountRecord>;
 export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
 export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
-/**
- * In the totals for the cart screen, `items` contains sections. A section contains these groups, and a group contains
- * products.
- */
+/** The totals for the cart screen contain sections. Each section contains groups of products. */
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
-/** A cart item. In the totals for the cart screen, a section with groups of products. */
+/** A cart item, or a section in the totals for the cart screen. */
 export class CartItem {
   static readonly members = () => ({
     items: [cartGroup],

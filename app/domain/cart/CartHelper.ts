@@ -33,7 +33,7 @@ export class CartHelper {
     try {
       keyValueStorage.set(key, String(id));
     } catch {
-      // If the storage is full, the guest only has this cart until the application ends.
+      // If the storage is full, the guest's cart is lost when the application is closed.
       MemoryGateway.set(key, id);
     }
   }
@@ -47,7 +47,7 @@ export class CartHelper {
     return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
 
-  /** For a member, this id is set until all items of the guest's cart have been moved to the member's cart. */
+  /** After a sign-in, this id stays set until all items have been moved to the member's cart. */
   static guestCartId(): string {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
     return String(MemoryGateway.get(key) ?? keyValueStorage.getString(key) ?? "");
@@ -143,7 +143,7 @@ export class CartHelper {
     this.totalSaved = formatRupiah(this.totalPromoAmount + shippingDiscount);
   }
 
-  /** Returns the average discount for each product, such as "10000". */
+  /** Returns the average discount per item, such as "10000". */
   getCouponAmount(): string {
     const { items, discount_amount = 0 } = this.cart;
     const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];

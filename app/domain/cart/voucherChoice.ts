@@ -7,7 +7,7 @@ const isSameVoucherCode = (one: string, other: string) => one.toLowerCase() === 
 export const includesVoucherCode = (codes: readonly string[], code: string) =>
   codes.some((chosen) => isSameVoucherCode(chosen, code));
 
-/** Also lists applied vouchers that aren't on offer, because shoppers remove a voucher by tapping its card. */
+/** Also lists applied vouchers that aren't in `offers`, because shoppers remove a voucher by tapping its card. */
 export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
   const offersWithCode = (offers ?? []).filter(({ code }) => code);
   const appliedVouchers = applied.map(
@@ -38,7 +38,7 @@ export function toggleVoucher({ code, discard }: Coupon, chosen: readonly string
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
   if (includesVoucherCode(chosen, typed)) return chosen;
   const offer = offers.find(({ code }) => isSameVoucherCode(code, typed));
-  // Only the back end knows whether a code that isn't on offer can be combined, so always add it.
+  // Only the back end knows whether a voucher that isn't in `offers` can be combined with others, so always add it.
   if (!offer) return [...chosen, typed];
   return isVoucherBlocked(offer, offers, chosen) ? undefined : toggleVoucher(offer, chosen, []);
 }

@@ -20,8 +20,7 @@ const getOptionLabel = (options: OptionLabel[], id: string | number | undefined)
   findByValue(options, String(id))?.label ?? "";
 
 /**
- * Looks up the labels of brands, sizes and colours. An instance only knows the attributes that were loaded before it
- * was created.
+ * Looks up the labels of brands, sizes and colours. An existing instance doesn't know attributes that are loaded later.
  */
 export class AttributeHelper {
   readonly attributes = MemoryGateway.get(MEMORY_GATEWAY.ATTRIBUTE_KEY) ?? [];

@@ -1,8 +1,8 @@
 import { type RecordType, unchecked } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
-// A content page is a tree of nodes. Each node becomes a `CMSItem`. Its parts, such as `image` and `slide`, stay plain
-// records in which any field can be missing.
+// A content page is a tree of nodes. Each node becomes a `CMSItem`. The parts of a node, such as `image` and `slide`,
+// stay plain records in which any field can be missing.
 
 const childNodes = unchecked<PageNode[]>([]);
 
@@ -103,7 +103,7 @@ export class CMSItem {
   klevu_id = "";
   video?: { video?: { media?: string } };
 
-  /** Leaves out the defaults, which would otherwise fill most of a page that the device stores. */
+  /** Leaves out the defaults, because they would make up most of a page that the device stores. */
   toJSON(): PageNode {
     const hasOwnValue = ([name, value]: [string, unknown]) =>
       value !== "" && value !== defaultParts[name as keyof typeof defaultParts];

@@ -76,7 +76,6 @@ function prepareKlevuSearchRequest(query: string) {
 
 type OptionalResponse = KlevuResponse | null | undefined;
 
-/** Returns an empty list if there is no result with this id, and `undefined` if that result has no `records`. */
 function getResultRecords(response: OptionalResponse, id: string) {
   const result = response?.queryResults?.find((each) => each.id === id);
   return result ? result.records : [];

@@ -22,7 +22,7 @@ export class FilterItemValueModel {
   title = "";
   count?: number;
   child: FilterChildItemModal[] = [];
-  /** Only for brands: the picture above the products, and the content block with the brand's story. */
+  /** Only brands have these fields: the picture above the products, and the content block with the brand's story. */
   banner_image?: string;
   brand_content_block_id?: string;
 }

@@ -1,10 +1,10 @@
 // A field that the back end leaves out gets the default value below. `members` describes fields whose type isn't clear
-// from the default value, such as empty lists. It is a function, because the classes refer to each other.
+// from the default value, such as empty lists. `members` is a function, because the classes refer to each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 
 export class ProductOptionValue {
-  /** The option id of a colour or size. `AttributeHelper` has its label. */
+  /** The option id of a colour or size. `AttributeHelper` looks up the label. */
   value_index = 0;
 }
 
@@ -32,7 +32,7 @@ export class RecommendationCampaign {
 
 export class CustomAttributeModel {
   attribute_code = "";
-  /** Some attributes that the application doesn't use, such as `category_ids`, contain a list instead. */
+  /** Some attributes, such as `category_ids`, contain a list, but the application doesn't use them. */
   value = "";
 }
 
@@ -169,7 +169,7 @@ export class Product {
   product_id = 0;
   /** The SKU of the configurable product to which this variant belongs. */
   parent_sku = "";
-  /** A free gift has either `is_free` or `free_item`. */
+  /** In a free gift, `is_free` or `free_item` is `true`. */
   is_free = false;
   free_item = false;
   category_id = "";

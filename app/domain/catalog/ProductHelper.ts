@@ -58,7 +58,7 @@ export class ProductHelper {
   readonly orderColorId: string;
 
   readonly description: string;
-  /** The description of cart items and of results of the search service. */
+  /** For cart items and results of the search service, use this field instead of `description`. */
   readonly cartDescription: string;
   readonly deliveryEstimate: string;
 
@@ -145,7 +145,7 @@ export class ProductHelper {
     return [root, ...links.map((link) => link.category_id)].map(ProductHelper.getCategoryNameById);
   }
 
-  /** Joins the category names for analytics. Leaves out names that would make the text too long for analytics. */
+  /** Joins the category names for analytics, but leaves out names that would make the text too long. */
   getCategoryName(): string {
     let path = "";
     for (const name of this.getCategories()) {

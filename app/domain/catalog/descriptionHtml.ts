@@ -53,7 +53,6 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
     fragment,
   );
 
-/** Builds a page that fills a whole screen. */
 export const buildArticlePage = (html: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width">
 ${createFontLink("wght@300;600")}

@@ -5,7 +5,7 @@ import { ALL_VALUES_TITLE, getFilterEntries } from "./filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-/** A selected value. `parent` is the category of a sub-category. For all other values, `parent` equals `value`. */
+/** A selected value. For a sub-category, `parent` is the category. For all other values, `parent` equals `value`. */
 export type FilterChoice = { readonly value: string; readonly title: string; readonly parent: string };
 
 export type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
@@ -85,7 +85,8 @@ export function countActiveFilters(selection: FilterSelection, listing: ListingC
 }
 
 /**
- * Also returns selected values that have no products because of other filters, so that the shopper can deselect them.
+ * Other filters can leave a selected value without products. Returns such values too, so that the shopper can deselect
+ * them.
  */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const options = values

@@ -11,13 +11,13 @@ export function getFilterEntries(selection: FilterSelection, field: string): Fil
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
-/** Returns `false` if no division is selected, or all of them. */
+/** Returns `false` if the shopper has selected all divisions or none. */
 export const hasSelectedDivision = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** The brand's screen shows the banner and the story that the filter value contains. */
+/** The filter value contains the banner and the story for the brand's screen. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")

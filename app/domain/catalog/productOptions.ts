@@ -44,8 +44,8 @@ export function preselectFirstColor(product: ProductRecord, children: ProductRec
 }
 
 /**
- * Selects `pickedColor`, the shopper's earlier choice, if that colour can still be bought. Otherwise, only selects a
- * colour or size without an alternative.
+ * Selects the colour or size if there is only one. If `pickedColor`, the shopper's earlier choice, can still be bought,
+ * selects that colour.
  */
 export function preselectSingleOptions(
   product: ProductRecord,
@@ -61,7 +61,7 @@ export function preselectSingleOptions(
 
 const getOnlyOptionId = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
-/** If no size is selected, returns the first variant of the colour, because the screens need its price and pictures. */
+/** If no size is selected, returns the first variant of the colour, because the screens need a price and pictures. */
 export function findSelectedVariant<Child extends ProductRecord>(
   children: readonly Child[],
   { color, size }: OptionSelection,

@@ -10,7 +10,7 @@ export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default
   region?: string;
 };
 
-/** The static methods return who is signed in. An instance reads values from a customer's profile. */
+/** The static methods manage who is signed in. An instance reads values from a customer's profile. */
 export class CustomerHelper {
   static isSignedIn(): boolean {
     return MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
@@ -65,12 +65,12 @@ export class CustomerHelper {
   }
 
   /**
-   * Returns the newest version of the picked address. If it has been deleted, returns `undefined` instead of another
-   * address, because the shopper might not notice the change.
+   * Returns the newest version of the picked address, or `undefined` if it has been deleted. The shopper might not
+   * notice if another address replaced it.
    */
   getAddressInUse(picked?: Address): Address | undefined {
     if (!picked) return this.getDefaultAddress();
-    // There is only a newer version if the address belongs to a profile that has been loaded.
+    // Without an id or a loaded profile, no newer version can be found.
     if (picked.id === undefined || !this.customer) return picked;
     return this.customer.addresses?.find(({ id }) => id === picked.id);
   }

@@ -26,7 +26,7 @@ export function formatAddressPhone(address: AnyAddress, countries?: readonly Cou
   return (isLocal ? "" : dialCode) + (address.telephone ?? "");
 }
 
-/** Leaves out the last name ".", which the address form saves because its name field contains the whole name. */
+/** The address form saves the whole name as the first name, and "." as the last name. Leaves out that last name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
@@ -53,7 +53,7 @@ export function formatAddressLines(
   ].filter(Boolean);
 }
 
-/** Compares the contents if `other` has no id, like an address from the checkout. */
+/** Addresses from the checkout have no id, so their contents are compared. */
 export function isSameAddress(address: Address, other: AnyAddress): boolean {
   if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);
   const getContent = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
@@ -69,13 +69,10 @@ export function findAddedAddress(entered: Address, book: readonly Address[], bef
   const added = book.filter(({ id }) => !before.some((known) => known.id === id));
   // Take the newest address, because another device may have added one too.
   const [newest] = added.sort((one, other) => Number(other.id) - Number(one.id));
-  // Without a new entry, the shopper has entered an address that was already in the address book.
+  // If there is no new entry, the address was already in the address book.
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-/**
- * Sorts addresses by `default_shipping`: the default address after the others, and addresses without this field last.
- */
 const DEFAULT_SHIPPING_ORDER = [false, true, null];
 
 const getAddressSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
@@ -111,7 +108,7 @@ export type AddressFormValues = {
   postcode: string;
 };
 
-/** Returns `null` if the area has no valid id, so that the shopper has to select the area again. */
+/** Returns `null` if the id or name is missing, so that the shopper has to select the area again. */
 const toAreaOptionOrNull = (id: number | string | undefined, name?: string, code?: string) =>
   id && name ? toAreaOption(id, { name, code }) : null;
 
@@ -156,8 +153,8 @@ export function toAddressRecord(
     change.telephone = phone.number;
     custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, edited, countries) });
   }
-  // Save the whole location if a part of it changes. Otherwise, the street of one town could get the postcode of
-  // another.
+  // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
+  // locations would be wrong.
   if (isChanged("street", "province", "city", "district", "postcode")) {
     Object.assign(change, toLocationFields({ street, province, city, district, postcode }, edited));
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
@@ -167,7 +164,7 @@ export function toAddressRecord(
 
 function getPhonePrefix({ dialCode }: PhoneNumber, edited: AnyAddress, countries: readonly CountryCode[]): string {
   const country = countries.find(({ dial_code }) => dial_code === dialCode);
-  // Keep the saved prefix if the list of countries is missing, because the shopper can't have changed the dial code.
+  // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.
   const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
   return prefix || dialCode;
 }

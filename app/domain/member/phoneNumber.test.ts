@@ -12,7 +12,7 @@ test.each([
   ["+62", "+6581234567", "+6581234567"],
   ["+65", "081234567", "81234567"],
   ["+65", "+6581234567", "81234567"],
-  // Keeps the "65" at the start, because without a plus sign it can be a part of the local number.
+  // Without a plus sign, the first "65" can be a part of the local number, so it stays.
   ["65", "65123456", "65123456"],
 ])("with the dial code %s, changes the number %s to %s", (dialCode, number, expected) => {
   expect(normalizePhoneNumber({ dialCode, number })).toEqual({ dialCode, number: expected });

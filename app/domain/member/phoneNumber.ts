@@ -7,12 +7,12 @@ export type PhoneNumber = { dialCode: string; number: string };
 const removePhoneSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
-/** Matches the dial code without its plus sign, and zeros, before the first 8 of an Indonesian mobile number. */
+/** Matches "62" and zeros before the "8" with which Indonesian mobile numbers begin. */
 const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
 
 /**
- * Phones fill in a number together with its dial code. If `dialCodes` contains this dial code, it replaces the selected
- * one.
+ * Phones can fill in the dial code as a part of the number. If `dialCodes` contains this dial code, it replaces the
+ * selected one.
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removePhoneSeparators(phone.number);
@@ -21,6 +21,6 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const startsWithDialCode = dialCode.startsWith("+") && number.startsWith(dialCode);
   const localNumber = startsWithDialCode ? number.slice(dialCode.length) : number;
   const isIndonesian = dialCode === DEFAUT_PREFIX;
-  // Foreign numbers lose their leading zero, because it isn't dialled from abroad.
+  // A leading zero isn't dialled after a foreign dial code, so remove it.
   return { dialCode, number: isIndonesian ? localNumber.replace(LOCAL_PREFIX, "0") : localNumber.replace(/^0/, "") };
 }

@@ -4,7 +4,7 @@ import { DEFAUT_PREFIX } from "../../config/memberConstants";
 import type { OtpRequest } from "./accountRecords";
 import { normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
-/** Returns the local number if it is Indonesian, and otherwise the dial code followed by the number. */
+/** Returns Indonesian numbers without the dial code, and foreign numbers with it. */
 export const toSignInIdentity = (phone: PhoneNumber): string =>
   phone.dialCode === DEFAUT_PREFIX ? phone.number : `${phone.dialCode}${normalizePhoneNumber(phone).number}`;
 

@@ -27,7 +27,7 @@ export const KEY = {
 const DATE_TIME_FORMAT = `${DateTimeFormat.DateTimeOrder} [WIB]`;
 const DEADLINE_FORMAT = `${DateTimeFormat.DatePayTime} [WIB]`;
 
-/** A base class, because `order` has to be set before the fields of `OrderHelper` are initialized. */
+/** The fields of `OrderHelper` read `order` when they are initialized, so this base class sets it first. */
 class OrderReader {
   readonly order: Partial<Order>;
 
@@ -134,12 +134,11 @@ export class OrderHelper extends OrderReader {
     return this.productSimples?.find((item) => item.sku === sku);
   }
 
-  /** Adds up the price of each item once, whatever its quantity. */
   getPriceShipment(shipment?: Shipment): string {
     return formatRupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
   }
 
-  /** For a variant, takes the id of its parent item, because the back end assigns the vouchers to that one. */
+  /** For a variant, takes the id of the parent item, because the back end assigns vouchers to the parent. */
   getAppliedVoucherForProduct(itemId: string | number): Discount[] {
     return this.appliedCouponMap[itemId] ?? [];
   }

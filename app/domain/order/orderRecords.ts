@@ -135,7 +135,7 @@ export const orderRecord = withRequiredKey("entity_id", {
 });
 export type Order = RecordType<typeof orderRecord>;
 
-/** The orders or return requests that the lists show under one status. */
+/** The lists of orders and return requests show all statuses in `status_filter` as one `status`. */
 export class StatusGroup {
   static readonly members = () => ({ status_filter: [""] });
 

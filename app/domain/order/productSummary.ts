@@ -17,11 +17,10 @@ export function toProductSummary(product?: BoughtProduct, name = product?.name ?
   };
 }
 
-/** For a variant, uses the name of its parent. */
 export const summarizeOrderItem = (item?: OrderItem): ProductSummary =>
   toProductSummary(item?.extension_attributes?.product_info, item?.parent_item?.name ?? item?.name);
 
-/** Uses the first known value of each field, because a variant and its parent can lack different values. */
+/** Takes each field from the first summary that has it, because a variant and its parent can lack different fields. */
 export const mergeProductSummaries = (...summaries: readonly ProductSummary[]): ProductSummary => {
   const getFirst = (field: keyof ProductSummary) => summaries.map((summary) => summary[field]).find(Boolean) ?? "";
   return {

@@ -60,8 +60,8 @@ export type ReturnRequest = {
 };
 
 /**
- * The saved return request, with all items of its order. `remainingQuantities` is only set if the back end already had
- * the same request when the shopper opened the form.
+ * `itemsOrder` contains all items of the order. `remainingQuantities` is only set if the same request had already been
+ * sent before the shopper opened the form.
  */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
@@ -81,7 +81,7 @@ export type QuantityByItemId = Partial<Record<number, number>>;
 /** `available` contains the quantities that could be returned when the shopper opened the return form. */
 export type ReturnFormState = { openedAt?: number; available?: QuantityByItemId };
 
-/** Return requests refer to a variant by the order item of its parent. */
+/** For a variant, return requests contain the id of the parent's order item. */
 export const getReturnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
 
 type ReturnRequestOptions = {
@@ -92,7 +92,7 @@ type ReturnRequestOptions = {
 };
 
 /**
- * Despite their names, the back end expects the shopper's reason in `resolution` and the city's id in `district_id`.
+ * The back end expects the shopper's reason in `resolution` and the city's id in `district_id`, despite these names.
  */
 export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
   const order_id = order.entity_id;

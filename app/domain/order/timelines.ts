@@ -8,11 +8,14 @@ export type TimelineEntry = { title: string; time: string; text?: string };
 const DAY_FORMAT = "dddd, D MMM YYYY";
 const TIME_FORMAT = `${DateTimeFormat.TimeOrder} [WIB]`;
 
-/** Returns a Western Indonesian Time that can be sorted as text. */
+/** Returns the step's time in Western Indonesian Time, in a format that can be sorted as text. */
 const getStepTime = ({ extension_attributes, created_at }: TrackingStep) =>
   extension_attributes?.time || formatUtcInJakartaTime(created_at, "YYYY-MM-DD HH:mm:ss");
 
-/** The back end lists steps with the same time oldest first. So sort all steps oldest first, and then reverse them. */
+/**
+ * The back end lists steps with the same time oldest first. Sorting newest first would keep that order, so sort oldest
+ * first and reverse the list.
+ */
 const sortStepsNewestFirst = (steps: readonly TrackingStep[]) =>
   [...steps].sort((one, other) => getStepTime(one).localeCompare(getStepTime(other))).reverse();
 

@@ -2,8 +2,8 @@ import { getString } from "../../theme/getString";
 import type { Order } from "./orderRecords";
 
 /**
- * Throws an error unless the order number and the e-mail address match. The order contains personal data, so check this
- * even if the back end should have done so.
+ * Throws an error unless the order number and the e-mail address match. The order contains personal data, so don't rely
+ * on the back end's check.
  */
 export function verifyOrderOwner(order: Partial<Order> | undefined | null, orderNumber: string, email: string): Order {
   if (order?.entity_id === undefined || order.increment_id !== orderNumber) {

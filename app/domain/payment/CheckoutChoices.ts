@@ -4,7 +4,7 @@ import type { PaymentMethod, PaymentType } from "./paymentMethods";
 
 export const checkoutChoicesRecord = {
   type: unchecked<PaymentType>(),
-  /** For a saved address, this is only its id, because the member can edit the address in the address book. */
+  /** Contains only the id of a saved address, because the member can edit the address in the address book. */
   address: addressRecord,
   storeCode: "",
   /** Only set for a guest. */

@@ -38,7 +38,7 @@ export class CheckoutHelper {
   completedCoupons?: string[] = [];
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  /** The codes of those applied vouchers that are also on offer. */
+  /** The codes of those applied vouchers that `coupon_list` contains. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponMap: VouchersByItemId = {};
 
@@ -103,7 +103,7 @@ export class CheckoutHelper {
     return this.ruleAmount.flatMap((text) => parseJson<Discount>(text) ?? []);
   }
 
-  /** Returns the average discount for each product, such as "10000". */
+  /** Returns the average discount per item, such as "10000". */
   getCouponAmount(): string {
     const { items = [], discount_amount = 0 } = this.cart;
     const quantity = items.reduce((sum, { qty = 0 }) => sum + qty, 0);

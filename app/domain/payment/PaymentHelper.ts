@@ -77,8 +77,8 @@ export const PaymentHelper = {
   },
 
   /**
-   * Finds the method to preselect. If `isBankCode` is set, `code` can also be the bank of a virtual account, and a
-   * wallet is only preselected if it is linked.
+   * Finds the method to preselect. With `isBankCode`, `code` can also be the bank of a virtual account, and wallets
+   * that aren't linked are left out.
    */
   async getDefaultPayment(
     sections: readonly PaymentSection[],

@@ -10,7 +10,7 @@ export type ExpireDate = NonNullable<CardEntry["expireDate"]>;
 export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
 
 /**
- * Phones fill in several fields at once, so apply each change to the newest card. Otherwise, one change would undo
+ * `card` must contain all earlier changes. Phones fill in several fields at once, and one change could otherwise undo
  * another.
  */
 export const applyCardChange = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
@@ -34,7 +34,7 @@ export function formatTypedCardNumber(text: string, previous = ""): string {
   return isChangedAtEnd ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
 }
 
-/** Removes the first two digits of a year such as "2027", because some phones fill it in like this. */
+/** Some phones fill in a year such as "2027", so this function removes the first two digits. */
 export const formatTypedYear = (text: string): string =>
   removeNonDigits(text)
     .replace(/^20(?=\d)/, "")

@@ -12,7 +12,7 @@ export const getOvoAccount = ({ ovo_response }: PayAccount) =>
 
 export function getLinkedWallets(account: PayAccount = {}): PayAccountOption[] {
   const { status, response } = account;
-  // `options` is `undefined` if `response` is "PENDING", because the member hasn't confirmed the link to GoPay yet.
+  // Until the member has confirmed the link to GoPay, `response` is "PENDING" and `options` is `undefined`.
   const options = status ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)

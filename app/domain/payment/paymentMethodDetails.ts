@@ -44,9 +44,9 @@ type PaymentMethodDetails = {
   /** This text is shown above the payment number or the QR code. */
   introduction?: StringKey;
 
-  /** The default is the usual title of a successful order. */
+  /** The title after a successful order. The default is "successPayment". */
   title?: StringKey;
-  /** Completes the sentence that says where the e-mail is sent. */
+  /** The end of the sentence that says where the e-mail is sent. */
   emailNote?: StringKey;
 };
 

@@ -34,7 +34,7 @@ export const parseOvoResult: ResultParser = ({ url }) => {
 
 export type OvoResponse = { authCode?: string; state?: string };
 
-/** Parses the URL with which OVO returns to the shop after a payment, or after an account has been linked. */
+/** Parses the URL to which OVO redirects after a payment, or after an account has been linked. */
 export function parseOvoResponse(url: string): OvoResponse {
   const parameter = /[?&]response=([^&#]*)/.exec(url)?.[1] ?? "";
   const response = parseJson<OvoResponse>(safeDecodeURIComponent(parameter));

@@ -37,7 +37,7 @@ export function formatStoreRegion({ city, region = "", postcode = "" }: Partial<
 
 /** The opening hours of all stores are in Western Indonesian Time. */
 export const StoreLocationHelper = {
-  /** Changes the given records. Don't pass records from the Redux state. */
+  /** Changes the given records, so don't pass records from the Redux state. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
     for (const store of stores ?? []) {
       const { extension_attributes } = store;

@@ -89,7 +89,7 @@ export const shopConfigRecord = {
   },
 };
 /**
- * `answered_at` is the time of the response. The device stores the configuration, so `time_left` has to be reduced by
- * the time since then.
+ * `answered_at` is the time of the response. The device stores the configuration, so subtract the time since the
+ * response from `time_left`.
  */
 export type ShopConfig = RecordType<typeof shopConfigRecord> & { answered_at?: number };
