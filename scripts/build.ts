@@ -8,15 +8,12 @@ import { brotliCompressSync, gzipSync } from "node:zlib";
 
 export const root = join(import.meta.dirname, "..");
 
-/**
- * The command-line tool of Expo. Start this file with Node, because Windows can't start `expo` by its name without a
- * shell.
- */
+/** Path of Expo's command-line tool. Run it with Node, because Windows can't run `expo` without a shell. */
 export const expoCli = join(root, "node_modules/expo/bin/cli");
 
 /**
- * Prevents telemetry and downloads of tools. The headless mode also disables the web setup, which `EXPO_NO_WEB_SETUP`
- * enables again.
+ * Prevents telemetry and downloads of tools. `EXPO_UNSTABLE_HEADLESS` would also disable the web setup, so
+ * `EXPO_NO_WEB_SETUP` enables it again.
  */
 export const offlineExpoSettings = {
   EXPO_OFFLINE: "1",
@@ -102,7 +99,7 @@ const sources = [
   "scripts/build.ts",
 ];
 
-/** WEB_BUILD can name the folder of a build that was made elsewhere. */
+/** WEB_BUILD can contain the path of a finished build, which is then used without changes. */
 export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
 
 const isWebBuildUpToDate = () =>

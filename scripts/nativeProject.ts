@@ -9,7 +9,6 @@ import {
   withMainActivity,
 } from "expo/config-plugins";
 
-/** Inserts the addition unless it is already there. Throws if a new version of Expo's template lacks the line. */
 function insertBeforeLine(contents: string, line: string, addition: string, file: string): string {
   if (contents.includes(addition)) return contents;
   if (!contents.includes(line))
@@ -17,7 +16,7 @@ function insertBeforeLine(contents: string, line: string, addition: string, file
   return contents.replace(line, () => addition + line);
 }
 
-/** Excludes the key-value storage from backups, because it contains members' data. iOS has no setting for that. */
+/** Excludes the key-value storage from iOS backups, because it contains members' data. */
 const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
       .appendingPathComponent("mmkv", isDirectory: true) {
       try? FileManager.default.createDirectory(at: records, withIntermediateDirectories: true)
@@ -36,16 +35,16 @@ const withStorageExcludedFromBackup: ConfigPlugin = (config) =>
   });
 
 /**
- * Removes an old link, which Android passes again when it recreates the activity or opens it from the list of recent
- * applications.
+ * When Android recreates the activity, or opens it from the list of recent applications, it passes the old link again.
+ * This code removes that link.
  */
 const ignoreOldLinkCode = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
 `;
 
 /**
- * Makes the newest link replace the older one. React Native reads the link only after its scripts have started, and
- * would open the older one.
+ * A second link can arrive before React Native's scripts have started and read the first one. With this code, they read
+ * only the newest link.
  */
 const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
     setIntent(intent)
@@ -70,8 +69,8 @@ const withLinksOpenedOnce: ConfigPlugin = (config) =>
   });
 
 /**
- * Always uses Android's light theme, because the shop has no dark design. The dark theme would make typed text white on
- * white.
+ * Always uses Android's light theme, because the shop has no dark design. With the dark theme, shoppers would type
+ * white text on white.
  */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (project) => {

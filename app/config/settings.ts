@@ -1,11 +1,9 @@
-// The bundler replaces each `process.env.NAME` by its value when it builds the application. This works only if the name
-// is written out in full.
+// The bundler replaces each `process.env.NAME` with its value, but only if the name is written out in full.
 
 import { Platform } from "react-native";
 
 /**
- * URL of the stand-in back end. It runs on the page's own host in the browser, and on the connected computer for
- * phones.
+ * By default, the stand-in back end runs on the host of the web page. For phones, it runs on the connected computer.
  */
 const standInUrl =
   process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||

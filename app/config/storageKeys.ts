@@ -7,9 +7,9 @@ export const TokenType = {
 
 export const StoreConfig = "store_config";
 
-/** Keys of `MemoryGateway` and `StorageGateway`. `memoryRecord.ts` declares the types of the values in memory. */
+/** `memoryRecord.ts` declares the types of the values in `MemoryGateway`. */
 export const MEMORY_GATEWAY = {
-  // In memory
+  // Keys of `MemoryGateway`
   LOGIN_KEY: "LOGIN_KEY",
   QUOTE_ID_KEY: "QUOTE_ID_KEY",
   APP_ID: "APP_ID",
@@ -23,12 +23,12 @@ export const MEMORY_GATEWAY = {
   APPLE_TRACKING_TRANSPARENCY: "APPLE_TRACKING_TRANSPARENCY",
   BRAND_POPULAR_CLICK: "BRAND_POPULAR_CLICK",
 
-  // In memory and on the device
+  // Keys of `MemoryGateway` and of the device's storage
   ATTRIBUTE_KEY: "ATTRIBUTE_KEY",
   GUEST_CART_ID_KEY: "GUEST_CART_ID_KEY",
   USER_ID: "USER_ID",
 
-  // On the device
+  // Keys of the device's storage
   PAYMENT_METHOD: "PAYMENT_METHOD",
   /** `{needUpdate: false}` after the shopper has declined an optional update. */
   NEED_UPDATE: "NEED_UPDATE",
@@ -46,10 +46,10 @@ export const MEMORY_GATEWAY = {
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
   /** An unfinished merge of a guest's cart into the member's cart, with the quantities before the merge. */
   UNFINISHED_CART_MERGE: "MERGED_LINES",
-  /** Return requests that were sent, but the shopper doesn't know the outcome yet. */
+  /** Return requests whose outcome the shopper doesn't know yet. */
   SENT_RETURN_REQUESTS: "SENT_RETURNS",
 
-  // Not in use
+  // Unused keys
   GA_ITEM_BRAND: "GA_ITEM_BRAND",
   DEFAULT_KLEVU_RESULT_DATA: "DEFAULT_KLEVU_RESULT_DATA",
   PRODUCT_LABELS: "PRODUCT_LABELS",

@@ -13,8 +13,8 @@ type Method = "GET" | "POST" | "PUT" | "DELETE";
 type SendOptions = { data?: unknown; isChange?: boolean; contentType?: string };
 
 /**
- * Sends one request. The methods return the body of the response or reject with an `APIError`. Create a new gateway for
- * each request, because the environment and the device id can change.
+ * Create a new gateway for each request, because the environment and the device id can change. All methods reject with
+ * an `APIError`.
  */
 export class APIGateWay {
   private readonly config = getAppConfig();
@@ -77,7 +77,10 @@ export class APIGateWay {
   }
 }
 
-/** `withXSRFToken: false` keeps axios from reading cookies, which would delay requests while the page is rendering. */
+/**
+ * With `withXSRFToken: false`, axios doesn't read cookies. Reading them would delay requests while the page is
+ * rendering.
+ */
 const requestOptions = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
 
 /** For guests, this returns "Bearer null", which the back end rejects. */
@@ -119,7 +122,6 @@ async function handleResponse<Body>(response: AxiosResponse | undefined, isChang
   }
 }
 
-/** Ends the session, unless the rejected token belongs to an earlier session. */
 async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
   const isCurrentToken = config.headers.Authorization === (await getCustomerAuthorization());
   // If several requests are rejected at the same time, the first one ends the session. For the others, the member isn't

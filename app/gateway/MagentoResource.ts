@@ -2,8 +2,8 @@ import { type BackendRoute, backendRoutes } from "./backendRoutes";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
 
 /**
- * `MagentoResource.Cart.DeleteItemFromCartMine(9)` returns the path and the token type of this request. The arguments
- * fill the placeholders of the path.
+ * For example, `MagentoResource.Cart.DeleteItemFromCartMine(9)` returns the path and the token type of the request. The
+ * arguments fill the placeholders of the path.
  */
 export const MagentoResource = Object.fromEntries(
   Object.entries(backendRoutes).map(([group, routes]) => [group, createDescriptorBuilders(routes)]),
@@ -35,8 +35,8 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
 }
 
 /**
- * The character before the placeholder decides about the encoding: "?" precedes a complete query, "=" a value, and "/"
- * a segment.
+ * The character before the placeholder decides how the argument is encoded: "?" precedes a complete query, "=" a single
+ * value, and "/" a segment of the path.
  */
 function encodeUrlArgument(value: unknown, precedingCharacter: string): string {
   const text = value === undefined ? "" : String(value);

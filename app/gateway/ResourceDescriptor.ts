@@ -16,7 +16,7 @@ export type ResourceDescriptor = {
 export type APIError = {
   /** The HTTP status, or 200 if there was no response. */
   status: number;
-  /** The error message of the back end, which screens show to the shopper, or "". */
+  /** The back end's error message, which screens show to the shopper. "" if there is none. */
   message: string;
   code: string | number | null;
 };

@@ -15,7 +15,10 @@ const PROTECTED_KEYS: readonly string[] = [
 const protectedValues = new Map<string, string | null>();
 let lastTask: Promise<unknown> = secureStorage.clearPreviousInstallation(PROTECTED_KEYS).catch(() => {});
 
-/** Persists texts on the device. Tokens and checkout choices go to its secure storage. */
+/**
+ * Saves texts on the device. Tokens and checkout choices go to the secure storage, all other texts to the key-value
+ * storage.
+ */
 export class StorageGateway {
   /** Calls the listener only for entries of the secure storage. */
   static onChangeInOtherTab(listener: (key: string, text: string | null) => void): void {

@@ -64,7 +64,7 @@ export const Utilities = {
 
   replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
 
-  /** Removes the tags with which the search service puts the typed text in bold. */
+  /** Removes the `<b>` tags that the search service adds around the typed text. */
   replaceKlevuSuggestionChar: (text: string): string => decodeHtmlEntities(text.replace(/<\/?b ?\/?>/gi, "")),
 
   getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),

@@ -12,7 +12,7 @@ type Token = "None" | "Admin" | "Customer" | "CustomerIfMember";
 
 type Path = string | readonly [member: string, guest: string];
 
-/** `argumentNames` is needed only if the arguments aren't the placeholders of the path, in the same order. */
+/** `argumentNames` is needed only if the arguments differ from the placeholders of the path, or have another order. */
 export type BackendRoute = readonly [verb: Verb, token: Token, path: Path, argumentNames?: readonly string[]];
 
 export const backendRoutes = {

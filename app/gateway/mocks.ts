@@ -18,7 +18,7 @@ const enabledByPath: Record<string, boolean> = {
 export const isMockEnabled = (path: string): boolean => enabledByPath[path] ?? false;
 
 export async function mockData<Body>(path: string): Promise<Body> {
-  // Loaded lazily, because production builds never need it.
+  // Import the sample data only here, because production builds never need it.
   const { mockPayloads } = await import("./mockPayloads");
   if (!(path in mockPayloads)) throw { status: 404, message: "Mock data not found" };
   return mockPayloads[path] as Body;

@@ -4,11 +4,12 @@ import { NO_RESPONSE } from "./requestOutcome";
 type Fields = Partial<Record<string, unknown>>;
 
 /**
- * Replaces the success status of a rejected change. With that status, the outcome of the change would count as unknown.
+ * The back end can reject a change with a success status. The error then gets this status instead. Otherwise, the
+ * outcome of the change would count as unknown.
  */
 const REJECTED_STATUS = 400;
 
-/** Status of the error for a response that comes from a proxy, or that lacks the requested data. */
+/** Status of the error if a response comes from a proxy or lacks the requested data. */
 const INVALID_RESPONSE_STATUS = 502;
 
 export function parseResponse(response: { status: number; data?: unknown } | undefined, isChange: boolean): unknown {

@@ -2,11 +2,11 @@ import type { APIError } from "./ResourceDescriptor";
 
 export const NO_RESPONSE: APIError = { status: 200, message: "", code: null };
 
-/** After a problem with the connection or the server, the back end may have processed the request, or it may not. */
+/** After a connection or server error, it is unknown whether the back end has processed the request. */
 export const isOutcomeUnknown = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
 
-/** A time in the future counts as older, because it means that the device's clock was set back. */
+/** Returns `true` for a time in the future, because it means that the device's clock was set back. */
 export function isOlderThan(maxAgeMs: number, since: number): boolean {
   const age = Date.now() - since;
   return age > maxAgeMs || age < 0;

@@ -9,7 +9,7 @@ type Model<Instance = unknown> = {
 
 /**
  * The type of the values that a shape describes. A shape is an example: `""` means a string, `0` a number, `false` a
- * boolean, `[shape]` a list, `{ field: shape }` a record with optional fields, and a class means a record that has all
+ * boolean, `[shape]` a list, and `{ field: shape }` a record with optional fields. A class means a record that has all
  * fields.
  */
 export type RecordType<Shape> = "unchecked" extends keyof Shape
@@ -34,8 +34,8 @@ const REQUIRED_KEY = Symbol();
 type WithRequiredKey<Key> = { readonly [REQUIRED_KEY]: Key };
 
 /**
- * Lists leave out records that lack the required key. `transformClass` rejects if the response itself is a record
- * without it.
+ * `transformClass` removes records without this key from lists. If the response itself is a record without the key,
+ * `transformClass` rejects.
  */
 export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
   Object.assign(shape, { [REQUIRED_KEY]: key }) as Shape & WithRequiredKey<Key>;
@@ -53,8 +53,8 @@ export async function transformClass<Shape>(response: Promise<unknown>, shape: S
 }
 
 /**
- * Returns the value for an empty response, which the back end sends instead of an empty list or an empty page of
- * results.
+ * The back end can send an empty response instead of an empty list or an empty page of results. For these shapes, this
+ * returns an empty list.
  */
 function getValueForEmptyResponse(shape: unknown): [] | undefined {
   if (Array.isArray(shape)) return [];
@@ -77,7 +77,7 @@ const hasKey = (record: unknown, key: string) => (record as Fields | undefined)?
 /** How the back end writes a missing date. */
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
-/** Runs for each of the many thousand values in a list of products, so the most frequent cases come first. */
+/** A list of products contains many thousand values, so the most frequent cases come first. */
 function convertValueToShape(value: unknown, shape: unknown): unknown {
   if (value === null || value === undefined) return undefined;
   if (typeof value === "object") return convertObjectToShape(value, shape);

@@ -6,8 +6,8 @@ import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <Dialog {...props} />;
 
 /**
- * Ignores later changes of the props. Otherwise, whenever the screen behind the dialog renders again, the wheels would
- * jump back to `value` while the shopper is turning them.
+ * Keeps the first props. Otherwise, the wheels would jump back to `value` each time the screen behind the dialog
+ * renders again.
  */
 function Dialog(currentProps: Omit<DatePickerProps, "isOpen">) {
   const [firstProps] = useState(currentProps);

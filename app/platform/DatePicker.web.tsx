@@ -82,10 +82,10 @@ export const DatePicker: typeof Contract = (props) => {
       style={isTyping ? visibleInputStyle : hiddenInputStyle}
       min={isDate ? earliest : undefined}
       max={isDate ? latest : undefined}
-      // Limits only the browser's list of times to steps of `minuteInterval`, not typed times.
+      // The browser's list offers times in steps of `minuteInterval`, but the shopper can type any time.
       step={isDate || isTyping ? "any" : minuteInterval * 60}
       onChange={({ target }) => {
-        // A typed date may still be incomplete, so `handleBlur` picks it later.
+        // A typed date may still be incomplete, so `handleBlur` calls `onPick` later.
         if (!isTyping && target.value) props.onPick(target.value);
       }}
       onKeyDown={handleKeyDown}

@@ -8,7 +8,7 @@ const anyScheme = ["*"];
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
-  // Starts at 1, because Android doesn't render a web view without a height, and only a rendered page can report its
+  // Starts at 1, because Android doesn't render a web view with height 0. Without rendering, the page can't report its
   // height.
   const [height, setHeight] = useState(1);
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
@@ -26,8 +26,8 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
           handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))
         }
         scrollEnabled={fill === true}
-        // Android crashes if a hardware layer is higher than the largest texture, so use software for a view that grows
-        // with its page.
+        // Android crashes if a hardware layer is higher than the largest texture. A view that grows with its page can
+        // become that high, so use a software layer.
         androidLayerType={fill ? "hardware" : "software"}
         style={{ backgroundColor: "transparent" }}
       />

@@ -20,5 +20,8 @@ export type MapProps = {
   height: number;
 };
 
-/** `undefined` in browsers, and in phone builds without an API key, because the map would crash there. */
+/**
+ * `undefined` in browsers. Also `undefined` in phone builds without an API key, because the map would crash without the
+ * key.
+ */
 export declare const NativeMap: ComponentType<MapProps> | undefined;

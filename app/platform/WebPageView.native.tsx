@@ -14,7 +14,8 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, 
       <WebView
         source={{ uri: url }}
         originWhitelist={anyScheme}
-        // `onPageChange` isn't called for pages in new windows, so it disables new windows.
+        // `onPageChange` isn't called for pages in new windows. If the handler is set, open all pages in the same
+        // window.
         setSupportMultipleWindows={!onPageChange}
         {...(onPageChange && {
           injectedJavaScript: postPageHtmlScript,

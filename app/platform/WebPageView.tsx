@@ -22,5 +22,5 @@ export type WebPageViewProps = {
   onLink?: (url: string) => void;
 };
 
-/** Shows a page of another site, which can't access the application or its storage. */
+/** Shows a page of another site. The page can't access the application or its storage. */
 export declare const WebPageView: (props: WebPageViewProps) => ReactNode;

@@ -54,7 +54,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   );
 };
 
-/** Returns `undefined` for messages without a URL, which other scripts of the page can send. */
+/** Other scripts of the page can also send messages. If a message contains no URL, this returns `undefined`. */
 function parsePageMessage(data: unknown): WebPageState | undefined {
   try {
     const { url, text } = JSON.parse(String(data)) ?? {};

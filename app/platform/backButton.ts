@@ -6,8 +6,8 @@ export type BackResult = boolean | "leave";
 
 export type BackButton = {
   /**
-   * Adds a handler for the phone's back key and the browser's Back button. The latest handler is called first, but
-   * overlays come before all screens. If all handlers return `false`, the shopper leaves the application.
+   * Adds a handler for the phone's back key and the browser's Back button. The latest handler is called first, but the
+   * handlers of overlays come before all others. If all handlers return `false`, the shopper leaves the application.
    */
   onPress(handle: () => BackResult, isOverlay?: boolean): () => void;
   onEscapeKey(handle: () => void): () => void;

@@ -1,13 +1,13 @@
 import type { BackButton, BackResult } from "./backButton";
 
 /**
- * An additional entry in the browser's history. The shop is a single web page, so the Back button would leave it. With
- * the spare entry, the Back button leaves only that entry, and the `popstate` event runs the handlers.
+ * An additional entry in the browser's history. Without it, the Back button would leave the shop, which is a single web
+ * page. With it, the button only causes a `popstate` event, which runs the handlers.
  */
 type SpareHistoryEntry = {
   /** Position in the history. The first entry has position 1. */
   place: number;
-  /** Position of the entry with which the shop was opened. */
+  /** Position of the shop's first entry. */
   start: number;
 };
 
@@ -25,8 +25,8 @@ function ensureSpareHistoryEntry() {
   const { history } = window;
   const spare = getSpareHistoryEntry();
   isLeaving = false;
-  // Payment pages can add entries after the spare one. Going back through those sends no `popstate` event, so the spare
-  // entry must be the last one.
+  // Payment pages can add entries after the spare one. Going back from those entries sends no `popstate` event, so add
+  // a new spare entry at the end.
   const isLastEntry = spare?.place === history.length;
   if (isLastEntry) return;
   history.pushState(null, "");
@@ -60,8 +60,8 @@ function runBackHandlers(): BackResult {
 }
 
 /**
- * If payment pages have added entries, first jumps to the entry with which the shop was opened. The `popstate` event of
- * that jump calls this function again.
+ * If payment pages have added entries, first jumps to the shop's first entry. The `popstate` event of this jump calls
+ * this function again.
  */
 function leaveShop(spare: SpareHistoryEntry | null, currentPosition: number) {
   isLeaving = spare !== null;
@@ -69,7 +69,7 @@ function leaveShop(spare: SpareHistoryEntry | null, currentPosition: number) {
   else window.history.back();
 }
 
-/** Adds a new spare entry after a frame was removed, because the pages in the frame can have added entries, too. */
+/** Call this after removing a frame, because its pages can have added history entries after the spare one. */
 export function restoreSpareHistoryEntry(): void {
   if (getSpareHistoryEntry()) ensureSpareHistoryEntry();
 }

@@ -10,7 +10,7 @@ const memoryStorage: ItemStorage = {
   removeItem: (key) => void memoryItems.delete(key),
 };
 
-/** Falls back to the memory if the browser blocks storage, because reading `window.localStorage` then throws. */
+/** If the browser blocks storage, reading `window.localStorage` throws. In this case, keep the values in memory. */
 function getStorageOrMemory(area: StorageArea): ItemStorage {
   try {
     return window[area] ?? memoryStorage;
@@ -19,7 +19,7 @@ function getStorageOrMemory(area: StorageArea): ItemStorage {
   }
 }
 
-/** The prefix separates plain and protected entries with the same key, because both share the browser's storage. */
+/** Plain and protected entries share the browser's storage, so they need different prefixes. */
 export function createBrowserStorage(prefix: string, area: StorageArea = "localStorage"): KeyValueStorage {
   const storage = getStorageOrMemory(area);
   return {

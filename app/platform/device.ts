@@ -2,7 +2,7 @@ export type Device = {
   bundleId: string;
   version: string;
   buildNumber: string;
-  /** Browsers report "android". */
+  /** Also "android" in browsers. */
   os: "android" | "ios";
   osVersion: string;
   manufacturer: string;

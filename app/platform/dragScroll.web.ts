@@ -3,7 +3,7 @@ import { suppressNextClick } from "./suppressNextClick";
 
 const DRAG_THRESHOLD_PX = 6;
 
-/** After the mouse is released, the row scrolls on as far as it would move in this time at its last speed. */
+/** Decides how far the row scrolls on after the mouse is released: its last speed multiplied by this time. */
 const GLIDE_MS = 200;
 
 /** If the mouse rests this long before it is released, the row stops at once. */
@@ -34,7 +34,7 @@ function startDraggingRow(down: MouseEvent) {
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
     if (!lastMove) return;
-    // Releasing the mouse must not open the tile under it.
+    // Otherwise, releasing the mouse would open the tile under the pointer.
     suppressNextClick();
     const isMoving = up.timeStamp - lastMove.timeStamp < REST_MS;
     glideToNearestTile(row, isMoving ? speed : 0);
@@ -53,8 +53,8 @@ function findScrollableRow(target: EventTarget | null): HTMLElement | undefined 
 }
 
 /**
- * Scrolls on to the nearest snap position. CSS snapping stays off until the row has arrived, because it would make the
- * row jump.
+ * Scrolls on to the nearest snap position. CSS snapping would make the row jump, so it stays off until the row has
+ * arrived.
  */
 function glideToNearestTile(row: HTMLElement, speed: number) {
   const target = row.scrollLeft + speed * GLIDE_MS;

@@ -6,11 +6,11 @@ export type SavedFocus = { element?: WeakRef<object> };
 export type Focus = {
   isTabKeyInUse(): boolean;
   /**
-   * Call this when a screen comes to the front. If no element has the focus, moves it to `savedFocus`, or else to the
+   * Call this when a screen comes to the front. If no element has the focus, focuses `savedFocus` or else the screen's
    * heading. Call the returned function when the shopper leaves the screen.
    */
   moveToScreen(savedFocus: SavedFocus): () => void;
-  /** Moves the focus to a message, so that it is read aloud, unless the shopper is using another element. */
+  /** Focuses a message, so that the screen reader reads it. Does nothing if the shopper is using another element. */
   moveToMessage(message: HostInstance | null): void;
   moveToLayer(layer: HostInstance | null): void;
   /** Returns a function that focuses the current element again, unless another element has the focus by then. */

@@ -1,7 +1,7 @@
 import type { Focus } from "./focus";
 
 /**
- * Headings and messages, which get the focus only so that they are read aloud. Disabled buttons also have this
+ * Headings and messages. The screen reader reads them when they get the focus. Disabled buttons also have this
  * `tabindex`, so exclude them.
  */
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
@@ -33,14 +33,14 @@ document.addEventListener("focusin", ({ target }) => {
 const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?.target));
 
 /**
- * When the focused element is removed, for example with its cart item, the next element gets the focus. Otherwise the
- * Tab key would start at the top of the page again.
+ * When the focused element is removed, the next element gets the focus. Otherwise the Tab key would start at the top of
+ * the page again.
  */
 const removalObserver = new MutationObserver((changes) => {
   const lastFocused = recentlyFocused[0]?.deref();
   const isFocusLost = document.activeElement === document.body;
   if (!lastFocused || !isFocusLost || !isTabKeyInUse()) return;
-  // Ignore removed messages, because the message that replaces them takes the focus itself (`moveToMessage`).
+  // Ignore removed messages. If another message replaces them, `moveToMessage` focuses that one.
   if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
   const removal = changes.find(
     ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lastFocused)),
@@ -84,7 +84,7 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   focusHeading();
 }
 
-/** `data-tab` is set while the shopper uses the Tab key. Only then does `public/index.html` show the focus. */
+/** `data-tab` is set while the shopper uses the Tab key. The styles in `public/index.html` show the focus only then. */
 const { dataset } = document.documentElement;
 const isTabKeyInUse = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
@@ -103,8 +103,8 @@ document.addEventListener(
 const coveringElements = new Set<Element>();
 
 /**
- * Makes covered elements inert only while the browser handles the Tab key. Otherwise they would lose the focus and
- * ignore taps.
+ * Makes covered elements inert only while the browser handles the Tab key. If they stayed inert, they would lose the
+ * focus and ignore taps.
  */
 function skipCoveredElements() {
   const siblings = [...coveringElements].flatMap(
@@ -117,7 +117,9 @@ function skipCoveredElements() {
   });
 }
 
-/** Pressing Enter takes the focus from a text input. If the shopper uses the Tab key, the input gets it back. */
+/**
+ * Text inputs lose the focus when the shopper presses Enter. If the shopper uses the Tab key, focus the input again.
+ */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   if (isTabKeyInUse() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
@@ -130,8 +132,8 @@ document.addEventListener("keyup", ({ key }) => {
 const scrollToFocusedElement = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
 
 /**
- * Scrolls to the focused input when the phone's keyboard opens, because the page becomes lower and a sticky bar can
- * cover the input.
+ * When the phone's keyboard opens, the visible part of the page shrinks, and a sticky bar can cover the focused input.
+ * So scroll to the input.
  */
 const { visualViewport } = window;
 let lastViewportHeight = visualViewport?.height ?? 0;
@@ -153,7 +155,10 @@ function focusHeading(): boolean {
   return true;
 }
 
-/** Open layers, the top one last. Each is a child of `body`, next to the element that contains the shop. */
+/**
+ * The layers that are open. The last one is on top. Each layer is a child of `body`, next to the element that contains
+ * the shop.
+ */
 const layers: (Element | undefined)[] = [];
 
 function disableElementsBelowTopLayer() {
@@ -183,8 +188,8 @@ export const focus: Focus = {
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
-      // Look for the last focused element of the screen that the shopper has left. It is inert by now, while the latest
-      // focused element can belong to the next screen.
+      // The latest focused element can already belong to the next screen. So save the last one on the screen that the
+      // shopper has left. That screen is inert by now.
       savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },

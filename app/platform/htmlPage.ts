@@ -37,7 +37,7 @@ type HtmlPage = {
 };
 
 /**
- * Inserts the security policy, the styles and the reporter script before the HTML, so that the policy applies to all
+ * Inserts the security policy, the styles and the reporter script before the HTML. Then the policy applies to all
  * scripts of the page, and the page's own styles take precedence.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {

@@ -21,7 +21,7 @@ let launchLink: Promise<string | null> = Promise.resolve(null);
 
 async function readLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
-  // When Android recreates the window for a link, it can also send that link in an event. Discard the event, so that
+  // When Android recreates the activity for a link, it can also send that link in an event. Discard the event, so that
   // the link opens only once.
   resumeLink = null;
   const followedLink = keyValueStorage.getString(FOLLOWED_LINK);
@@ -30,8 +30,8 @@ async function readLaunchLink(): Promise<string | null> {
 }
 
 export const links: Links = {
-  // Read the link again on each call, because Android can recreate the window with another link while the scripts keep
-  // running.
+  // Read the link again on each call, because Android can recreate the activity with another link while the scripts
+  // keep running.
   takeLaunchLink() {
     launchLink = readLaunchLink();
     return launchLink;

@@ -10,8 +10,7 @@ export const links: Links = {
     const path = pathname.replace(/^\/+/, "") + search;
     if (!path) return null;
     window.history.replaceState(window.history.state, "", "/");
-    // With this scheme, the link always counts as the shop's own. A web link does so only if its host is in the
-    // settings.
+    // The application opens all links with this scheme, but web links only if their host is in the settings.
     return `kelvanti://${path}`;
   },
   async saveFollowedLink() {},
@@ -21,7 +20,8 @@ export const links: Links = {
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
     const newTab = window.open(url, "_blank");
-    // Browsers can block a new tab if the shopper's tap was too long ago. Then open the URL in this tab.
+    // Browsers can block a new tab if the shopper's tap was too long ago. In this case, open the URL in the current
+    // tab.
     if (newTab) newTab.opener = null;
     else window.location.assign(url);
   },

@@ -1,7 +1,7 @@
 export type Network = {
-  /** Calls `listener` at once and on each change. An unknown state counts as not connected. */
+  /** Calls `listener` at once and on each change. While the state is unknown, `connected` is `false`. */
   onChange(listener: (connected: boolean) => void): () => void;
-  /** An unknown state doesn't count as offline. */
+  /** Returns `false` while the state is unknown. */
   isOffline(): Promise<boolean>;
 };
 

@@ -5,8 +5,8 @@ declare global {
 }
 
 /**
- * Records what is sent to analytics and other services, so that tests can check it. Production builds record only if
- * `window.__calls` was set before the page loaded, as journeys do. Never pass tokens or keys.
+ * Records what is sent to analytics and other services, so that tests can check it. Production builds record only if a
+ * test has set `window.__calls` before the page loads. Never pass tokens or keys.
  */
 export function recordServiceCall(service: string, operation: string, ...values: unknown[]): void {
   if (__DEV__) getRecordedCalls();

@@ -4,7 +4,7 @@ import type { SecureStorage } from "./secureStorage";
 
 export const secureStorage: SecureStorage = {
   get: (key) => getItemAsync(key),
-  // Keeps tokens out of backups, from which another phone could restore them.
+  // Keeps tokens out of backups. Otherwise, another phone could restore them.
   set: (key, text) => setItemAsync(key, text, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY }),
   remove: (key) => deleteItemAsync(key),
   async clearPreviousInstallation(keys) {

@@ -1,4 +1,6 @@
-/** Call this in a `mouseup` handler that has already reacted to the tap. The click that follows then has no effect. */
+/**
+ * Call this in a `mouseup` handler that has already handled the tap, so that the following `click` event has no effect.
+ */
 export function suppressNextClick(): void {
   const ignore = (click: MouseEvent) => {
     click.stopPropagation();

@@ -1,4 +1,4 @@
-/** Phones have no browser tabs, but a task of the app launch can overlap with a task that a tap has started. */
+/** Phones have no browser tabs, but a task from a tap can overlap with a task from the app launch. */
 const runningTasks = new Map<string, Promise<unknown>>();
 
 export const waitUntilUnlocked = async (name: string): Promise<void> => void (await runningTasks.get(name));

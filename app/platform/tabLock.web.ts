@@ -1,4 +1,4 @@
-/** Phones can suspend a browser tab in the middle of its task. Other tabs stop waiting after this time. */
+/** Other tabs wait no longer than this, because phones can suspend a browser tab in the middle of its task. */
 const LOCK_TIMEOUT_MS = 30_000;
 
 function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {

@@ -1,6 +1,6 @@
 /**
- * Makes a tap work even if the button moves, or is covered by a loading indicator, before the finger is lifted. This
- * happens when the tap takes the focus from a text input. Does nothing on phones.
+ * When a tap takes the focus from a text input, the button can move or get covered before the finger is lifted. In
+ * browsers, this makes the tap work anyway.
  */
 export type TapCorrection = { enable(): void };
 

@@ -16,7 +16,7 @@ async function downloadOrApplyUpdate() {
 
 export const updates: Updates = {
   wrap(Root) {
-    // If a download fails, it is repeated when the shopper returns to the application the next time.
+    // Ignore errors, because the download is repeated when the shopper returns to the application again.
     if (isEnabled) appState.onChange((state) => void (state === "active" && downloadOrApplyUpdate().catch(() => {})));
     return Root;
   },

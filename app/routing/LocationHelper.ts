@@ -4,7 +4,7 @@ import { type Position, position } from "../platform/position";
 import { NavigationController } from "./NavigationController";
 import { Routes } from "./Routes";
 
-/** The functions named `checkAndRequest…` only open a screen, which then requests the permission itself. */
+/** Functions named `checkAndRequest…` only open a screen. That screen requests the permission. */
 export const LocationHelper = {
   checkAndRequestPermission: (): void => NavigationController.navigate(Routes.Location, { usesCurrentPosition: true }),
 

@@ -90,7 +90,7 @@ test("returnTo changes only the given parameters, and doesn't open a closed rout
   expect(getCurrentTabAndRoutes()).toEqual(["HomeStack", ["Home"]]);
 });
 
-/** Never called. The compiler must reject each marked call. */
+/** TypeScript must reject each call that is marked with `@ts-expect-error`. The function itself is never called. */
 function wrongParameters() {
   // @ts-expect-error: the product is missing.
   navigate(Routes.ProductDetail);

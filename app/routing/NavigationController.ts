@@ -11,7 +11,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesByTab } from "./Routes";
 
-/** Set by the navigation container. While there is no container, all calls are ignored. */
+/** The navigation container sets this reference. Until then, all calls are ignored. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /** Opens and closes screens from anywhere in the code. Each tab has its own stack of screens. */
@@ -20,7 +20,7 @@ export const NavigationController = {
 
   /**
    * Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in another tab. `params`
-   * replace all parameters of an open route, but a tab also keeps its other parameters.
+   * replace all parameters of an open screen. An open tab keeps parameters that aren't in `params`.
    */
   navigate<Name extends RouteName>(requestedName: Name, ...[params]: RouteArguments<Name>): void {
     const name = resolveAccountRoute(requestedName);
@@ -33,7 +33,7 @@ export const NavigationController = {
     openRouteInTab(tab, name, params);
   },
 
-  /** Goes back to an open route and changes only some of its parameters. If it isn't open, goes back one screen. */
+  /** Goes back to the route and changes only the given parameters. If the route isn't open, goes back one screen. */
   returnTo<Name extends RouteName>(requestedName: Name, changes: Partial<RouteParamList[Name]>): void {
     const name = resolveAccountRoute(requestedName);
     const isOpen = getFocusedNavigatorStates().some(({ routes }) => routes.some((route) => route.name === name));
@@ -50,7 +50,7 @@ export const NavigationController = {
     if (isRouteInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
   },
 
-  /** Closes an open route and all screens above it, and opens the second route in their place. */
+  /** Closes `routeToClose` and all screens above it, and opens `replacement` in their place. */
   closeRoute<Name extends RouteName>(routeToClose: RouteName, replacement?: Name, params?: RouteParamList[Name]): void {
     const openRoutes = getFocusedNavigatorStates().at(-1)?.routes ?? [];
     const index = openRoutes.findIndex((route) => route.name === routeToClose);
@@ -151,7 +151,9 @@ function findTabOfRoute(name: RouteName): string | undefined {
   return owner?.[0] ?? getCurrentTabIfUnrendered();
 }
 
-/** Returns the current tab if it hasn't been rendered yet, because its routes are unknown until then. */
+/**
+ * The routes of a tab are unknown until it is rendered. Before that, assume that the current tab contains the route.
+ */
 function getCurrentTabIfUnrendered(): string | undefined {
   const [tabs, stack] = getFocusedNavigatorStates();
   const isRendered = stack !== undefined;
@@ -163,8 +165,8 @@ function openRouteInTab(tab: string | undefined, name: RouteName, params?: objec
 }
 
 /**
- * Keeps the tab's other parameters, except for the screen that an earlier call opened inside the tab. Otherwise, that
- * screen would open again.
+ * Keeps the tab's other parameters, but resets `screen`. Otherwise, the screen that an earlier call opened inside the
+ * tab would open again.
  */
 function openTab(name: string | undefined, params?: object): void {
   if (!name) return;

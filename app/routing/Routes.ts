@@ -96,7 +96,7 @@ export interface RouteParams {}
 /** Causes a compiler error if a route is missing in `routeParams.ts`. */
 export type RouteParamList = Pick<RouteParams, RouteName>;
 
-/** If `Name` is a union of several routes, the parameters must fit all of them. */
+/** If `Name` is a union of several routes, the parameters must fit all these routes. */
 type CommonParams<Name extends RouteName> = (
   Name extends RouteName
     ? (params: RouteParamList[Name]) => void

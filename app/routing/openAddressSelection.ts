@@ -18,8 +18,8 @@ export function openAddressSelection(
     });
     return;
   }
-  // Save the current address as the member's choice. Otherwise, the order would get another address if the member makes
-  // that one the default.
+  // Save the current address as the member's choice. Otherwise, the order's address would change if the member selects
+  // a new default address.
   if (currentAddress) onChange(currentAddress);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;
@@ -28,7 +28,8 @@ export function openAddressSelection(
     selectMode: true,
     onSelect: onChange,
     onCreateAddressSuccess(added) {
-      // The back end can be slow to save a new address. Ignore it if the member has opened the selection again by then.
+      // The back end can be slow to save a new address. Ignore the address if the member has opened the selection again
+      // in the meantime.
       if (selectionId === latestSelectionId) onChange(added);
     },
     addressAdded: currentAddress,

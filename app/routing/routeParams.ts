@@ -56,7 +56,7 @@ export type PlacedOrder = {
   guestEmail?: string;
   /** The items of the cart, for reporting the purchase to analytics. */
   productList?: Partial<CartItem>[];
-  /** The member has saved a new card. */
+  /** The member chose to save the new card. */
   refreshCard?: boolean;
 };
 
@@ -71,7 +71,7 @@ export type Referral = {
   utmSource?: string;
 };
 
-/** Returned to the screen that exchanges points, after the shopper has accepted the terms. */
+/** Passed back to the screen where members exchange points, after they have accepted the terms. */
 type AcceptedTerms = {
   acceptedTerm?: boolean;
   /** A new value makes the screen apply `acceptedTerm` again. */
@@ -129,7 +129,7 @@ export type OtpParams =
       };
     })
   | (OtpParamsFor<"UpdateProfileScreen"> & {
-      /** The member's old number, to which the code is sent, or "" if there is none. */
+      /** The member's old number, which receives the code. If it is "", `phoneNumber` receives the code. */
       mobile_number_current: string;
       dialCodeCurrent: string;
       onVerified: () => void;
@@ -139,7 +139,7 @@ export type OtpParams =
 type ApplyFilter = (chosen: readonly FilterChoice[]) => void;
 
 export type TabParams = {
-  /** The shopper has tapped the button of this tab, so there is no screen to go back to. */
+  /** The shopper has opened this tab with its button, so the header shows no back button. */
   isTabSelected?: boolean;
 };
 
@@ -180,8 +180,8 @@ declare module "./Routes" {
       html?: string;
       title?: string;
       /**
-       * `WEB_SCREEN_SOURCE.BLOG` for an article. For a page of another site, the host, which the screen shows instead
-       * of a title.
+       * `WEB_SCREEN_SOURCE.BLOG` for an article. For a page of another site, this is the site's host, which the screen
+       * shows as the title.
        */
       source?: string;
       /** Shows a button to accept the text. It is enabled when the shopper has scrolled to the end. */
@@ -210,10 +210,10 @@ declare module "./Routes" {
       keywordSearch?: string;
       /** The listing shows a single brand, so the screen hides the filter for brands. */
       brandPage?: boolean;
-      /** The listing has tabs for the root categories, so the screen hides the filter for them. */
+      /** The listing has tabs for the root categories, so the screen hides the filter for root categories. */
       IsFromBanner?: boolean;
       selectedFilter: FilterSelection;
-      /** Reloads the listing with this selection, and returns whether that has worked. */
+      /** Reloads the listing with this selection, and returns whether the request succeeded. */
       filterProduct: (selection: FilterSelection) => Promise<boolean>;
     };
     [Routes.FilterLevelTwoScreen]: { group: FilterItemModel; chosen: readonly FilterChoice[]; onApply: ApplyFilter };
@@ -244,7 +244,7 @@ declare module "./Routes" {
     };
     [Routes.PaymentConfirmation]: { itemCard: Order; onPress?: (isAccepted: boolean) => void; backToHome?: boolean };
     [Routes.ActiveGopay]: undefined;
-    /** The callback receives the URL on which the shopper confirms the linking of the wallet. */
+    /** The callback receives the URL of the page where the shopper confirms the linking of the wallet. */
     [Routes.ActiveOvo]: { callback?: (url: string) => void } | undefined;
     [Routes.ListCreditCard]: undefined;
     [Routes.PaymentAccount]: undefined;
@@ -265,7 +265,7 @@ declare module "./Routes" {
       typeVerify: "ForgotPasswordScreen" | "ChangePassword";
       phoneNumber: string;
       phoneCountryCode: string;
-      /** Needed instead of the old password if the shopper has forgotten it. */
+      /** The one-time password of a shopper who has forgotten the old password. */
       otpCode?: SecretGetter<string>;
     };
     [Routes.ChangePassword]: undefined;
@@ -279,7 +279,7 @@ declare module "./Routes" {
           email?: string;
           orderNumber?: string;
           /**
-           * The cart of an order without a known number. Each app launch opens this screen again until the shopper
+           * The cart of an order whose number is unknown. Each app launch opens this screen again until the shopper
            * closes it.
            */
           cartId?: string;

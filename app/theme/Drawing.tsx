@@ -102,7 +102,7 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
 }
 
-/** An outline icon takes its colour from `stroke` or `fill`. It is filled only if both are given. */
+/** An outline icon is filled only if both `stroke` and `fill` are given. */
 function getFillColor({ isFilled, color }: Artwork, fill?: string, stroke?: string) {
   if (isFilled) return fill ?? stroke ?? color;
   return stroke && fill ? fill : "none";

@@ -13,7 +13,6 @@ export function shapeToSvg([tag, paint]: Shape): string {
   return `<${tag}${attributes.join("")}/>`;
 }
 
-/** Returns an `<svg>` element that can be placed inside another one. */
 export function artworkToSvg(artwork: Artwork, x = 0, y = 0, width = artwork.width, height = artwork.height) {
   const { viewBox, color, isFilled, strokeWidth } = artwork;
   const paint = `color="${color}" stroke="${color}" fill="${isFilled ? color : "none"}" stroke-width="${strokeWidth}"`;

@@ -1,5 +1,5 @@
-// Converts the names on payment and tier logos to outlines, so that no font is needed to draw them. Run this after
-// changing `letterings`: npx node scripts/pictures/lettering.ts
+// Converts the texts of logos to SVG paths, so that no font is needed to draw them. Run this after changing
+// `letterings`: npx node scripts/pictures/lettering.ts
 
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
@@ -45,7 +45,7 @@ const roundToHundredths = (value: number) => Math.round(value * 100) / 100;
 
 const removeLeadingZero = (value: number) => String(value).replace(/^(-?)0\./, "$1.");
 
-/** Scales and moves the path, and writes it as short as possible, with relative coordinates. */
+/** Also shortens the path by using relative coordinates. */
 function scaleAndMovePath(path: string, scale: number, dx: number, dy: number) {
   const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
   let [x, y] = [0, 0];
@@ -110,7 +110,7 @@ function createLetteringPath({ text, weight = 700, width = 39, height = 11, logo
 const rows = Object.entries(letterings).map(([key, name]) => `  ${key}: "${createLetteringPath(name)}",\n`);
 const heading = `// biome-ignore-all format: written by scripts/pictures/lettering.ts
 
-/** The names on payment and tier marks, as outlines. */
+/** The texts of logos, as SVG paths. */
 `;
 writeFileSync(
   join(import.meta.dirname, "../../app/theme/artwork/letteringPaths.ts"),

@@ -7,8 +7,8 @@ import sharp from "sharp";
 import { animations } from "./animations.ts";
 import { createSvgRenderer } from "./svgRenderer.ts";
 
-// Replace react-native-svg by an empty module, because it doesn't run in Node. The icon library imports it, but the
-// icon data doesn't need it.
+// The icon library imports react-native-svg, which doesn't run in Node. The icon data doesn't need it, so replace it
+// with an empty module.
 registerHooks({
   resolve: (name, context, next) =>
     name === "react-native-svg" ? { url: "data:text/javascript,", shortCircuit: true } : next(name, context),

@@ -97,8 +97,8 @@ const drawBankCard = (background: string, pattern: string[]) =>
   );
 
 /**
- * Draws a light background for black text. `bandHeight` adds a darker band at the bottom, on which Red members see how
- * much they still have to spend for the next tier.
+ * Draws a light background for black text. `bandHeight` adds a darker band at the bottom. There, members of the tier
+ * Red see how much they must still spend to reach the next tier.
  */
 function drawRewardsBackground(width: number, height: number, colors: string[], bandHeight = 0) {
   const [lightest = "", light = "", dark = "", darkest = ""] = colors;
@@ -184,8 +184,8 @@ export const pictureFiles: Record<string, PictureFile> = {
     120,
     s.drawBox(0, 0, 120, 120, s.red, 26) + artworkToSvg(drawMonogram(s.white), 26, 26, 68, 68),
   ),
-  // Application icons have a wide margin, because phones crop them to their own shape. Android puts
-  // `app_icon_front.png` on a coloured background, and may crop a third of it.
+  // Application icons have a wide margin, because each phone crops them to a different shape. Android puts
+  // `app_icon_front.png` on a coloured background, and may crop a third of the picture.
   "logo/app_icon.png": createPicture(
     1024,
     1024,

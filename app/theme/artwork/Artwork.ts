@@ -1,7 +1,7 @@
 import { appColor } from "../appColor.ts";
 import type { letteringPaths } from "./letteringPaths.ts";
 
-/** An SVG element. The additional tag `lettering` draws a name from `letteringPaths`. */
+/** An SVG element. The additional tag `lettering` draws a text from `letteringPaths`. */
 export type Shape = readonly [tag: string, attributes: object, ...children: unknown[]];
 
 /** An icon or logo as data. `createDrawingComponent` turns it into a component. */
@@ -23,7 +23,7 @@ type IconOptions = {
   size?: number;
   color?: string;
   strokeWidth?: number;
-  /** Cuts this much off each side of the icon's 24 × 24 grid, so that a small symbol fills the whole size. */
+  /** Margin to remove from each side of the icon's 24 × 24 grid, so that a small symbol fills the whole size. */
   trim?: number;
 };
 
@@ -66,10 +66,7 @@ export function createArtwork(
 
 export const drawFilledPath = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
 
-/**
- * Draws the name of a brand. The outlines are loaded when they are first needed, because most screens show no brand
- * names.
- */
+/** Draws the text of a logo. Its path is loaded only when needed, because most screens show no such text. */
 export const drawLettering = (name: keyof typeof letteringPaths, fill?: string): Shape => [
   "lettering",
   fill ? { name, fill } : { name },

@@ -1,7 +1,7 @@
 import { appColor } from "../appColor.ts";
 import { type Artwork, createArtwork, drawFilledPath } from "./Artwork.ts";
 
-/** The stem and the angle form the letter K, 81 × 100 units. Member cards and backgrounds use the angle alone. */
+/** The two parts of the logo's letter K, which is 81 × 100 units. Member cards and backgrounds use only the angle. */
 const stemPath = "M0 0h17v100H0z";
 export const anglePath = "M24 50 60 0h21L45 50l36 50H60z";
 export const monogramPath = stemPath + anglePath;
