@@ -5,7 +5,7 @@ import { withPoppinsFont } from "./withPoppinsFont";
 
 export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 
-/** Renders all texts of the application, in the Poppins font and without the phone's font scaling. */
+/** A text in the Poppins font that ignores the phone's font size setting. */
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const isWebLink = Platform.OS === "web" && rest.accessibilityRole === "link";
   const keyboardProps = isWebLink ? { onKeyDown: clickOnEnter } : undefined;

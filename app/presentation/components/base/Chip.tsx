@@ -7,7 +7,7 @@ import { Touchable, type TouchableProps } from "./Touchable";
 type Props = TouchableProps & {
   title: string;
   isChosen: boolean;
-  /** A second tap clears the choice. */
+  /** Set this if a second tap clears the choice. Screen readers then announce a toggle button. */
   isToggle?: boolean;
 };
 

@@ -41,8 +41,8 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
           // URL, because browsers would show an empty frame.
           visibility: state === "failed" || !imageUrl ? "hidden" : undefined,
         }}
-        // Keep "withoutHighResolution". With "loaded", `srcSet` would be set again, and the browser would request the
-        // missing @2x file again.
+        // Stay in the state "withoutHighResolution". Otherwise `srcSet` would be set again, and the browser would
+        // request the missing @2x file again.
         onLoad={() => setState((current) => (current === "withoutHighResolution" ? current : "loaded"))}
         onError={handleError}
       />

@@ -10,23 +10,22 @@ import {
 import { StyleSheet, View } from "react-native";
 import { type ScreenStateCache, ScreenStateCacheContext } from "../../../data/useRestorableState";
 
-/** False while several other screens cover this one. */
+/** False while several other screens cover this screen. */
 export const IsNearStackTopContext = createContext(true);
 
 /**
- * Removes its children while several other screens cover this one, so that memory use doesn't grow with each opened
- * screen. The container keeps its height, so that the scroll position stays. `useLoad` and `useRestorableState` restore
- * the data and the state of the children.
+ * Saves memory by removing its children while several other screens cover this screen. The container keeps its height,
+ * so that the scroll position stays. `useLoad` and `useRestorableState` restore the data and the state of the children.
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNear = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // Must be a layout effect, because the removed components write their state into the cache after the layout effects.
+  // Use a layout effect, which runs before the removed components write their state into the cache.
   useLayoutEffect(() => {
     if (!isNear) stateCache.isWritable = true;
   }, [isNear, stateCache]);
-  // Clear the cache now, because the restored components have read their state while they were rendered.
+  // By now, the restored components have read their state, so clear the cache.
   useEffect(() => {
     if (!isNear) return;
     stateCache.isWritable = false;

@@ -38,7 +38,7 @@ export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyVi
 
 type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 
-/** Has a fixed height, because a list calls `onEndReached` again whenever its height changes. */
+/** The height is fixed, because a list calls `onEndReached` again whenever the height of its content changes. */
 const ListEnd = ({ isLoading, hasFailed, onRetry }: EndProps) => (
   <View style={styles.end}>
     {isLoading && spinner}

@@ -6,7 +6,7 @@ import type { PullToRefresh as Contract } from "./PullToRefresh";
 /** How far the spinner must be pulled down to start a refresh. The spinner moves half as far as the finger. */
 const TRIGGER_DISTANCE = 56;
 const MAX_DISTANCE = 1.5 * TRIGGER_DISTANCE;
-/** Keeps the spinner visible after a refresh, so that the shopper notices it even if the response arrives at once. */
+/** The spinner stays visible for this time after a refresh. Otherwise the shopper wouldn't notice a fast refresh. */
 const MIN_SPINNER_MS = 700;
 
 /**
@@ -33,7 +33,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     const { x, y } = getTouchPosition(event);
     const down = y - gesture.y;
     const sideways = Math.abs(x - gesture.x);
-    // Cancel the pull if the finger first moves sideways or up, because the shopper is swiping or scrolling.
+    // The shopper is swiping or scrolling if the finger first moves sideways or up, so cancel the pull.
     if (gesture.distance === 0 && down <= sideways) return cancelPull();
     gesture.distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
     setPullDistance(gesture.distance);

@@ -12,7 +12,7 @@ type Props = {
   tabs: readonly Tab[];
   initialKey?: string;
   onChange?: (key: string) => void;
-  /** For pages with sliders, which need the swipes themselves. */
+  /** Set this if a page contains sliders, which need the swipes themselves. */
   disableSwipe?: boolean;
 };
 
@@ -62,8 +62,8 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
 }
 
 /**
- * Unlike `hidden`, `clip` stops the browser from scrolling to a focused element on another page, which would show
- * halves of both pages.
+ * With `hidden`, the browser could scroll to a focused element on another page, and would then show halves of both
+ * pages.
  */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 

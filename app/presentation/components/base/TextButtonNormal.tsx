@@ -23,7 +23,7 @@ type Props = Omit<TouchableProps, "onPress" | "disabled"> &
     /** Receives `item` if there is one, so that several buttons can share a handler. */
     onPress?(item?: number | string): void;
     item?: number | string;
-    /** Ignores taps, but doesn't change the colours. */
+    /** The button ignores taps, but keeps its colours. */
     disable?: boolean;
     colorButton?: string;
     opacity?: number;

@@ -16,7 +16,7 @@ type Tab = {
 
 type Props = {
   tabs: readonly Tab[];
-  /** Gives all tabs the same width, which suits a few short labels. By default, the tabs scroll horizontally. */
+  /** All tabs get the same width. By default, the tabs scroll horizontally. */
   shareWidth?: boolean;
 };
 

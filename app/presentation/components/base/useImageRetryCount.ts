@@ -4,8 +4,8 @@ import { appEvents } from "../../../platform/appEvents";
 const RETRY_DELAY_MS = 5000;
 
 /**
- * Returns a `key` for an image. After a failure, the key changes once after some seconds, and whenever the connection
- * is back. React then loads the image again.
+ * Returns a number to use as the `key` of an image. The number changes some seconds after an error, and each time the
+ * connection is back, so that React loads the image again.
  */
 export function useImageRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);

@@ -33,7 +33,7 @@ export function useReportImpression({
     if (isFirst || mustReport.current) report();
     mustReport.current = false;
   });
-  // Report again when the key changes, because a visible view can show another banner or product.
+  // A visible view can show another banner or product. The key then changes, so report again.
   useEffect(() => reportIfVisible(key), [key]);
   return useOnVisibilityChange((isNowVisible) => {
     isVisible.current = isNowVisible;

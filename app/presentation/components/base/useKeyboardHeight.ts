@@ -5,7 +5,7 @@ const isAndroid = Platform.OS === "android";
 
 /**
  * Returns the height of Android's keyboard above the navigation bar, or 0 on other systems. Android doesn't shrink the
- * window when the keyboard opens, so elements at the lower edge have to move up themselves.
+ * window for the keyboard, so elements at the lower edge must move up by this height.
  */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(() => (isAndroid && Keyboard.metrics()?.height) || 0);

@@ -2,8 +2,8 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
 /**
- * Calls `onRemoved` after navigation has removed this screen. `wasInFront` is false if another screen covered it. When
- * a phone recreates its window, all screens are removed too, but `onRemoved` isn't called.
+ * Calls `onRemoved` after navigation has removed this screen. `wasInFront` is false if another screen covered it.
+ * `onRemoved` isn't called if the phone only recreates the window of the application.
  */
 export function useOnScreenRemoved(onRemoved: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();

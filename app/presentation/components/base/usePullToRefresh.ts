@@ -6,8 +6,8 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 type RefreshState = { isLoading: boolean; error?: APIError; onRefresh: () => void };
 
 /**
- * Creates the props of `PullToRefresh`. Shows an error message if a refresh fails, because the shopper would think that
- * the old list is a new one.
+ * Creates the props of `PullToRefresh`. Shows an error message if a refresh fails, otherwise the shopper would think
+ * that the list is up to date.
  */
 export function usePullToRefresh({ isLoading, error, onRefresh }: RefreshState) {
   const [isRefreshing, setRefreshing] = useState(false);

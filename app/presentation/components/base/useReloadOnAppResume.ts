@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { appState } from "../../../platform/appState";
 
 /**
- * Reloads data when the shopper comes back to the application. Meanwhile, they may have paid in a banking application,
- * for example.
+ * Reloads data when the shopper comes back to the application, for example after a payment in a banking application.
  */
 export function useReloadOnAppResume(reload: () => void): void {
   const reloadIfActive = useEffectEvent((state: string) => {

@@ -3,7 +3,7 @@ import { Dimensions, Platform } from "react-native";
 
 const MAX_BROWSER_WIDTH = 480;
 
-/** For event handlers. In the browser, the application is as wide as a phone held upright (`public/index.html`). */
+/** In the browser, the application is at most as wide as a phone held upright, see `public/index.html`. */
 export function getWindowWidth(): number {
   const { width } = Dimensions.get("window");
   if (Platform.OS !== "web") return width;
@@ -12,7 +12,7 @@ export function getWindowWidth(): number {
 }
 
 const { height: heightAtLaunch } = Dimensions.get("window");
-/** Returns the height at app launch, because a browser's window is lower while the keyboard is open. */
+/** Returns the height at app launch, because a browser's window shrinks while the keyboard is open. */
 export const getWindowHeight = () => heightAtLaunch;
 
 function subscribeToWindowSize(onChange: () => void) {
@@ -20,10 +20,10 @@ function subscribeToWindowSize(onChange: () => void) {
   return () => subscription.remove();
 }
 
-/** For components. Renders them again when the width changes, for example because a phone is unfolded. */
+/** Renders the component again when the width changes, for example because a phone is unfolded. */
 export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, getWindowWidth);
 
-/** The width of a form with wide margins. On narrow phones the margins shrink, so that the longest label fits. */
+/** Returns the width of a form. On narrow phones, the margins of the form shrink, so that the longest label fits. */
 export function useFormWidth() {
   const width = useWindowWidth();
   const wideMargins = 86;
@@ -33,7 +33,6 @@ export function useFormWidth() {
 }
 
 /**
- * True on small phones, or if the shopper has enlarged the display. Elements that are usually side by side don't fit
- * then.
+ * True on small phones, or if the shopper has enlarged the display. There is then no room for elements side by side.
  */
 export const useIsNarrowWindow = () => useWindowWidth() < 340;

@@ -13,7 +13,7 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
-/** The discount of vouchers that only reduce the delivery costs. It isn't shown. */
+/** Vouchers that only reduce the delivery costs have this discount, which isn't shown. */
 const ZERO_PRICE = formatRupiah(0);
 
 /** The row in the cart that opens the voucher sheet. Shows the discount of the applied vouchers. */

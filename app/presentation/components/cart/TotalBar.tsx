@@ -53,7 +53,7 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
 }
 
 const styles = StyleSheet.create({
-  // Moves the button to a second line if the font is large or the amount is long.
+  // The button wraps to a second line if the font is large or the amount is long.
   bar: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -66,14 +66,13 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // On the same line as the button, the total takes nearly all free space. On a line of its own, the button takes the
-  // whole width.
+  // The total takes nearly all free space beside the button. A button on its own line takes the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
   totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
   outdated: { flexShrink: 1, opacity: 0.4 },
-  // Because of the negative margin, the spinner takes no space. Otherwise the button could move to another line when
-  // the spinner appears.
+  // The negative margin cancels the width of the spinner. Otherwise the button could move to another line when the
+  // spinner appears.
   spinner: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

@@ -50,9 +50,9 @@ export function VoucherSheet(props: Props) {
   const offersState = useAppSelector(selectGetCartSuggestionCoupons);
   const offers = listVouchersAppliedFirst(offersState.data, appliedCodes);
   const loadOffers = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
-  // Load the vouchers again when the sheet opens, because the vouchers that were loaded with the cart can be outdated.
+  // The vouchers that were loaded with the cart can be outdated, so load them again when the sheet opens.
   useEffect(loadOffers, [loadOffers]);
-  // `undefined` until the shopper ticks a voucher. Until then, the vouchers of the cart are ticked.
+  // `undefined` until the shopper ticks or unticks a voucher. Until then, the vouchers of the cart are ticked.
   const [tickedCodes, setTickedCodes] = useState<readonly string[]>();
   const chosenCodes = tickedCodes ?? appliedCodes;
   const hasOffers = offers.length > 0;
@@ -61,8 +61,8 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a space.
   const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined, true);
-  // Keeps the tapped voucher under the finger. Other cards grow if they can't be combined with this voucher, because
-  // they then show the reason.
+  // Vouchers that can't be combined with the tapped one show a reason, which makes their cards higher. Keep the tapped
+  // card under the finger.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {

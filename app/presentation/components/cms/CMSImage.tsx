@@ -15,7 +15,6 @@ type Props = {
   node: PageNode;
   size: Size;
   caption: string;
-  /** Renders the image without margins and rounded corners. */
   isFullWidth: boolean;
   isColumn: boolean;
   isFromPromo: boolean;

@@ -50,7 +50,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
   );
 });
 
-/** Enough for the notice, the banner, the recently viewed products and the first row of products. */
+/** The notice, the banner, the recently viewed products and a row of products are rendered first. */
 const INITIAL_PART_COUNT = 4;
 
 function usePageParts(rows: PageNode[] | undefined, buildParts: typeof buildPageParts) {

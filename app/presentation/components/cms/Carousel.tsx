@@ -104,8 +104,7 @@ export function Carousel(props: Props) {
         contentOffset={initialOffset}
         scrollEventThrottle={16}
         onScroll={handleScroll}
-        // Scroll to the same page again when the width of the window changes, because the offsets of all pages change
-        // too.
+        // When the width of the window changes, the offsets of all pages change. Scroll to the same page again.
         onContentSizeChange={() => scrollTo(position, false)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
         {...touchTracker.touchHandlers}
@@ -144,7 +143,7 @@ const createIndicatorBarsRenderer = (count: number) => (active: number) => (
 );
 
 /**
- * Calls `settle` after the carousel has rested at a whole page for a moment. Not all platforms report the end of
+ * Calls `settle` when the carousel has rested at a page for a moment, because not all platforms report the end of
  * scrolling.
  */
 function useOnScrollSettled(settle: (position: number) => void) {

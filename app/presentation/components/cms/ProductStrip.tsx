@@ -19,7 +19,7 @@ const VISIBLE_CARDS = 3;
 const INSET = 24;
 const CARD_STEP = 165;
 
-/** Hides product nodes without a product, which contain an empty product record. */
+/** Hides product nodes that contain an empty product record. */
 const isVisibleTile = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 

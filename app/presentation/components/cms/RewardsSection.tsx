@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: "row", alignItems: "center", gap: 2 },
   divider: { width: 1, height: 32, backgroundColor: appColor.Hex.HexD4D5D9 },
   barcodeButton: { marginLeft: "auto" },
-  // As high as the strip at the lower edge of the background image, on which the text is shown.
+  // The text lies on a strip at the lower edge of the background image. This is the height of that strip.
   nextTier: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
   // On narrow phones, the text needs two lines, which must fit on the strip.
   nextTierText: { lineHeight: 13 },

@@ -104,7 +104,7 @@ const INSET = 24;
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  // Lies beside the heading, which leaves this width free.
+  // The button is beside the heading. `besideButton` keeps this width free.
   overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },

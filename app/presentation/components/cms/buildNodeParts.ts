@@ -3,8 +3,8 @@ import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
 export type Size = { width: number; height: number };
 
 /**
- * Describes an element for `RowParts` to render. Everything that depends on the time or on other nodes is already
- * decided.
+ * Describes an element for `RowParts` to render. Conditions that depend on the time or on other nodes are already
+ * evaluated.
  */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
@@ -30,7 +30,7 @@ export type ButtonPosition = "overRow" | "left" | "center" | "right";
 export type RowPartBuilders = {
   window: number;
   isDynamicBlock?: boolean;
-  /** If 2, a single column takes only half of the width. */
+  /** With the value 2, a single column takes only half of the width. */
   minColumns: 1 | 2;
   heading: (node: PageNode) => RowPart[];
   image: (node: PageNode, columns: number, columnWidth: number) => RowPart[];

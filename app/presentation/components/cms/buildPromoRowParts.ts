@@ -14,15 +14,15 @@ const getButtonPosition = (align?: string): ButtonPosition =>
   align === "left" || align === "right" ? align : "center";
 
 /**
- * Removes the type of a button. On other pages, "secondary" buttons open the flash sale, but on promotion pages every
- * button opens its own listing.
+ * On other pages, "secondary" buttons open the flash sale. On promotion pages, every button opens its own listing, so
+ * remove the type.
  */
 const withoutButtonType = (node: PageNode): PageNode => ({
   ...node,
   button: { ...node.button, button_type: undefined },
 });
 
-/** Builds a row of a promotion page. All countdowns show the end of the current flash sale. */
+/** Builds a row of a promotion page. Every countdown shows the time until the end of the current flash sale. */
 export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window: number, sale?: RunningSale) {
   const { isDynamicBlock, whRatio } = layout;
   let isAfterCountdown = false;
@@ -55,7 +55,7 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
     ],
 
     products({ children = [], options }): RowPart[] {
-      // Count the cards of the second node, because editors put the products after their heading.
+      // Editors put the products after their heading, so count the cards of the second node.
       const cardCount = row.children?.[1]?.children?.length ?? 0;
       const hasArrows = options?.appearance === "carousel";
       return [{ kind: "products", tiles: children, cardCountForArrows: hasArrows ? cardCount : undefined }];

@@ -6,9 +6,9 @@ import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 import { buildNodeParts, getColumnWidth, type RowPart } from "./buildNodeParts";
 
-/** Settings that depend on the position of the row on its page, and on its first image. */
+/** Settings that depend on the position of the row on its page, and on the first image of the row. */
 export type RowLayout = {
-  /** Uses the full width, with low images and texts on black. */
+  /** The row takes the full width. Its images have little height, and its texts have a black background. */
   isDynamicBlock?: boolean;
   isRecentProducts?: boolean;
   /** The layout of the images, such as "PromoBanner". */

@@ -88,7 +88,7 @@ const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; wid
   [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
   [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsTileWidth }],
   [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsTileWidth }],
-  // Has no `width`, because the width depends on the text.
+  // The width of a category tile depends on its text.
   [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
   [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],
 ]);
@@ -102,7 +102,7 @@ export function getSlideWidth(sliderType: string | undefined, width: number, win
   return slideType ? slideType.width?.(window) : width;
 }
 
-// Unlike in `getHeadingStyle`, "h6" is bold, and captions without a size are smaller.
+// Don't replace these styles with `getHeadingStyle`: here, "h6" is bold, and captions without a size are smaller.
 const CAPTION_STYLES = new Map<string | undefined, TextStyle>([
   ["h1", { fontSize: 24, fontWeight: "600" }],
   ["h2", { fontSize: 18, fontWeight: "600" }],

@@ -49,7 +49,7 @@ function createTouchTracker() {
   return {
     markMoved,
     getIdleMs: () => (isHeld ? 0 : Date.now() - lastMovedAt),
-    // Also handles drags, because phones cancel the touch when scrolling starts.
+    // Phones cancel the touch when scrolling starts, so handle drags too.
     touchHandlers: {
       onTouchStart: hold,
       onTouchEnd: release,

@@ -22,8 +22,7 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
     const { current: endTime } = endsAt;
     if (!isInFront || endTime === undefined) return;
     const updateSecondsLeft = () => {
-      // Read the clock instead of counting the calls, because phones pause timers while the application is in the
-      // background.
+      // Phones pause timers in the background, so read the clock instead of counting the calls.
       const remainingSeconds = Math.round((endTime - Date.now()) / 1000);
       setSecondsLeft(remainingSeconds);
       if (remainingSeconds >= 0) return;

@@ -4,7 +4,7 @@ import { focus } from "../../../platform/focus";
 import { Heading } from "../base/Heading";
 import type { TextPrimaryProps } from "../base/TextPrimary";
 
-/** For a result that the shopper has waited for, such as the outcome of an order. Screen readers read it at once. */
+/** A heading that screen readers announce at once, for example the outcome of an order. */
 export function AutoFocusHeading(props: TextPrimaryProps) {
   const heading = useRef<HostInstance>(null);
   useEffect(() => focus.moveToMessage(heading.current), []);

@@ -9,7 +9,7 @@ type Props = {
   children: ReactNode;
   /** If this value changes after an error, the children are rendered again. */
   resetKey?: unknown;
-  /** Renders a replacement for the children after an error. Without it, the children just disappear. */
+  /** Renders a replacement for the children after an error. Without this function, the children just disappear. */
   renderFallback?: (retry: () => void) => ReactNode;
   onError?: (error: unknown) => void;
 };

@@ -18,7 +18,7 @@ type Props = {
   onAction: () => void;
   /** The action is in progress. Only for dialogs that stay open until the action has succeeded. */
   isBusy?: boolean;
-  /** Called when the shopper cancels or taps next to the buttons. The caller then has to set `isVisible` to false. */
+  /** Called when the shopper goes back or taps anywhere except the confirm button. Must set `isVisible` to false. */
   onDismiss: () => void;
   /** Uses the less prominent buttons of the address book, with fixed texts. */
   addressBookListing?: boolean;

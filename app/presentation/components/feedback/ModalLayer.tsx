@@ -66,8 +66,8 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
 }
 
 /**
- * Returns the focus when the layer closes. `Modal` only returns it to an element that still had the focus when the
- * layer opened, which a disabled button has already lost.
+ * Moves the focus back to the button that opened the layer. `Modal` doesn't do this if the button was disabled, because
+ * a disabled button loses the focus.
  */
 function FocusRestorer() {
   useEffect(() => focus.createRestorer(), []);

@@ -32,9 +32,8 @@ type Props<Choice extends Option> = {
   onDismiss: () => void;
 };
 
-/** Lists with more options have a search field. */
 const MIN_OPTIONS_FOR_SEARCH = 12;
-/** Lists up to this length are shown in a lower sheet. */
+/** Lists up to this length are shown in a sheet with less height. */
 const SHORT_LIST_LENGTH = 4;
 
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {

@@ -5,10 +5,7 @@ import { Pressable, StyleSheet } from "react-native";
 const DOUBLE_TAP_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/**
- * A time of `performance.now()`. With the time of the phone's clock, taps could be blocked for hours after the clock is
- * set back.
- */
+/** A time of `performance.now()`. With `Date.now()`, taps could be blocked for hours after the clock is set back. */
 let blockedUntil = 0;
 const listeners = new Set<() => void>();
 const notifyListeners = () => {

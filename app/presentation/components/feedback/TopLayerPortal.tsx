@@ -20,7 +20,7 @@ function subscribeToOpenLayers(listener: () => void) {
 }
 
 /**
- * Renders a message in the top layer, because a message below that layer would be invisible, or out of reach for the
+ * Renders a message in the top layer. Below that layer, the message would be invisible, or out of reach for the
  * keyboard and screen readers. If no layer is open, the message is rendered in place.
  */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {

@@ -1,7 +1,6 @@
 import { createContext, useContext, useEffect, useState } from "react";
 import { Platform } from "react-native";
 
-/** How long a layer takes to disappear after it is closed. */
 const CLOSE_ANIMATION_MS = 500;
 
 /** Adds an entry, and calls `onActive` when the entry becomes active. The returned function removes the entry. */
@@ -32,8 +31,8 @@ export function createModalQueue(): EnterQueue {
 export const ModalQueueContext = createContext(createModalQueue());
 
 /**
- * iOS can show only one layer at a time above a screen or another layer. If a sheet opens another sheet, iOS silently
- * ignores the new one until the old one has disappeared. So the new sheet has to wait.
+ * iOS can show only one layer at a time above a screen or another layer. If one sheet replaces another, iOS silently
+ * ignores the new sheet until the old one has disappeared. So the new sheet has to wait.
  */
 export const useCanShowModal = Platform.OS === "ios" ? useIsFirstInModalQueue : (isOpen: boolean) => isOpen;
 

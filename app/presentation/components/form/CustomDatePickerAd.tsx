@@ -6,7 +6,7 @@ import { getString } from "../../../theme/getString";
 
 type Props = {
   isVisible: boolean;
-  /** "datetime" lets the shopper pick only a day, and keeps the time of the previous choice. */
+  /** "datetime" lets the shopper pick only a day. The time is taken from the previous choice. */
   mode: "date" | "time" | "datetime";
   onConfirm: (moment: Date) => void;
   onCancel?: () => void;
@@ -18,7 +18,7 @@ type Props = {
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** The last choice. The next picker starts with it. */
+/** The next picker starts with the last choice. */
 let lastMoment = new Date();
 
 /** Lets the shopper pick a day or a time that isn't in the future. */

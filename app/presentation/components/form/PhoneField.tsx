@@ -28,7 +28,6 @@ type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   placeholder?: string;
   note?: string;
   editable?: boolean;
-  /** Uses the rounded frame of the address form. */
   isRound?: boolean;
   marginTop?: number;
 };

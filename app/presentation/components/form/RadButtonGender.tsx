@@ -9,10 +9,10 @@ import { RadioMark } from "./RadioMark";
 import type { InvalidFieldProps } from "./useFieldError";
 
 type Props = {
-  /** The first option, which the form focuses if the choice is missing. */
+  /** Ref of the first option. The form focuses this option if the shopper hasn't chosen any. */
   ref?: TouchableProps["ref"];
   invalidProps?: InvalidFieldProps;
-  /** The chosen value of `TYPE_GENDER`. */
+  /** The chosen gender, a value of `TYPE_GENDER`. */
   isSelect?: number;
   onPress: (gender: number) => void;
   disabled?: boolean;

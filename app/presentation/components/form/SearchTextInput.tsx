@@ -38,7 +38,7 @@ export function SearchTextInput({
   };
   const clear = () => {
     changeText("");
-    // Focus the field again. In the browser, the tap has moved the focus to the button, which closes the keyboard.
+    // In the browser, the tap moves the focus to the button, and the keyboard closes. Focus the field again.
     field.current?.focus();
   };
   const replaceText = useEffectEvent(changeText);

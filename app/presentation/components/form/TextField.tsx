@@ -3,7 +3,7 @@ import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptim
 import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
-/** The maximum length of an e-mail address. If a longer address was truncated, it could belong to somebody else. */
+/** A lower limit would truncate long addresses. A truncated address could belong to somebody else. */
 const MAX_EMAIL_LENGTH = 320;
 
 const KINDS = {

@@ -15,13 +15,13 @@ import { useFieldErrorProps } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
-  /** Shown in the empty field. The placeholder then always stays above the field. */
+  /** Replaces the placeholder in the empty field. The placeholder then always stays above the field. */
   hint?: string;
   value: string;
   onValue: (text: string) => void;
   /** An empty string marks the field as invalid without a message. */
   errMessage?: string;
-  /** For e-mail addresses. Removes capital letters, and the space that keyboards add after a suggestion. */
+  /** For e-mail addresses. Converts to lower case, and removes the space that keyboards add after a suggestion. */
   lowerText?: boolean;
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
@@ -56,8 +56,7 @@ export function TextInputOptimize({
   const isInUse = isFocused || value !== "";
   const isTitleVisible = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldErrorProps(errMessage, isFocused);
-  // Scroll to the lower edge of this component, because phones only scroll to the input, and not to the error message
-  // below it.
+  // Phones scroll to the input, but not to the error message below it. So scroll to the lower edge of this component.
   const container = useRef<HostInstance>(null);
   useEffect(() => {
     if (isFocused && errMessage) scrollBottomIntoView(container.current);
@@ -136,7 +135,7 @@ export function TextInputOptimize({
 }
 
 const styles = StyleSheet.create({
-  // The title and the line always take the same space, so that the form doesn't move when the focus changes.
+  // The title and the underline always take the same space. Otherwise the form would move when the focus changes.
   invisible: { opacity: 0 },
   line: { height: 2 },
   row: { height: 40, flexDirection: "row", alignItems: "center" },

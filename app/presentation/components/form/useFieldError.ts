@@ -9,12 +9,12 @@ export function useFieldErrorProps(text: string | undefined, isLive = false) {
   const id = useId();
   const describedBy = text ? id : undefined;
   return {
-    /** For the control. Phones only support `accessibilityHint`. */
+    /** Props of the form control. Phones only support `accessibilityHint`. */
     invalidProps:
       text === undefined
         ? undefined
         : { "aria-invalid": true, "aria-describedby": describedBy, accessibilityHint: text },
-    /** For the `FieldError` below the control. */
+    /** Props of the `FieldError` below the control. */
     errorProps: { id, text, isLive },
   };
 }

@@ -10,8 +10,8 @@ export type FormValues = Record<string, any>;
 
 type Options<Values extends FormValues> = {
   /**
-   * The initial values, in the order of the fields on the screen. This order determines which field is the next one,
-   * and which invalid field gets the focus first.
+   * The initial values, in the order of the fields on the screen. The Enter key moves the focus in this order, and the
+   * first invalid field gets the focus.
    */
   values: Values;
   /**
@@ -40,7 +40,7 @@ export type ShopForm<Values extends FormValues> = {
   setFieldError: (name: keyof Values & string, text: string) => void;
   getValues: () => Values;
   setValue: <Name extends keyof Values & string>(name: Name, value: Values[Name]) => void;
-  /** Resets the form to these values, or to the initial ones. */
+  /** Resets the form to the passed values, or to the initial ones. */
   reset: (values?: Values) => void;
   /** Only for the field components and the submit button. */
   internals: {
@@ -92,15 +92,14 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
 
   const focusField = (name: string) => {
     const field = focusableFields.get(name);
-    // Throw an error during development, because the shopper could neither correct the field nor see why the form isn't
-    // sent.
+    // The shopper couldn't correct this field or see why the form isn't sent, so throw an error during development.
     if (__DEV__ && !field) throw new Error(`The form field "${name}" isn't on the screen, or it has no ref.`);
     if (!field) return;
     const isTextInput = Boolean(field.clear);
     if (!isTextInput) Keyboard.dismiss();
     field.focus();
     if (Platform.OS === "web") return scrollErrorMessageIntoView(field as HostInstance);
-    // Phones scroll to a focused text field and announce it, but they don't do this for other controls.
+    // Phones scroll to a focused text field and announce it. For other controls, do both here.
     if (isTextInput) return;
     scrollIntoView(field as HostInstance);
     AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
@@ -145,8 +144,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
         if (nextName) focusField(nextName);
         else submit();
       },
-      // Checks the other invalid fields again after a change, because their validity can depend on the changed field.
-      // For example, a repeated password depends on the first one.
+      // Checks the other invalid fields again after a change. For example, a repeated password can become valid when
+      // the first password changes.
       recheckInvalidFields: (except) => {
         const invalidNames = names.filter((name) => name !== except && hasCheckError(name));
         if (invalidNames.length > 0) form.trigger(invalidNames);

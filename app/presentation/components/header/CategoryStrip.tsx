@@ -22,8 +22,8 @@ type Props = {
 };
 
 /**
- * A horizontal list of categories. Without `activeName`, the strip covers the top of its screen, which must leave
- * `CATEGORY_STRIP_HEIGHT` free.
+ * A horizontal list of categories. Without `activeName`, the list lies over the top of the screen, so the screen must
+ * leave `CATEGORY_STRIP_HEIGHT` free there.
  */
 export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
   return activeName === undefined ? (

@@ -212,10 +212,7 @@ export const HeaderHelper = {
     title: getString("creditCardList").toUpperCase(),
   }),
   makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
-  /**
-   * For the list of return requests, which opens after a return form was sent. The back button skips the form and the
-   * order.
-   */
+  /** The list of return requests opens after the return form. Its back button closes the form and the order too. */
   makeOrderHistory: (): Header => ({
     ...noShadowHeaderConfig,
     headerBackImage: () => <AppHeaderBackImage onPress={NavigationController.popToTop} />,

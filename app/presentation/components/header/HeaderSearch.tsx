@@ -13,10 +13,7 @@ type Props = {
   currentValue?: string;
 };
 
-/**
- * On a slow connection, the header appears before its screen. As soon as the screen is ready, it receives what the
- * shopper has already typed and submitted.
- */
+/** On a slow connection, the header appears first, and keeps the shopper's input until the screen is ready. */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });
   const submit = (text?: string) => {

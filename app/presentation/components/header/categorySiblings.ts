@@ -3,8 +3,8 @@ import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catal
 export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
 /**
- * Finds the menu entries with the same parent as a category. For a heading of the menu, finds the entries below it.
- * Compares names too, because the back end can use different ids for a category and its menu entry.
+ * Finds the menu entries with the same parent as a category, or the entries below a heading of the menu. Compares names
+ * too, because the back end can use different ids for a category and its menu entry.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
   const parent = category ? findParentEntries(headings, category).at(-1) : undefined;

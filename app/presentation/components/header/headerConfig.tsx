@@ -44,8 +44,8 @@ export const headerStyleNoShaw = {
 export const headerHide = { height: 0 };
 
 /**
- * Renders only the back image. It is already a button, and the navigator would wrap it into another one. Screens can
- * replace the image with `headerBackImage`.
+ * The navigator would wrap the back image into a button, but the image already is a button. Screens can replace the
+ * image with `headerBackImage`.
  */
 const renderBackImage = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
   canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;

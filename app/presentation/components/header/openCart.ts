@@ -6,6 +6,6 @@ export function openCart(screenName?: string) {
   if (screenName === "cartScreen") return NavigationController.navigate(Routes.Cart);
   // `isTabSelected: false` makes the cart show a back button.
   NavigationController.navigate(Routes.cartStack, { isTabSelected: false });
-  // Then go back to the cart, because its tab may still show another screen.
+  // The cart's tab may still show another screen, so go back to the cart.
   NavigationController.navigate(Routes.Cart);
 }

@@ -60,6 +60,6 @@ function navigateToEntry(entry: MegaMenuNode): void {
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // Requests the page a second time, after `openProductListing`. Only the response to the latest request is used.
+  // `openProductListing` has already requested this page once. Only the response to the later request is used.
   dispatch(getCMS(link_type_data));
 }

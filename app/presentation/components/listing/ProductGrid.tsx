@@ -76,13 +76,12 @@ export function ProductGrid(props: Props) {
   const footerView = useRef<HostInstance>(null);
   const isLatestPageRendered = latestPageStart < rendered.to;
   useEffect(() => {
-    // Move the keyboard focus to the first new product, because the new products have pushed the "load more" button far
-    // down.
+    // The new products push the "load more" button far down, so move the focus to the first new product.
     if (isLatestPageRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
   }, [isLatestPageRendered]);
 
-  // Wait until this screen is in front, because browsers don't scroll hidden screens. Products also change while the
-  // filter screen covers this one.
+  // Products can change while the filter screen covers this screen. Browsers don't scroll hidden screens, so wait until
+  // this screen is visible.
   const visibleResetKey = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
   useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [visibleResetKey]);
@@ -155,7 +154,7 @@ function useLatestPageStart(length: number): number {
 
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/** Calls `onNearEnd` once for each page. The request may fail, so scrolling up and down again repeats the call. */
+/** Calls `onNearEnd` once for each page, and again after scrolling up, because the request may have failed. */
 function useNearEndDetector(length: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
   const reportedLength = useRef(0);
@@ -179,7 +178,7 @@ function getProductsBetween(products: readonly Product[], top: number, bottom: n
   return products.slice(Math.max(0, firstRow) * CARDS_IN_ROW, Math.max(0, lastRow + 1) * CARDS_IN_ROW);
 }
 
-/** Three colours, the number of further colours and the wishlist icon fit into this width. */
+/** This width has room for three colours, the number of further colours and the wishlist icon. */
 const MIN_CARD_WIDTH = 130;
 /** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;

@@ -17,10 +17,10 @@ const FIELDS: Record<Type, string> = {
 
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
-  /** Whether the switch is on. By default, it is on if the latest listing was filtered by this field. */
+  /** By default, the switch is on if the latest listing was filtered by this field. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
-  /** A change to true turns the switch off without calling `onChangeSwitch`. */
+  /** When this value changes to true, the switch turns off without calling `onChangeSwitch`. */
   reset?: boolean;
 };
 

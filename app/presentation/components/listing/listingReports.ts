@@ -8,7 +8,7 @@ export function reportListingOpened(name = "") {
   InsiderGateway.sendVisitListingPageEvent(name);
 }
 
-/** Expects all products that the list has loaded so far. */
+/** Pass all products that the list has loaded so far. */
 export const reportListedProducts = (products: readonly Product[]) =>
   AppsflyerGateway.sendListViewEvent(
     "List Product",

@@ -87,8 +87,7 @@ export const withSubcategory = (state: ListingState, subcategory: FeaturedCatego
 });
 
 /**
- * Returns to the initial listing. The default sort order can be another one now, because it depends on
- * `hasChangedCategory`.
+ * Returns to the initial listing. `hasChangedCategory` is true from now on, which can change the default sort order.
  */
 export function withoutSubcategory(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;

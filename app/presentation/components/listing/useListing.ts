@@ -24,7 +24,7 @@ export function useListing(createInitialState: () => ListingState) {
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
   const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
-  /** Set to the last page when the shopper tries to load more after it. */
+  /** The last page, after the shopper has tried to load more products. */
   const [reachedEnd, setReachedEnd] = useState<ProductListing>();
 
   useEffect(() => {
@@ -39,10 +39,9 @@ export function useListing(createInitialState: () => ListingState) {
 
   const handleError = useEffectEvent((message: string) => {
     resolveWait.current?.(false);
-    // The old products stay visible, so their filters and sort order must stay too.
+    // The old products stay visible, so restore their filters and sort order.
     if (visibleState) setRequestedState(visibleState);
-    // Show an error without a message only if old products are visible. Otherwise the screen shows an error view
-    // anyway.
+    // Without old products, the screen shows an error view, so an alert without a message isn't needed.
     if (message || visibleState) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
@@ -77,8 +76,8 @@ export function useListing(createInitialState: () => ListingState) {
     /** Updates the visible products, for example their prices, when the shopper comes back. */
     refresh: pages.refreshInBackground,
     /**
-     * Resolves to true when the products are visible, and to false after an error. Until then, the filter screen stays
-     * open.
+     * Resolves to true when the products are visible, and to false after an error. The filter screen waits for this
+     * promise before it closes.
      */
     loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {

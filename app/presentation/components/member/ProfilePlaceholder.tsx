@@ -3,7 +3,6 @@ import { getProfile, selectCustomer } from "../../../state/customer";
 import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
 
-/** Shown instead of the profile while it is loading or if loading has failed. */
 export function ProfilePlaceholder() {
   const dispatch = useAppDispatch();
   const isFetching = useAppSelector((state) => selectCustomer(state).isFetching);

@@ -25,10 +25,7 @@ function toSymbolValues(text: string): number[] {
   return oddDigit ? [...digitValues, SWITCH_TO_TEXT, ...toTextValues(oddDigit)] : digitValues;
 }
 
-/**
- * Returns the widths of bars and gaps, starting with a bar. The list is empty if the text contains non-ASCII
- * characters.
- */
+/** Returns the widths of bars and gaps, starting with a bar. The list is empty if the text isn't printable ASCII. */
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
   const values = toSymbolValues(text);

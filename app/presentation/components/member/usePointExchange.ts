@@ -20,8 +20,8 @@ export function usePointExchange(isOffered: boolean) {
   const { acceptedTerm = false, time } = params ?? {};
   const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
   const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
-  // When the member accepts the terms on their separate screen, this route receives another `time`. Open the sheet
-  // again.
+  // The terms open on a separate screen. When the member accepts them there, this route receives another `time`, so
+  // open the sheet again.
   if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
   const updateSheet = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
@@ -48,7 +48,7 @@ export function usePointExchange(isOffered: boolean) {
     ...sheet,
     terms,
     isBusy: exchange.isBusy || profileReload.isBusy,
-    /** After an exchange with an unknown outcome, the points are reloaded before the member can exchange again. */
+    /** If the outcome of the last exchange is unknown, reloads the points before the member can exchange again. */
     open: () => (isLastOutcomeUnknown ? profileReload.send() : updateSheet({ isOpen: true })),
     close: () => updateSheet({ isOpen: false }),
     setAgreed: (isAgreed: boolean) => updateSheet({ isAgreed }),

@@ -13,7 +13,7 @@ import { loginSocial, signIn } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-/** Error messages of the back end if a social account doesn't belong to a member yet. */
+/** The back end sends these error messages if a social account doesn't belong to a member yet. */
 const UNKNOWN_ACCOUNT_MESSAGES = ["Failed the social login", "Account does not exist"];
 
 /** Provides `start` as press handler for `LoginTab`. `onSignedIn` receives the greeting to show. */

@@ -45,8 +45,8 @@ type CardProps = {
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useBrandAndOptionTexts(product);
-  // Screen readers read this label instead of the card. It starts with what distinguishes the cards, and the commas
-  // make pauses.
+  // Screen readers read this label instead of the card, and pause at each comma. The label starts with the number and
+  // the status, which distinguish the cards.
   const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
   const accessibilityLabel = [title, date, total, otherProducts, options, brand, product.name]
     .filter(Boolean)

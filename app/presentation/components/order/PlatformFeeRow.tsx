@@ -9,8 +9,8 @@ import { DetailRow } from "./OrderParts";
 export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
   const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
   const [isExplained, setExplained] = useState(false);
-  // For an order without a fee, both the value and the label are missing. If only the label is missing, show the fee,
-  // because the total includes it.
+  // An order without a fee has neither a value nor a label. If only the label is missing, show the fee, because the
+  // total includes it.
   if (!platformFee?.value && fee.platformFeeLabel === "") return null;
   const label = fee.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;

@@ -9,8 +9,8 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * Returns the order that a route refers to. The record from the route is shown until the back end responds. Without an
- * `orderId`, that record has just been loaded, so no request is sent until `reload` is called.
+ * Returns the order of a route. Until the back end responds, returns the record from the route. Without an `orderId`,
+ * this record has just been loaded, so only `reload` sends a request.
  */
 export function useOrderFromRoute({ orderId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
@@ -31,8 +31,8 @@ export function useOrderFromRoute({ orderId, order }: OrderParams) {
   useReloadOnAppResume(reload);
 
   /**
-   * Set when the order was changed. The old record is then hidden until the new one is loaded, because it would offer
-   * the same action again.
+   * The id of an order that the shopper has just changed. The old record would offer the same action again, so it is
+   * hidden until the new one is loaded.
    */
   const [changedId, setChangedId] = useState<typeof id>();
   const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);

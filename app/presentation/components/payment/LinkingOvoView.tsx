@@ -7,7 +7,7 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 import { ProviderSheet } from "./ProviderSheet";
 
 type Props = {
-  /** The address that the `ActiveOvo` screen passes to its callback. */
+  /** The URL that the `ActiveOvo` screen has passed to its callback. */
   url: string;
   onLinkingOvoSuccess: () => void;
   onClose: () => void;
@@ -20,7 +20,7 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
       onClose();
       onLinkingOvoSuccess();
     },
-    // Closes the sheet first, because on phones the sheet would hide the alert.
+    // Close the sheet first, because on phones the sheet would hide the alert.
     error({ message }) {
       onClose();
       DropDownHolder.showErrorAlert(message);

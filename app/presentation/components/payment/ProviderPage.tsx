@@ -21,8 +21,8 @@ type Props = {
 };
 
 /**
- * In the browser, the shop can only embed pages of the stand-in back end, because browsers don't let it observe the
- * pages of other websites. Those pages replace the shop in the browser tab (`links.openPaymentUrl`).
+ * Browsers don't let the shop observe the pages of other websites, so the shop embeds only pages of the stand-in back
+ * end. The pages of real providers replace the shop in the browser tab (`links.openPaymentUrl`).
  */
 export const canEmbedProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
@@ -53,7 +53,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (result) {
       outcome.current ??= { result, end: page.url };
       setState("ended");
-      // Wait until the last page has loaded, because loading it may be what notifies the back end of the payment.
+      // Wait until the last page has loaded, because this page may notify the back end of the payment.
       if (!page.isLoading) reportOutcome();
     } else if (page.hasFailed) setState("failed");
     else if (!page.isLoading) setState((current) => (current === "failed" ? current : "open"));

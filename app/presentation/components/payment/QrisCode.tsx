@@ -6,7 +6,7 @@ import { IGNORE_CONTRAST_THEME } from "../base/ignoreContrastTheme";
 
 type Props = { value: string; size: number; style?: StyleProp<ViewStyle> };
 
-/** A QR code with a white margin, without which banking applications can't scan it. */
+/** A QR code with a white margin. Banking applications can't scan the code without this margin. */
 export const QrisCode = ({ value, size, style }: Props) => (
   <View accessibilityRole="image" accessibilityLabel="QRIS" style={[styles.code, IGNORE_CONTRAST_THEME, style]}>
     <QRCode value={value} size={size} />

@@ -52,8 +52,8 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
 });
 
 /**
- * Brand pages and filtered lists don't offer the order by relevance, because it makes no sense there. A search always
- * offers this order, as the last option.
+ * Leaves out sorting by relevance on brand pages and in filtered lists, where it makes no sense. A search always offers
+ * this order, as the last option.
  */
 function getOfferedSortOptions(
   options: SortChoice[],

@@ -56,7 +56,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
   const oldPrice = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
-  // Screen readers make a pause at each comma.
+  // Screen readers pause at each comma.
   const texts = [badge, brand, product.name, price, oldPrice, helper.promotionTitle];
   const accessibilityLabel = texts.filter(Boolean).join(", ");
   return (

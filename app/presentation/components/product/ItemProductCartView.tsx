@@ -110,7 +110,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
     if (quantity > 0) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // Ignore the request as soon as there is a new record of the item, because this record contains the current quantity.
+  // A new record of the item contains the current quantity, so ignore the request as soon as the record has changed.
   const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>

@@ -17,7 +17,7 @@ type Props = {
   /** A grey text at the end, for example "(+2 Produk Lainnya)". */
   extra?: string;
   children?: ReactNode;
-  /** Omit it if the row is inside a card with its own press handler. */
+  /** Omit this handler if the row is inside a card with its own handler. */
   onPress?: () => void;
 };
 

@@ -94,7 +94,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
   );
 });
 
-/** Selecting a colour only marks and reports it. The card keeps its picture. */
+/** A selected colour is only marked and reported. The card keeps its picture. */
 function Colours({ item }: { item: Product }) {
   const [chosenId, setChosenId] = useState(NO_COLOUR);
   const colours = getProductHelper(item).color;
@@ -174,8 +174,8 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // Lies over the gap between picture and texts. The options can't be inside the product's button, because a button
-  // must not contain other buttons.
+  // The options lie over the product's button, in the gap between picture and texts. They can't be inside the button,
+  // because a button must not contain other buttons.
   options: {
     position: "absolute",
     top: IMAGE_HEIGHT,

@@ -24,9 +24,6 @@ export class ProductLabelHelper {
 
   getTextColor = ({ cat_style }: Rule): string => getStyleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
 
-  /**
-   * If the first two rules both contain a product, the rule with the lower `pos` wins. Otherwise the last rule wins.
-   */
   private assignLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
       name: rule.name,
@@ -48,7 +45,7 @@ export class ProductLabelHelper {
   }
 }
 
-/** Returns a value from "key: value;key: value". A key after a space is not found. */
+/** Returns a value from "key: value;key: value". There must be no space before the key. */
 function getStyleValue(style: string | undefined, key: string): string | undefined {
   const pairs = (style ?? "").split(";").map((pair) => pair.split(":"));
   return pairs.find(([name]) => name === key)?.[1]?.trim();

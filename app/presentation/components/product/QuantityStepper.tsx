@@ -21,8 +21,7 @@ type Props = {
 export function QuantityStepper({ quantity, requestedQuantity = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
-  // Select the new number in a focused field, so that typing replaces it. In browsers, the field can keep the focus
-  // after the Enter key.
+  // In browsers, the field can keep the focus after the Enter key. Select the new number, so that typing replaces it.
   const field = useRef<TextInputInstance & { select?: () => void }>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected.
   useEffect(() => {
@@ -34,8 +33,8 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
     onChange(next);
   };
   const submitTyped = () => typed !== undefined && requestQuantity(typed);
-  // Count from the typed number if there is one. On phones, a tap on a button doesn't blur the field, so this number
-  // isn't submitted yet.
+  // Count from the typed number if there is one. On phones, this number isn't submitted yet, because a tap on a button
+  // doesn't blur the field.
   const changeBy = (difference: number) => requestQuantity((typed ?? requestedQuantity) + difference);
 
   return (

@@ -8,14 +8,14 @@ import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 
 type Props<Item> = {
-  /** An empty title takes no space. */
+  /** Pass an empty string to leave out the line of the title. */
   title?: string;
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement | null;
   /** Vertical position of the arrows. */
   topButton: DimensionValue;
   showArrow: boolean;
-  /** Share of the window width that an arrow scrolls. */
+  /** How far an arrow scrolls, as a share of the window width. */
   scrollRatio?: number;
 };
 
@@ -23,7 +23,6 @@ export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
   const [position] = useRestorableState(data, { offset: 0, length: 0 });
-  /** The scroll position to restore when the list is rendered again. */
   const offsetToRestore = useRef(position.offset);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(false);

@@ -35,8 +35,8 @@ type Props = {
 const findWishlistEntry = createCachedLookup<WishlistEntry>((entry) => String(entry.product_id));
 
 /**
- * Returns undefined if the product isn't in the wishlist. Hearts select only the id, so that most of them aren't
- * rendered again when the wishlist changes.
+ * Returns only the id, so that most hearts aren't rendered again when the wishlist changes. Returns `undefined` if the
+ * product isn't in the wishlist.
  */
 function selectWishlistEntryId(state: RootState, { id, product_id }: ProductRecord) {
   const entries = selectGetWishlist(state).data;

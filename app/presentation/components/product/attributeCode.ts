@@ -1,7 +1,7 @@
 /** Custom attributes of a customer with data about the membership. */
 export const attributeCode = {
   balance_point: "balance_point",
-  /** "Diamond Card" for the higher tier. */
+  /** The member's tier. The higher tier is called "Diamond Card". */
   trader_ranking: "trader_ranking",
   card_number: "card_number",
   /** Amount spent towards the higher tier, in rupiah. */

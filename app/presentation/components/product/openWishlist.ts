@@ -9,8 +9,8 @@ import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 export async function openWishlist() {
   const openedFrom = getCurrentRouteKey();
   const isMember = await CustomerHelper.checkSignedIn();
-  // Don't open the wishlist if the shopper has opened another screen meanwhile. Right after the app launch, the check
-  // takes a moment.
+  // Right after the app launch, the check takes a moment. Don't open the wishlist if the shopper has opened another
+  // screen meanwhile.
   if (getCurrentRouteKey() !== openedFrom) return;
   if (!isMember) {
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });

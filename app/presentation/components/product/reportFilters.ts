@@ -17,7 +17,7 @@ const SORT_ORDER_NAMES = new Map<FilterSelection[string], StringKey>([
   [SORT_ORDER.RATING_SUMMARY, "highestDiscount"],
 ]);
 
-/** Returns the name of a sort order in analytics, or `undefined` for the order by relevance. */
+/** Returns the name of a sort order in analytics, or `undefined` when sorting by relevance. */
 export function getSortOrderName({ product_list_order }: FilterSelection) {
   const name = SORT_ORDER_NAMES.get(product_list_order);
   return name && getString(name);

@@ -5,7 +5,7 @@ import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
 type ListedProduct = { id?: number | string; sku?: string };
 
-/** Key of the products that any list has already reported. */
+/** All lists save the products that they have reported under this key. */
 const REPORTED_KEY = "viewItemListSent";
 
 /** How long a product must be visible before it is reported. */

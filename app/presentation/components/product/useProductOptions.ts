@@ -33,7 +33,7 @@ export type ProductOptions = {
   /** A colour and a size are selected, and the catalogue has a name for both. */
   isComplete: boolean;
   pick: (kind: OptionKind, id: string) => void;
-  /** The selected variant, or the product if no variant is selected. Its price is shown. */
+  /** The product whose price is shown: the selected variant, or the product itself if no variant is selected. */
   pricedProduct: ProductRecord;
   pictures: string[];
 };
@@ -61,7 +61,7 @@ export function useProductOptions(
     [product, loaded, getInitialChoice],
   );
   const [picked, setPicked] = useState<OptionSelection>();
-  /** Stays set after the shopper has deselected an option, so that the price stays visible. */
+  /** Keeps a deselected option, so that the price of its variant stays visible. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
   const choice = picked ?? initialChoice;
   const pictures = useColorPictures(children, choice.color);

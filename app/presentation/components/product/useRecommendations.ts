@@ -17,7 +17,7 @@ export type RecommendationSource = {
 
 const NO_PRODUCTS: Product[] = [];
 
-/** Loads recommended products once. After an error, the list is empty, because every screen works without them. */
+/** Loads recommended products once. The list is empty after an error, because screens don't need recommendations. */
 export function useRecommendations({ productList, klevuId, ...campaign }: RecommendationSource) {
   const hasProductList = productList !== undefined && productList.length > 0;
   const fromSearchService = useLoad(getRecommendations, hasProductList || !klevuId ? undefined : klevuId).data;
