@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   },
   marked: { borderColor: appColor.Black },
   text: { padding: appDimension.Spacing.Large, gap: 2 },
-  // Overlay the text, so that long address lines can use the whole width. Only the label leaves room for the icons.
+  // The icons overlay the text. Only the label leaves room for them, so that the address lines can use the whole width.
   icons: { position: "absolute", top: 0, right: 0, flexDirection: "row" },
   icon: { width: ICON_SIZE, height: 48, alignItems: "center", justifyContent: "center" },
   strip: {

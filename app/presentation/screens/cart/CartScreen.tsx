@@ -95,7 +95,7 @@ const openProduct = (productItem: ProductRecord) =>
 const openSuggestedCategory = (catId: number) =>
   pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
 
-/** Suggests more products of the same category, which help to reach the free delivery. */
+/** Shows more products like the first item, to help the shopper reach the total for free delivery. */
 function openFirstItemCategory(sections: CartSection[]) {
   const [first] = CartHelper.getProductInCartItemList(sections);
   if (first?.category_id) openListingInCatalogTab({ catId: first.category_id });
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   lines: { gap: 20 },
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
-  // Don't let this bar overlay the scroll view: phones scroll a focused field only to the edge of the scroll view.
+  // Phones scroll a focused field only to the edge of the scroll view, so this bar must not cover the scroll view.
   bar: { ...bottomPanelStyle, paddingTop: Large },
 });

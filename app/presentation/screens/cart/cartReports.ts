@@ -34,7 +34,7 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
   reportRemovedQuantity(item, item.qty ?? 0, cart);
 }
 
-/** Expects `item` with its old quantity. Reports a decrease by one as a removal, and other changes as an addition. */
+/** Expects `item` with its old quantity. */
 export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
   if (item.qty === quantity + 1) {
     reportCartTap("1", item.name);

@@ -12,7 +12,7 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 /** The totals contain sections, which contain groups, which contain cart items. */
 export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
-/** Returns the sections of the totals. If an entry is a cart item instead, adds its product from the cart. */
+/** Returns the entries of the totals, which are sections or cart items. Cart items get their product from the cart. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
   const cartItems = new Map<unknown, CartSection>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {
@@ -41,7 +41,7 @@ export function getCartStatus(
 }
 
 function getCartStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStatus {
-  // The back end finds no cart if a guest hasn't added anything yet, or if the cart was ordered.
+  // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
   if (totals.error || (totals.success && !totals.data)) return "failed";

@@ -84,7 +84,7 @@ function useReportCartView(items: readonly CartItem[] | undefined) {
   }, [items]);
 }
 
-/** If the totals can't be loaded after a change, shows the error, because the screen still shows the old totals. */
+/** If the totals can't be loaded after a change, the screen still shows the old ones, so show the error. */
 function useStaleTotalAlert(errorMessage: string | undefined, hasItems: boolean) {
   useEffect(() => {
     if (errorMessage !== undefined && hasItems) DropDownHolder.showErrorAlert(errorMessage);

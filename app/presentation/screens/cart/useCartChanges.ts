@@ -18,7 +18,7 @@ import type { CartSection } from "./cartRules";
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
   const [pendingRemoval, setPendingRemoval] = useState<PendingCartRemoval>();
-  /** Runs when the pending change has succeeded. */
+  /** What to do when the pending change has succeeded. */
   const nextStep = useRef<() => void>(undefined);
   const runNextStep = () => {
     const run = nextStep.current;
@@ -70,7 +70,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     reportCheckoutStart(cart);
     const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
     nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
-    // If the tap also ended the typing of a quantity, `success` runs the next step after the quantity is saved.
+    // The tap may also have submitted a typed quantity. In that case, `success` runs the next step after saving it.
     if (!isUpdating) runNextStep();
   };
 

@@ -11,7 +11,7 @@ jest.mock("@react-navigation/native", () => ({
 test("loads the menu again when the shopper taps to retry", async () => {
   const promotions = { name: "Promo", link_type: "custom_link", link_type_data: "Promo" };
   const women = { name: "Wanita", link_type: "category", link_type_data: "3", children: [] };
-  // The first heading opens another screen, so the drawer selects the second one.
+  // The heading "Promo" opens another screen, so the drawer selects "Wanita".
   const menu = { children: [promotions, women] };
   const { store, wrapper } = testShop({
     "GET rest/V1/mega-menus/new-menu-top-mobile": respondInTurn(createErrorResponse(503), menu),

@@ -42,7 +42,7 @@ export function HomeDrawer() {
   // Select the first heading again when the shopper comes back.
   useFocusEffect(useCallback(() => setSelectedName(undefined), []));
 
-  // In a low window, put the footer below the entries. At the bottom of the window, it would leave no room for them.
+  // If the window has little height, the footer scrolls with the entries, so that they have enough room.
   const isWindowLow = useWindowDimensions().height < LOW_WINDOW_HEIGHT;
   return (
     <View style={styles.page}>
@@ -120,7 +120,7 @@ function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: strin
   );
 }
 
-/** Phones in landscape orientation, for example, have lower windows than this. */
+/** A phone in landscape orientation has less height than this. */
 const LOW_WINDOW_HEIGHT = 500;
 const { Spacing, Font } = appDimension;
 

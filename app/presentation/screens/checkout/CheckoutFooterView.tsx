@@ -11,7 +11,7 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = {
   checkout: CheckoutState;
-  /** The total or the payment methods are being updated. */
+  /** True while the total or the payment methods are being updated. */
   isWaiting: boolean;
   problem?: CheckoutProblem;
   onPay: () => void;

@@ -38,7 +38,7 @@ export function MidCheckoutScreen() {
       NavigationController.navigate(Routes.Checkout);
     },
   });
-  /** Opens the closed option, even if the shopper has tapped the open one, so that one option is always open. */
+  /** One option is always open. A tap on the open one closes it and opens the other. */
   const switchOption = () => {
     if (!isGuestOpen) reportSignInEvent("guest_login_page");
     setGuestOpen(!isGuestOpen);

@@ -4,7 +4,7 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { getString } from "../../../theme/getString";
 import { type EvaluatedChoice, getPaymentMethodError } from "./payment/choiceRules";
 
-/** The parts of the checkout screen to which it can scroll. "store" is the row of the chosen store. */
+/** The parts to which the checkout screen can scroll. "store" is the row of the chosen store. */
 export type CheckoutSection = "delivery" | "store" | "order" | "terms";
 
 export type CheckoutProblem = {

@@ -41,7 +41,7 @@ export function useCheckout() {
   }, [error, reloadCart]);
 
   const latestDelivery = useLastDefined(delivery.data);
-  // Missing if the order can't be delivered. Don't use the totals of an earlier destination, because they may be wrong.
+  // Undefined if the order can't be delivered. Don't keep the totals of the previous destination, which may be wrong.
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
@@ -55,7 +55,7 @@ export function useCheckout() {
 
   const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
   const isTotalCurrent = Boolean(calculatedTotals) && !isCalculating;
-  // Until the total is up to date, the switch shows the shopper's last choice.
+  // Until the total is up to date, the switch for the points shows the shopper's last choice.
   const isUsed = isTotalCurrent ? arePointsInTotal : (points.isChosen ?? arePointsInTotal);
 
   return {
@@ -72,7 +72,7 @@ export function useCheckout() {
     points: { ...points, isUsed },
     cartTotals,
     isLoadingCart,
-    /** Missing until the back end has calculated the totals for this delivery. */
+    /** Undefined until the back end has calculated the totals for the chosen delivery. */
     calculatedTotals,
     totals,
     amount,

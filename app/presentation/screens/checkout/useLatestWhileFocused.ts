@@ -2,8 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { useLastDefined } from "../../components/base/useLastDefined";
 
 /**
- * Returns the latest value while the screen is focused, and the last one afterwards. After an order, the state already
- * contains the next cart, which the checkout must not show.
+ * While the screen isn't focused, returns the last value from before. The checkout needs this after an order, when the
+ * Redux state already contains the next cart.
  */
 export const useLatestWhileFocused = <Value>(value: Value | undefined) =>
   useLastDefined(useIsFocused() ? value : undefined);

@@ -9,8 +9,8 @@ import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
- * Pays a part of the order with the member's points. The points are returned when the shopper leaves the checkout.
- * After a reload of the page, `savedChoice` applies them again.
+ * Pays a part of the order with the member's points until the shopper leaves the checkout. After a reload of the page,
+ * `savedChoice` applies the points again.
  */
 export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals: () => void) {
   const [isChosen, setChosen] = useState(savedChoice);

@@ -15,7 +15,7 @@ type Props = {
   /** The titles of the ticked subcategories. */
   summary: string;
   onToggle: (option: FilterOption) => void;
-  /** Opens the subcategories. Missing if the option has none. */
+  /** Opens the subcategories. Undefined if the option has none. */
   onOpen?: (option: FilterOption) => void;
 };
 

@@ -15,7 +15,7 @@ type Props = {
   title: string;
   /** Closes the screen without applying the choices. */
   closeButton: ReactNode;
-  /** Missing if there are no choices to clear. */
+  /** Undefined if there are no choices to clear. */
   onClear?: () => void;
   onApply: () => void;
   children: ReactNode;
@@ -24,7 +24,6 @@ type Props = {
 /** Lists need this much padding at the end, because the panel overlays them. */
 export const APPLY_PANEL_HEIGHT = 72 + DeviceHelper.bottomSpace();
 
-/** The common layout of all filter screens. */
 export function FilterFrame({ title, closeButton, onClear, onApply, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (

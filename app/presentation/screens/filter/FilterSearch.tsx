@@ -9,7 +9,6 @@ import { BaseTextInput } from "../../components/form/BaseTextInput";
 
 type Props = { label: string; text: string; onChange: (text: string) => void };
 
-/** The text only filters the list on this screen, so it needn't be sanitized for the back end. */
 export function FilterSearch({ label, text, onChange }: Props) {
   const [isTouched, setTouched] = useState(false);
   const field = useRef<TextInputInstance>(null);

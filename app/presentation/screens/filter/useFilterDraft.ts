@@ -45,7 +45,6 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
-    /** Also resets the sort order, except in a banner's listing that is limited to a division. */
     clear: () =>
       setDraft({
         fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: undefined },

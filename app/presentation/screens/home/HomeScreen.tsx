@@ -133,7 +133,7 @@ function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof s
   const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
 
   const latestHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
-  // `data` is missing after a page couldn't be rendered. Don't render that page again.
+  // A page that fails to render is removed from `data`. Don't render it again from `latestHome`.
   const home = data && latestHome;
   const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
   const canShowRequested = requestedId === loadedId || canShowHome;
@@ -154,7 +154,7 @@ function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNod
   );
 }
 
-/** Scrolls to the top when the shopper taps the Home tab while it is open, but not when coming from another tab. */
+/** Scrolls to the top when the shopper taps the Home tab on the home screen, but not when coming from another tab. */
 function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isFocused = useIsFocused();

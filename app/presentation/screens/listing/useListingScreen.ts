@@ -24,7 +24,6 @@ import { useReportListing } from "./listingScreenReports";
 
 const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
 
-/** Loads the products of a listing, and the category or brand to which they belong. */
 export function useListingScreen(params: ListingParams) {
   const [initialState] = useState(() => createListingState(params));
   const listing = useListing(() => initialState);
@@ -38,7 +37,7 @@ export function useListingScreen(params: ListingParams) {
   const isBrandListing = isBrandPage(params);
   const listedBrand =
     shown && isBrandListing ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined;
-  // Keep the brand, because responses to filtered requests may not contain it.
+  // Keep the last known brand, because the response to a filtered request may contain no brand.
   const brand = useLastDefined(listedBrand);
 
   const listingTitle = getListingTitle(params, category);
@@ -57,7 +56,7 @@ export function useListingScreen(params: ListingParams) {
     reloadCategory();
   });
 
-  /** Also reloads the category, so that another visit to it is reported to analytics. */
+  /** Also reloads the category, because a reloaded category is reported to analytics again. */
   const loadWithCategory = (nextState: ListingState) => {
     load(nextState);
     reloadCategory();

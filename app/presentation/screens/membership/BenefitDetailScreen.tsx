@@ -21,7 +21,6 @@ import { usePointExchange } from "../../components/member/usePointExchange";
 import { benefitBlockIds, formatPointsInRupiah, getTierAccess, parseBenefits } from "./benefitRules";
 import { CMSPageBenefit } from "./CMSPageBenefit";
 
-/** The member's points and the benefits of one membership tier. */
 export function BenefitDetailScreen({ type }: { type: CardTier }) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const { isUnlocked, canExchange } = getTierAccess(type, customer);

@@ -20,7 +20,7 @@ export function ShippingInfo({ order }: { order: Order }) {
   const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
   const shipments = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
   const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
-  // For a store pickup, use only the first name, because both names contain the store's contact.
+  // For a store pickup, both name fields contain the store's contact, so use only the first one.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
   const addressLines = [name, address, postCode, phone].filter(Boolean);
   return (

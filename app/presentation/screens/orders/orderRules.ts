@@ -26,8 +26,8 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const isAwaitingPayment =
     isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
   const hasPaymentNumber = Boolean(paymentNumber || qrCode);
-  // For a bank transfer, offer the guide only if the shopper comes from the list of unpaid orders, because the
-  // confirmation screen also shows the account number.
+  // The confirmation screen of a bank transfer also shows the account number, so offer the guide only to shoppers who
+  // come from the list of unpaid orders.
   const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && hasPaymentNumber;
   const hasPaymentGuide = canPay && needsPaymentGuide;
   const canRequestReturn = can_show_create_rma === true;

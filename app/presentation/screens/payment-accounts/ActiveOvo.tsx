@@ -12,7 +12,7 @@ import { WalletActivation } from "./WalletActivation";
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
     if (canEmbedProviderPage(url)) {
-      // The checkout, which opened this screen, shows the page.
+      // The checkout shows the page after this screen has closed.
       params?.callback?.(url);
       navigation.goBack();
     } else links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());

@@ -31,7 +31,7 @@ import {
 
 type Props = {
   order: Order;
-  /** Also called if the shopper has left the screen meanwhile. */
+  /** Also called after the shopper has left the screen. */
   onSettled?: (isAccepted: boolean) => void;
   /** Rendered above the fields. */
   children: ReactNode;

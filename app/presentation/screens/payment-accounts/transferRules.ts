@@ -40,7 +40,9 @@ const OTHER_BANK_KEY = "200";
 
 export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
-/** Usually returns today. If the phone's clock is behind, the order's date can be later, and must be allowed too. */
+/**
+ * If the phone's clock is slow, the order's date can be later than today. The shopper must still be able to choose it.
+ */
 export const getMaxTransferDate = (today: string, orderDate = today): string => (orderDate > today ? orderDate : today);
 
 /** Expects the time as "HH:mm", and the day as "DD/MM/YYYY". */

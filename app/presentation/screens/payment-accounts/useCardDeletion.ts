@@ -15,7 +15,6 @@ export function useCardDeletion(onDeleted?: () => void) {
     { success: onDeleted, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
   );
   return {
-    /** Expects the card's public hash. */
     openConfirmation: setPublicHash,
     isBusy,
     isConfirmationOpen: publicHash !== undefined,

@@ -5,7 +5,7 @@ import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { getPayAccount, selectGetPayAccountStore } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** Returns the wallets and cards from the Redux state, where they are also reloaded after one was removed. */
+/** Uses the Redux state, because the wallets and cards are reloaded there after one was removed. */
 export function usePaymentAccounts() {
   const dispatch = useAppDispatch();
   const account = useAppSelector(selectGetPayAccountStore);

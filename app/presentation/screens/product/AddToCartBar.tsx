@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     gap: appDimension.Spacing.Medium,
   },
   pill: {
-    // Not `flex: 1`, because its flexBasis of 0 makes the button with more padding wider than the other.
+    // `flex: 1` would set flexBasis to 0, and the button with more padding would be wider than the other.
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: "50%",

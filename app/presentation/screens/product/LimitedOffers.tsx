@@ -113,7 +113,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 
 const { Spacing } = appDimension;
 
-/** Waits a little longer than the offer is valid, so that it has expired when the offers are updated. */
+/** Added to the delay of the update, so that the offer has certainly expired by then. */
 const EXPIRY_MARGIN_MS = 500;
 /** Width of the visible part of the next card. */
 const NEXT_CARD_PEEK = 24;

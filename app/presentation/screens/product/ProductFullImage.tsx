@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     borderRadius: 22,
-    // If the window is low, the white icon covers a part of the picture, which can be bright.
+    // If the window has little height, the icon covers the picture. The backdrop keeps the white icon visible on bright
+    // pictures.
     backgroundColor: appColor.Backdrop,
   },
   strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() + 16 },

@@ -53,7 +53,7 @@ function getGalleryControlsWidth(windowWidth: number) {
 
 /** Total height of the header, the chat button and the bar at the bottom. */
 const COVERED_HEIGHT = 160;
-/** In a low window, the controls move up, because the bar at the bottom would cover them. */
+/** If the window has little height, the controls move up, because the bar at the bottom would cover them. */
 const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + COVERED_HEIGHT - getWindowHeight());
 
 const styles = StyleSheet.create({

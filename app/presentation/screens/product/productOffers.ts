@@ -26,7 +26,6 @@ export function getLimitedOffers(product: ProductRecord, config: ShopConfig | un
   return offers.filter(({ endsAt }) => endsAt === undefined || endsAt > now);
 }
 
-/** Sorted from the shortest to the longest plan. */
 export const getSortedKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
   [...plans].sort((first, second) => first.tenure - second.tenure);
 

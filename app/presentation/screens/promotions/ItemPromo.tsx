@@ -18,7 +18,6 @@ import { VoucherCode } from "./VoucherCode";
 
 type Props = { promotion: PromoRecord; index: number };
 
-/** In the list, only promotions for online orders show their terms. */
 export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
   const view = useReportImpression({
     key: getPromotionImpressionKey(promotion),

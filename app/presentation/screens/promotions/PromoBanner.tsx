@@ -10,7 +10,7 @@ const layout = { whRatio: HEIGHT_TO_WIDTH };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
-/** The banner at the top of a promotion tab. The shop's editors compose it as a slider or as another row. */
+/** The banner at the top of a promotion tab. The shop's editors can use a slider or another type of row. */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
   const first = row?.children?.[0];

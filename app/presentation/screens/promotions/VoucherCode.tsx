@@ -9,7 +9,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 
 type Props = {
   code: string;
-  /** Between the label and the code. */
+  /** The text between the label and the code. */
   separator: string;
 };
 

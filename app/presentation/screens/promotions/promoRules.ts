@@ -6,7 +6,7 @@ export const categoryPromo = { online: "Promo Online", store: "Promo Toko", part
 
 export type PromoType = "all" | "online" | "toko" | "partner";
 
-/** Sorted like their chips. "all" has no chip, because it applies until the shopper taps one. */
+/** In the order of the chips. "all" has no chip, because it applies until the shopper taps one. */
 export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; category: string }[] = [
   { type: "online", chip: "online", title: "onlinePromo", category: categoryPromo.online },
   { type: "toko", chip: "store", title: "storePromo", category: categoryPromo.store },

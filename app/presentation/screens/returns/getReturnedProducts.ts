@@ -3,7 +3,7 @@ import type { Order } from "../../../domain/order/orderRecords";
 import { mergeProductSummaries, type ProductSummary, summarizeOrderItem } from "../../../domain/order/productSummary";
 import type { SavedReturnRequest } from "../../../domain/order/returnRequest";
 
-/** Completes the products with the items of the order, because the response doesn't describe all of them. */
+/** The response doesn't describe all returned products, so the missing details come from the items of the order. */
 export function getReturnedProducts(
   { items, itemsOrder }: SavedReturnRequest["returnForm"],
   order: Order,

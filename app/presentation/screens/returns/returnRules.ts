@@ -9,7 +9,6 @@ export const EMPTY_RETURN_CHOICE: ReturnItemChoice = { quantity: "" };
 
 export type CompleteReturnChoice = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 
-/** False for a part of the form that the shopper has added but not filled in. */
 const hasAnyInput = ({ item, quantity, reason }: ReturnItemChoice) =>
   item !== undefined || quantity !== "" || reason !== undefined;
 

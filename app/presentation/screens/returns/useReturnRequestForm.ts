@@ -36,8 +36,8 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
       void deleteSavedReturnRequest(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
-      // The same request was already sent before this screen was opened, so it wasn't sent again. Show that, and let
-      // the shopper return only the remaining items.
+      // The same request was sent before this screen was opened, so it wasn't sent again. Tell the shopper, who can
+      // return only the remaining items.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
       const getRemainingQuantity = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
       setChoices((current) => current.map((choice) => ({ ...choice, available: getRemainingQuantity(choice) })));

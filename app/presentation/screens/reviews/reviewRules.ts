@@ -6,7 +6,6 @@ import type { OrderItem } from "../../../domain/order/orderRecords";
 
 export const MAX_STARS = 5;
 
-/** Rounds up, so that a partial star counts as a whole one. */
 export const percentToStars = (percent?: string): number => Math.ceil((Number(percent) * MAX_STARS) / 100) || 0;
 
 export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>

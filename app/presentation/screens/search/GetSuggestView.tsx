@@ -19,7 +19,6 @@ type Props = {
   onPressProduct: OpenFoundProduct;
 };
 
-/** Shows the keywords, categories and products that the search service suggests for the typed text. */
 export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
   const { keywords, categories, products } = parseSuggestions(response);
 

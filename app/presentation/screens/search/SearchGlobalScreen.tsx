@@ -39,7 +39,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
   const { suggestions, preview, isNothingFound } = useSearchSuggestions(text);
   const products = preview?.data.items ?? [];
 
-  // A tap on the magnifier submits no text, so search for the typed one.
+  // A tap on the magnifier submits no text, so search for the text in the field.
   const submit = useLatestRef((submitted = latestText.current) => openKeywordListing(submitted));
   useLayoutEffect(() => {
     navigation.setOptions({

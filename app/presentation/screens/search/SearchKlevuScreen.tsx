@@ -46,7 +46,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
 
   const submit = useLatestRef((submitted?: string) => {
     if (submitted) recentSearches.save(submitted);
-    // A tap on the magnifier submits no text, so search for the typed one.
+    // A tap on the magnifier submits no text, so search for the text in the field.
     openSearchResults(submitted ?? latestText.current);
   });
   useLayoutEffect(() => {
@@ -97,7 +97,6 @@ type RecentAndPopularSearchesProps = {
   onPress: (keyword: string, kind: KeywordSource) => void;
 };
 
-/** Shows the shopper's recent searches, and the most popular keywords of all shoppers. */
 function RecentAndPopularSearches({ recent: { keywords, clear }, onPress }: RecentAndPopularSearchesProps) {
   const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
   return (

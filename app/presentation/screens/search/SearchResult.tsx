@@ -44,7 +44,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
-  // Load the banner together with the results, because it would move them if it appeared later.
+  // Load the banner together with the results. If the banner appeared later, it would move them.
   const banner = useSearchBanner(typedKeyword);
   // The key resets the list, its filters and its order when the keyword changes.
   return (
@@ -66,10 +66,9 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const listing = useListing(() => createListingState(params));
   const { state, shown: shownListing, isLoading, hasFailed, load, loadAndWait, loadMore } = listing;
   const { open, isBusy: isOpening } = useOpenProduct();
-  // Unlike the search screen, this one doesn't report taps on suggested products.
   const openSuggestedProduct = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useDelayedTrue(listing.isBusy || isOpening);
-  // Only sent because the back end relies on this request. The screen doesn't use the response.
+  // The back end relies on this request, but the screen doesn't use the response.
   useLoad(getFeatureCategory, catId);
   const products = shownListing?.products;
   useEffect(() => {

@@ -1,6 +1,5 @@
 import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 
-/** If several banners match the keyword, the last one counts. */
 export function findSearchBanner(banners: readonly SearchBanner[] = [], keyword: string): SearchBanner | undefined {
   const isKeyword = (term: string) => term.toLowerCase() === keyword.toLowerCase();
   const matchingBanners = banners.filter(({ showForTerms }) => showForTerms?.some(isKeyword));

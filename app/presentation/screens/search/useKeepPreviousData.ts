@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * Returns the loaded data and the text that was searched for. While another text is loading, the previous data stays,
- * so that the list doesn't flicker.
+ * Returns the loaded data with the search text to which it belongs. While the next search is loading, returns the
+ * previous data, so that the list doesn't flicker.
  */
 export function useKeepPreviousData<Data>(text: string, { data, isLoading }: { data?: Data; isLoading: boolean }) {
   const [previous, setPrevious] = useState<{ text: string; data: Data }>();

@@ -103,7 +103,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
     if (!typed.name) form.setValue("name", name);
   });
   useEffect(() => {
-    // If the profile can't be loaded, the shopper types e-mail address and name.
+    // If the profile can't be loaded, the shopper types the e-mail address and the name.
     prefillProfile().catch(() => {});
   }, []);
 

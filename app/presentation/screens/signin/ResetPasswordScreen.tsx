@@ -24,8 +24,8 @@ import { SignInStepLayout } from "./SignInStepLayout";
 const INVALID_OTP_CODE = -1;
 
 /**
- * Without a response, the password may have changed. Explain that, because another attempt with the old password or
- * code would then fail.
+ * If the response was lost, the password may have changed. Tell the member, because the old password and the code may
+ * no longer work.
  */
 const showPasswordError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);

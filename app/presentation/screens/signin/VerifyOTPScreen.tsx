@@ -20,7 +20,7 @@ import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
 const EMPTY_DIGITS = ["", "", "", ""];
-/** Empties the boxes after a rejected code. `isInvalid` is true as long as the digits are this array. */
+/** The empty boxes after a rejected code. `isInvalid` is true as long as `digits` is this array. */
 const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
 /** There is no submit button: the fourth digit submits the code. */
@@ -54,7 +54,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     return SmsOtpReader.listen((text) => enterCodeFromMessage(text));
   }, []);
 
-  // Disable the back button during the request, because it can't be cancelled.
+  // The check of the code can't be cancelled, so disable the back button until it ends.
   useLayoutEffect(() => {
     navigation.setOptions({
       title: getString("verifyOTP"),
@@ -90,7 +90,7 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
     },
   });
   const updateDelay = useEffectEvent(() => {
-    // Only change a running countdown. A rejected request has already stopped it.
+    // A rejected request has stopped the countdown, so don't start it again.
     if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
   });
   useEffect(() => {

@@ -68,8 +68,8 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       saveSignInAttempt("User", username);
       const activation = activateCustomer(tavoCustomer, code, loginType);
       await activation.catch(() => {});
-      // Sign in even after an error, because browsers may send the activation twice, and only the second one is
-      // rejected.
+      // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
+      // anyway.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
       if (!session) return activation;
       reportSignInSuccess();
@@ -89,7 +89,8 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
       const activation = sendRequest(activateSocial, { ...param, ...login, activation_request });
-      // If the activation is rejected, sign in anyway, because browsers may have sent it twice.
+      // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
+      // anyway.
       await activation.catch(() => sendRequest(loginSocial, login).catch(() => activation));
     },
     proceed({ onSignedIn }) {

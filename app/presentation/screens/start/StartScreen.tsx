@@ -7,7 +7,7 @@ import { getAttributeSet, getColorAttributeSet, getStoreConfig } from "../../../
 import { getReturnsGroupStatus } from "../../../state/order";
 import { SplashPicture } from "../../components/base/SplashPicture";
 
-/** Shows the splash picture for a second, without waiting for the responses to its requests. */
+/** Shows the splash picture for a second, and sends the first requests without waiting for the responses. */
 export function StartScreen({ onEnd }: { onEnd: () => void }) {
   useEffect(() => {
     const isSignedIn = CustomerHelper.isSignedIn();

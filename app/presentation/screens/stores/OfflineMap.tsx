@@ -76,7 +76,7 @@ type CalloutProps = {
   mapHeight: number;
 };
 
-/** Centred above the pin, as far as the edges of the map allow. */
+/** The callout is centred above the pin, unless it would leave the map. */
 function Callout({ pinPosition, content, mapWidth, mapHeight }: CalloutProps) {
   const centeredLeft = pinPosition.left - CALLOUT_WIDTH / 2;
   const maxLeft = mapWidth - CALLOUT_WIDTH - CALLOUT_MARGIN;

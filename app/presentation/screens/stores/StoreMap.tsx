@@ -18,7 +18,7 @@ type Props = {
   zoom?: number;
   /** Returns the text below the store's name in the callout. */
   getAddress?: (store: Store) => string;
-  /** The maximum height. The map is lower if there isn't enough room. */
+  /** The maximum height. The map shrinks if there isn't enough room. */
   height: DimensionValue;
 };
 
@@ -27,7 +27,7 @@ const CLOSE_ZOOM = 18;
 
 const MapView = NativeMap ?? OfflineMap;
 
-/** Centred on the chosen store, or else on the shopper. Without either, the map shows the whole country. */
+/** The map is centred on the chosen store, or else on the shopper. Without either, it shows the whole country. */
 export function StoreMap({
   stores,
   shopperPosition,

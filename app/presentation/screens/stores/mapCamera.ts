@@ -14,7 +14,7 @@ const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** Enlarges the visible area around a single place, so that a coastline may be visible. */
+/** If there is only one place, the map shows an area this many times larger, so that a coastline may be visible. */
 const DEFAULT_ENLARGEMENT = 4;
 /** Keeps pins away from the edge of the map. */
 const EDGE_MARGIN = 24;

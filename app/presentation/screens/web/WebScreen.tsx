@@ -21,7 +21,7 @@ import { HostTitle } from "../../components/header/HostTitle";
 import { ScreenReaderTitle } from "../../components/header/ScreenReaderTitle";
 import { useWebPage } from "./useWebPage";
 
-/** The text counts as read this many pixels before its end. */
+/** The text counts as read when the shopper is this close to its end, in pixels. */
 const READ_MARGIN = 20;
 
 /** Shows a web page, an article of the shop's blog, or terms that the shopper has to accept. */

@@ -29,7 +29,7 @@ async function loadWebPage(url: string, source: string): Promise<WebPage> {
       return { ...emptyPage, name: parsePageTitle(text), html: addElementRemovalScript(text), runScripts: true };
     return { ...emptyPage, title: source || parsePageTitle(text) || url, url };
   } catch {
-    // Browsers don't let the application read the pages of other sites, but can show them.
+    // Browsers can show pages of other sites, but don't let the application read them.
     return Platform.OS === "web" ? { ...emptyPage, title: isArticle ? "" : source, url } : failedPage;
   }
 }

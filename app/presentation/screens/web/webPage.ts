@@ -41,7 +41,6 @@ const title = document.querySelector(".page-title-wrapper");
 if (isWhole && title) title.style.marginTop = "15px";
 </script>`;
 
-/** Ignores a title that spans several lines. */
 export function parsePageTitle(html: string): string {
   const [, title = ""] = /<title(?:\s[^>]*)?>(.*?)<\/title>/i.exec(html) ?? [];
   return unescapeHtml(title.split(">")[0] ?? "").trim();

@@ -29,7 +29,7 @@ import { WishlistIcon } from "../../components/product/WishlistIcon";
 
 type Props = {
   product: Product;
-  /** The member is selecting products to remove. */
+  /** True while the member selects products to remove. */
   isSelecting: boolean;
   isSelected: boolean;
   onToggle: () => void;
@@ -138,7 +138,8 @@ function useWishlistProductOptions(product: Product, pickedColor?: string) {
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
-  // If the response doesn't include the variants, load them when a colour is chosen, because they contain its picture.
+  // The variants contain the pictures of the colours. If the response doesn't include them, load them when a colour is
+  // chosen.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);

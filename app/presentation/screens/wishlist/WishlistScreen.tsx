@@ -46,7 +46,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
   const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
-  // This state isn't in the cards, because a card is mounted again when a product before it is removed.
+  // Keep this state here. When a product is removed, the cards after it are mounted again and would lose the state.
   const [pickedColors, setPickedColors] = useState<Readonly<Record<string, string>>>({});
   const { pendingProduct, ...purchase } = useBuyFromWishlist();
   const removal = useRemoveFromWishlist(entries);

@@ -9,7 +9,7 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { ChildContainerView } from "../ChildContainerView";
 
-/** Shows the delivery time that the shop's editors have published, or a default text while it can't be loaded. */
+/** Shows the delivery time that the shop's editors have published, or else a default text. */
 export function CheckoutDeliveryView() {
   const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
   const text = Utilities.convertHtmlToString(getNestedText(block, 2)).trim();

@@ -14,7 +14,7 @@ import { useLastDefined } from "../../../components/base/useLastDefined";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
-/** Returns where the order goes, and the stores that have all products of the cart. */
+/** Returns the delivery address or the pickup store, and the stores that have all products of the cart. */
 export function useOrderDestination(choices: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);

@@ -29,7 +29,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** Keeps this screen open, because the shopper couldn't find the order in any list later. */
+  /** This order appears in no list, so keep this screen open. Otherwise the shopper couldn't return to the order. */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;
@@ -38,7 +38,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   };
 
   const openListedOrder = (orderId: OrderId) => {
-    // Don't check `total_count`: it may have been loaded before this order was placed.
+    // Find the group even if its `total_count` is 0, because the count may be older than this order.
     const orderStatusInfo = statusGroups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
     // The session may have expired while the member was paying. Close this screen only after the member has signed in.
     void openAfterSignIn(() => {

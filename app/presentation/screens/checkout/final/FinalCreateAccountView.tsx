@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: "hidden",
   },
-  // Not 100 %, because phones would reduce the size by the parent's padding.
+  // `auto` instead of 100 %, because phones subtract the parent's padding from 100 %.
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   line: { lineHeight: 18 },
   button: {

@@ -6,14 +6,12 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /**
-   * The name of the pickup store, or the e-mail address if the order is delivered. Some members have no e-mail address.
-   */
+  /** The name of the pickup store, or else the e-mail address. Some members have no e-mail address. */
   emailOrStore?: string;
   isPickup: boolean;
   /** The time of the order in UTC. */
   orderedAt?: string;
-  /** The end of the sentence about the e-mail. */
+  /** The text after the e-mail address. */
   note?: StringKey;
 };
 
@@ -33,7 +31,7 @@ export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = 
   );
 };
 
-/** The text contains "tomorrow" on the day of the order, and the date of the pickup afterwards. */
+/** The text contains "tomorrow" on the day of the order. Later it contains the date of the pickup. */
 function formatPickupTime(orderedAt?: string): string {
   const today = getCurrentJakartaTime().format(FullYearMonthDate);
   const isFromToday = formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === today;

@@ -15,7 +15,7 @@ type Props = {
   onReported: () => void;
 };
 
-/** Warns that the order is cancelled if it isn't paid in time. */
+/** Warns that the order will be cancelled if it isn't paid in time. */
 export function NoticeBox({ orderToConfirm, onReported }: Props) {
   // Don't close this screen, because the shopper needs its account numbers for the transfer.
   const openConfirmation = (itemCard: Order) =>

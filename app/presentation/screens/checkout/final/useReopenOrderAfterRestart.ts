@@ -16,8 +16,8 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
   const isSettled = isLoaded && !instructions.isPaymentDue;
 
   const save = useEffectEvent((state: "open" | "closed") => {
-    // Leave out the products after the order is loaded: with them, the purchase would be reported again after a
-    // restart.
+    // Leave out the products after the order is loaded. If they were saved, the purchase would be reported again after
+    // a restart.
     saveOrder({ ...order, productList: isLoaded ? undefined : order.productList, state });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the saved data changes when the order is loaded.
@@ -25,8 +25,7 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
-    // Once the member has seen a settled order, the next app launch needn't open it. The member's list still contains
-    // it.
+    // Once the member has seen a settled order, the next app launch needn't open it, because the order list shows it.
     const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);
@@ -34,7 +33,8 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
     if (isSettled) return deleteSavedOrder(order);
-    // If another screen covered the unpaid order, the shopper didn't close it. Open it again at the next app launch.
+    // If another screen covered the unpaid order, the shopper didn't close it. Keep it saved, so that the next app
+    // launch opens it.
     if (!wasInFront) return;
     const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
     if (canReturnFromProvider) save("closed");

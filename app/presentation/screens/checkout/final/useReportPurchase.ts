@@ -14,11 +14,10 @@ import { InsiderGateway } from "../../../../integrations/InsiderGateway";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 
-/** Reports the purchase once per opened screen, as soon as `order` is defined. */
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // Keep the first result, because the count includes this order after the next reload.
+  // Keep the first number, because the count includes this order after the next reload.
   const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));

@@ -4,7 +4,9 @@ import { getNestedText } from "../../../../domain/catalog/getNestedText";
 import { HtmlView } from "../../../../platform/HtmlView";
 import { getCmsBlock } from "../../../../state/cms";
 
-/** The description of a payment method that the shop's editors have written. Renders nothing until it is loaded. */
+/**
+ * Shows the description that the shop's editors have written for a payment method. Renders nothing until it is loaded.
+ */
 export function MethodDescription({ block, label }: { block: string; label: string }) {
   const text = getNestedText(useLoad(getCmsBlock, block).data, 2);
   return text ? <HtmlView label={label} html={buildHtmlPage(text, DESCRIPTION_CSS, "wght@300;400;600")} /> : null;

@@ -17,7 +17,6 @@ type Props = {
   onLink: () => void;
 };
 
-/** A payment method in the sheet with all methods. */
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = buildPaymentMethodNotes(method, unavailableReason);

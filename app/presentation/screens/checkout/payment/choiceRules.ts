@@ -67,8 +67,8 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
 }
 
 /**
- * Finds the method that is saved with the cart. The back end doesn't save which card was chosen, so for all cards this
- * is the method for a new card.
+ * Finds the method that is saved with the cart. Every card is found as a new card, because the back end doesn't save
+ * which card was chosen.
  */
 export function findSavedPaymentMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const isSaved = ({ code, additionalData }: PaymentMethod) => {

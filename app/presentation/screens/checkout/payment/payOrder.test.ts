@@ -22,7 +22,7 @@ import { payOrder } from "./payOrder";
 
 type TabLock = typeof import("../../../../platform/tabLock");
 
-// A simulated restart replaces the module, which drops the tasks that are still waiting for a lock.
+// After a restart, no task waits for a lock any more, so a simulated restart replaces this module.
 let mockTabLock: TabLock;
 jest.mock("../../../../platform/tabLock", () => ({
   runExclusivelyAcrossTabs: (...args: Parameters<TabLock["runExclusivelyAcrossTabs"]>) =>
@@ -30,7 +30,7 @@ jest.mock("../../../../platform/tabLock", () => ({
   waitUntilUnlocked: (name: string) => mockTabLock.waitUntilUnlocked(name),
 }));
 
-/** How the back end handles an order, and the failure that the device sees instead of the response. */
+/** How the back end handles an order. With `failure`, the device receives an error instead of the response. */
 type OrderScenario = { durationMs: number; succeeds: boolean; failure?: { afterMs: number; status: number } };
 type Simulation = Awaited<ReturnType<typeof startSimulation>>;
 
@@ -39,7 +39,7 @@ const cartTotals = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] }
 
 /** Simulates a shopper with one full cart, who can tap the pay button several times. */
 async function startSimulation(isGuest: boolean) {
-  /** The back end's timers. A restart of the application clears only the application's own timers. */
+  /** The work that the back end still has to do. It continues when the application restarts. */
   let backEndTimers: { at: number; run: () => void }[] = [];
   let time = 0;
   let launchCount = 0;
@@ -89,7 +89,7 @@ async function startSimulation(isGuest: boolean) {
     async restart({ inOtherTab = false } = {}) {
       launchCount++;
       await flushPendingWork();
-      // The former page may have sent more requests during the flush. Drop their responses too.
+      // The old page may have sent more requests during the flush. The new count drops their responses too.
       launchCount++;
       const now = Date.now();
       jest.clearAllTimers();
@@ -110,7 +110,7 @@ async function startSimulation(isGuest: boolean) {
     const { durationMs, succeeds, failure } = simulation.scenario;
     if (ordersInProgress > 0) simulation.hasOrderedTwice = true;
     ordersInProgress++;
-    // A server error within five seconds means that the back end has stopped working on the order.
+    // After a server error within five seconds, the back end doesn't continue with the order.
     const isEarlyServerError = failure !== undefined && failure.status !== 0 && failure.afterMs < 5000;
     schedule(isEarlyServerError ? Math.min(durationMs, failure.afterMs) : durationMs, () => {
       ordersInProgress--;

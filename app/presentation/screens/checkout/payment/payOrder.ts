@@ -36,8 +36,8 @@ type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
 };
 
 /**
- * Places the order and opens the next screen. Throws an error only if no order was placed. After later failures, the
- * order opens instead of the checkout, because another tap on the pay button would order again.
+ * Places the order and opens the next screen. Throws an error only if no order was placed. If something fails later,
+ * opens the order instead, so that the shopper doesn't order again.
  */
 export async function payOrder({ choice, clientKey, order: details, ...cart }: PurchaseOptions): Promise<void> {
   const { method } = choice;
@@ -65,7 +65,9 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
   void links.openPaymentUrl(walletUrl, walletSchemes).catch(showPaymentPageError);
 }
 
-/** Opens the payment page or the order itself. Returns a URL if the order is paid in a wallet's application. */
+/**
+ * Opens the payment page or the order. If the shopper pays in a wallet's application, returns the URL of the payment.
+ */
 async function openPaymentOrOrder(
   order: PlacedOrder & { orderId: OrderId },
   method: PaymentMethod,

@@ -8,7 +8,6 @@ import { GTMHelper } from "../../../../integrations/GTMHelper";
 import { Event } from "../../../../integrations/gtmNames";
 import type { CheckoutState } from "../useCheckout";
 
-/** Reports every tap on the pay button, even if the order is then rejected. */
 export function reportPayButtonTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
   const params = GTMHelper.createAddShippingInfoParams(
     CartHelper.getProductInCartItemList(cartTotals?.items),
@@ -21,7 +20,6 @@ export function reportPayButtonTap({ cartTotals, amount, store, type }: Checkout
   GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);
 }
 
-/** Reports the purchase to Facebook as soon as the payment starts, but not if it is paid with a saved card. */
 export function reportFacebookPurchase({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);

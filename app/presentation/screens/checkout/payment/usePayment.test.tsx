@@ -31,7 +31,7 @@ type MethodCase = {
   choice: PaymentChoice;
   /** The payment data in the request that places the order. */
   paymentData?: object;
-  /** The request for the payment page. Some methods also have a response without a page. */
+  /** The request for the payment page. For some methods, the response may contain no page. */
   paymentStep?: { request: string; response: unknown; emptyResponse?: unknown };
   nextRoute: string;
 };
@@ -146,7 +146,7 @@ const createChoiceState = (choice?: PaymentChoice) =>
   ({ ...choice, ...refreshFunctions }) as unknown as PaymentChoiceState;
 const bankTransferChoice = createChoiceState({ method: createMethod("banktransfer") });
 
-/** The delivery, the total and the products, which are checked again right before the order is sent. */
+/** The delivery, the total and the products. The checkout requests them again right before it sends the order. */
 const createCheckoutResponses = (cart = "carts/mine") => ({
   [`POST rest/V1/${cart}/shipping-information`]: { payment_methods: [] },
   [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
@@ -229,7 +229,7 @@ test("doesn't order twice if the shopper leaves and reopens the checkout during 
   const first = await open();
   await tapPayButton(first);
   await first.unmount();
-  // Leaving the checkout returns the points, but not while an order is in progress.
+  // This request removes the points from the cart. It must wait until the order has ended.
   shop.store.dispatch(applyLoyaltyPoint(false));
   const second = await open();
   await tapPayButton(second);

@@ -10,13 +10,12 @@ import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import { selectCustomer } from "../../../../state/customer";
 
-/** Opens the screens on which members link a wallet to their account. */
 export function useWalletLinking(isMember: boolean) {
   const email = useAppSelector((state) => selectCustomer(state).data?.email);
   /** The OVO page on which the member confirms the link. */
   const [ovoPageUrl, setOvoPageUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
-  // Continue an earlier attempt to link GoPay at its URL. If there is no such URL, start a new attempt.
+  // If the member has already started to link GoPay, continue on GoPay's page. Otherwise open the activation screen.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
     success(url) {
       if (url) void links.openPaymentUrl(url, walletSchemes).catch(openGoPayActivation);
