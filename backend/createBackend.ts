@@ -16,7 +16,7 @@ import { addShopControlRoutes } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
 export type BackendOptions = {
-  /** Adds the routes below `/_control`, with which tests and developers change data and make requests fail. */
+  /** Adds the routes below `/_control`. Tests and developers use them to change data and to make requests fail. */
   control?: boolean;
   /** Also serves the browser build in this folder. */
   page?: string;
@@ -41,7 +41,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const getShop = () => shop;
 
   server.addHook("onRequest", async (request, reply) => {
-    // Let pages of other origins use the shop, but not read the requests that the control routes have recorded.
+    // Control routes get no CORS headers. Otherwise, pages of other origins could read the recorded requests.
     if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(corsHeaders);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });

@@ -2,7 +2,9 @@ import type { PayQuery, Provider } from "./payProviders.ts";
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** Sends the page's URL and HTML to the application, which shows the page in a frame and can't read it itself. */
+/**
+ * The application shows this page in a frame and can't read it. So the page sends its URL and HTML to the application.
+ */
 const reportLocationScript = `if (parent !== window) {
   const text = document.documentElement.innerHTML;
   parent.postMessage(JSON.stringify({ url: location.href, text }), "*");

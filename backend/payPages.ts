@@ -66,7 +66,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
   );
 
   // Providers redirect to these paths. In a frame, return a page that sends its URL to the application. In a browser
-  // tab, return the application itself, which `callNotFound` does.
+  // tab, return the application itself, with `callNotFound`.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFrameRequest(request)

@@ -141,7 +141,7 @@ export type Shop = {
   orders: Order[];
   returnRequests: ReturnRequest[];
   refunds: Refund[];
-  /** Reviews that members have written. Each product also has generated reviews, which aren't saved. */
+  /** Reviews that members have written. The generated reviews of each product aren't in this list. */
   reviews: Review[];
   /** The list of brands is filled up to this number with made-up brands. */
   minBrandCount: number;

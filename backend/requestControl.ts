@@ -71,7 +71,7 @@ export const getShopperData = ({ members, carts, orders, returnRequests, refunds
 
 export type ShopperData = ReturnType<typeof getShopperData>;
 
-/** Sends something before the error, because browsers repeat a request themselves if there was no response at all. */
+/** Starts the response before breaking it off. Without any response, the browser itself would repeat the request. */
 async function* createBrokenResponse() {
   yield " ";
   await wait(50);
@@ -112,7 +112,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   function takeMatchingRule(method: string, path: string, route: string) {
     const matchingRules = rules.filter((rule) => isRuleMatching(rule, method, path, route));
     const appliedRule = matchingRules.find(({ skip }) => skip === 0);
-    // Count the request in all matching rules, even if another rule is applied to it.
+    // Decrease `skip` in every matching rule, even if another rule is applied to this request.
     for (const rule of matchingRules) if (rule.skip > 0) rule.skip--;
     if (!appliedRule) return undefined;
     appliedRule.times--;

@@ -44,7 +44,7 @@ export function getUsedRoutes(): UsedRoute[] {
   });
 }
 
-/** Browsers can omit the Origin header if this server also serves the page. Then links don't need a host. */
+/** Browsers can omit the Origin header if this server also serves the page. In that case, links work without a host. */
 function getAppBaseUrl({ headers }: FastifyRequest) {
   const isBrowser = headers["user-agent"]?.includes("Mozilla");
   return isBrowser ? `${headers.origin ?? ""}/` : "kelvanti://";

@@ -35,7 +35,7 @@ function readFilesByPath(folder: string): FilesByPath {
 /** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
 const isImmutableFile = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
-/** Requests for missing files in these folders must fail, because the application only retries failed requests. */
+/** If a file in these folders is missing, don't return index.html: the application only retries requests that fail. */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {

@@ -7,7 +7,7 @@ import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
 const port = Number(process.env.PORT) || 8080;
-/** The default lets only this machine connect, because everybody can look up the members' passwords. */
+/** By default, only this machine can connect, because the members' passwords are in the source code. */
 const host = process.env.LISTEN_ON || "localhost";
 
 const { values } = parseArgs({

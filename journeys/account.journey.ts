@@ -13,7 +13,7 @@ journey("Removes the member's data from the shop after signing out", async (shop
   await getButton("MASUK").filter({ visible: true }).last().click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 
-  // Leave the member's order open in the home tab. After signing out, this tab must show the home page again.
+  // Keep the member's order open in the home tab. After signing out, this tab must show the home page again.
   await page.getByRole("button", { name: /Notifikasi/i }).click();
   await page
     .getByRole("button", { name: /pesanan/i })

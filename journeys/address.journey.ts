@@ -59,7 +59,7 @@ journey("Changes the default delivery address", async ({ page, signIn, findReque
   await page.getByRole("button", { name: "Daftar Alamat" }).click();
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  // The list must show the new default address at the end.
+  // The address book lists the default address last.
   await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
   const [saveRequest] = await findRequests("PUT", "rest/V1/customers/me");
   const addresses = [{ default_shipping: false }, { default_shipping: true }, { default_shipping: false }];

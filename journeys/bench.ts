@@ -115,7 +115,7 @@ async function waitForNetworkIdle(page: Page) {
   while (Date.now() - lastRequestTime < 2000) await page.waitForTimeout(100);
 }
 
-/** Types a keyword in parts, so that suggestions appear in between. */
+/** Pauses after each part of the keyword, so that the shop shows suggestions in between. */
 async function measureSearchTyping(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.goto("/");
@@ -133,7 +133,7 @@ async function measureSearchTyping(browser: Browser, address: string) {
   return tasks;
 }
 
-/** Replaces the shop's brands with 2,000 others, then opens a letter of their index and scrolls. */
+/** Replaces the shop's brands with 2,000 others, then opens a letter in the index of brands and scrolls. */
 async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.route("**/attribute-sets/*/attributes*", async (route) => {

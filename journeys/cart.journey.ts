@@ -4,7 +4,6 @@ import { journey, type Shop } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitUntilFullyVisible } from "./waits.ts";
 
-/** Opens a member's cart with several products and a voucher. */
 async function openCartWithVoucher({ page, signIn }: Shop) {
   const headers = await signIn();
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
@@ -86,7 +85,7 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
   await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
   await checkoutButton.hover();
   await page.mouse.down();
-  // The loading indicator covers the button before the finger leaves it. The tap must still count.
+  // The loading indicator covers the button before the finger is lifted. The tap must still count.
   await loadingIndicator.waitFor();
   await page.mouse.up();
   await page.getByText("Alamat Pengiriman").waitFor();
@@ -162,7 +161,7 @@ journey("Keeps the keyboard focus in the cart when its items change", async (sho
     await waitForFocus(firstField);
     assert.equal(await getQuantityFields(page).first().inputValue(), quantity);
   }
-  // Leaving the field with the quantity 0 opens a confirmation. Closing it must return the focus to the field.
+  // Leaving the field with the quantity 0 opens a dialog. When the dialog closes, the focus must return to the field.
   await pressKeys("0", "Tab");
   await page.getByRole("dialog").waitFor();
   await pressKeys("Escape");

@@ -73,7 +73,7 @@ journey("Opens a subcategory from the strip above a listing", async ({ page }) =
   await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
   await getHeading(page, "Pakaian Pria").waitFor();
   await getButton(page, "Pakaian Pria").click();
-  // Tap the strip, which comes first. The chips below it have the same names, but only change the current listing.
+  // The first button with this name is in the strip. The second one, below it, only changes the current listing.
   await getButton(page, "Luaran Pria").first().click();
   await getHeading(page, "Luaran Pria").waitFor();
   await getHeading(page, "Pakaian Pria").waitFor({ state: "detached" });

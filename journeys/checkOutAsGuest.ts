@@ -9,9 +9,7 @@ export async function addProductToCart(page: Page) {
   await page.getByRole("button", { name: "Ke Keranjang" }).click();
 }
 
-/**
- * The cart must be empty. Opens the checkout as budi@mail.co, with an address in Bandung, but doesn't place the order.
- */
+/** Opens the checkout as budi@mail.co, with an address in Bandung. The cart must be empty before this call. */
 export async function checkOutAsGuest(page: Page) {
   await addProductToCart(page);
   await page.getByRole("button", { name: "Belanja Sekarang" }).click();

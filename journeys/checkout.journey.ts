@@ -91,7 +91,7 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   await shop.signIn();
   await openCheckout(page);
   await chooseMethod(page, "Transfer Virtual Account", "BNI Virtual Account");
-  // Wait until the total is reloaded for the new payment method, which disables the pay button for a moment.
+  // The pay button is disabled while the total is reloaded for the new payment method. Wait until this is over.
   await getDisabledPayButton(shop).waitFor();
   await getEnabledPayButton(shop).waitFor();
   await page.request.post("/_control/price", { data: { rise: 100_000 } });
@@ -103,7 +103,7 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   // The pay button must still have the focus.
   await page.waitForFunction(() => document.activeElement?.textContent === "Bayar sekarang");
   await page.keyboard.press("Enter");
-  // A screen reader must read the status of the order, because the new screen has the same title as the checkout.
+  // The new screen has the same title as the checkout, so a screen reader must start with the order's status.
   await page.waitForFunction(() => document.activeElement?.textContent === "Menunggu Pembayaran");
   await page.getByText("Rp 2.487.000").first().waitFor();
 });
@@ -150,7 +150,7 @@ journey("Delivers to the address that the member chose or added last", async (sh
 
   await page.getByText("Pilih Alamat Lain").click();
   await page.getByRole("button", { name: "Ubah Rumah Ibu" }).waitFor();
-  // The member adds an address on another device. The checkout must not choose it for this order.
+  // The member adds an address on another device. The checkout must not choose this new address.
   const customer = await (await page.request.get("/rest/V1/customers/me", { headers })).json();
   customer.addresses.push({ ...customer.addresses[0], id: undefined, default_shipping: false, street: ["Jl. Lain 9"] });
   await page.request.put("/rest/V1/customers/me", { headers, data: { customer } });
@@ -249,8 +249,8 @@ journey("Shows a guest's unpaid order after a restart, and finds it by its numbe
 
   const orderNumber = (await page.getByText(/^88\d{4}$/).textContent()) ?? "";
   const accountNumber = (await page.getByText(/^\d{10,}$/).textContent()) ?? "";
-  // A phone may end the shop while the shopper uses the bank's application. A restart must show the account number
-  // again.
+  // A phone may close the shop while the shopper uses the bank's application. After a restart, the account number must
+  // be visible again.
   await page.reload();
   await page.getByText(accountNumber, { exact: true }).waitFor();
   const closeButton = page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).last();

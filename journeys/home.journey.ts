@@ -54,7 +54,7 @@ journey("Restores the scroll position of the home page after a campaign page", a
   // When the countdown ends, the shop must load the campaign page again. Only the second response contains this
   // heading.
   assert.ok(await isOnScreen(campaignHeading));
-  // Reject requests for the home page, because going back must show it without loading it again.
+  // Going back must show the home page without loading it again, so make such requests fail.
   await interceptNextRequest({ method: "POST", path: homePagePath, status: 503 });
   await page.goBack();
   await campaignHeading.waitFor({ state: "detached" });

@@ -121,7 +121,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   };
   await openListing(shop);
   await getLoadMoreButton(page).waitFor();
-  // Only one page was loaded, so going back from the search must load that page again.
+  // Only one page of products was loaded, so going back from the search must load that page again.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
@@ -133,7 +133,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   await getButton(page, "Tambah").waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());
   await openSearch();
-  // Two pages were loaded, so going back must load both again, in a single request.
+  // Two pages of products were loaded, so going back must load both again, in a single request.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await searchField.waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());

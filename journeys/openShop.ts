@@ -11,16 +11,16 @@ import { openPhone } from "./browser.ts";
 
 export type Shop = {
   page: Page;
-  /** Returns the requests that the back end has received, oldest first. `path` is the beginning of the path. */
+  /** Returns the requests whose path starts with `path`, oldest first. */
   findRequests(method: string, path: string): Promise<RecordedRequest[]>;
   clearRequestLog(): Promise<void>;
   /** Delays, rejects or breaks off the next request that matches the rule. */
   interceptNextRequest(rule: InterceptionRule): Promise<void>;
-  /** Also finds messages that have disappeared again, because they are visible for a few seconds only. */
+  /** Messages are visible for a few seconds only, so this function also finds those that have already disappeared. */
   waitForMessage(text: string): Promise<void>;
   /**
-   * Signs in before the first page is opened. Budi has a full cart, orders and saved cards, and Sari is a new member.
-   * Returns the headers for requests that the journey itself sends as this member.
+   * Call this before opening the first page. The default member is Budi, who has a full cart, orders and saved cards.
+   * Sari is a new member. The returned headers are for requests that the journey itself sends as this member.
    */
   signIn(email?: string): Promise<{ Authorization: string }>;
 };

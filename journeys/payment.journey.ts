@@ -78,8 +78,7 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   assert.partialDeepStrictEqual(orderRequest?.body, {
     paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } },
   });
-  // Going back once must leave the result, although the bank's pages in the frame have added entries to the browser's
-  // history.
+  // The bank's pages in the frame add entries to the browser's history. Going back once must still leave the result.
   await leaveOrderResult(page, "TANYA KAMI");
 });
 

@@ -116,7 +116,7 @@ journey("Opens a product from the cart, unless it is no longer sold", async (sho
   await page.getByRole("heading", { name: "Penawaran Terbatas" }).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
-  // Return no products for several requests, because the previous screen may send some of them.
+  // The previous screen may request products too, so return an empty list several times.
   await interceptNextRequest({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
   await cartItem.click();
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();

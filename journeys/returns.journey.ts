@@ -166,8 +166,8 @@ journey("Finds a return request whose response was lost instead of sending it ag
   await getSendButton(page).click();
   await waitForMessage("Belum pasti apakah perubahanmu sudah tersimpan.");
   assert.equal(await getQuantityField(page).inputValue(), quantity);
-  // The back end receives this return request, but the response is lost. The shop then finds out the outcome by the
-  // remaining quantity, and the first attempt to load this quantity fails.
+  // The back end receives this return request, but the response is lost. The shop then loads the remaining quantity to
+  // find out whether the request was saved. The first attempt to load it fails.
   await interceptNextRequest({ ...saveReturnRequest, cut: true });
   await interceptNextRequest({ ...returnableQuantityRequest, status: 500 });
   await getSendButton(page).click();

@@ -165,7 +165,7 @@ journey("Shows popular searches when nothing was found", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
   await typeKeyword(page, "yyy");
-  // After clearing the field, the shopper must be able to type again without tapping it.
+  // Clearing the text must leave the focus in the field, so that the shopper can type again at once.
   await getButton(page, "Hapus").click();
   await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();

@@ -218,8 +218,7 @@ journey("Signs the shopper in and out in all browser tabs", async ({ page }) => 
   await getButton(otherTab, "MASUK").last().click();
   await otherTab.getByText("Selamat datang, Sari!").waitFor();
 
-  // Bring the first browser tab to the front, because a tap waits for rendering, and browsers hardly render tabs in the
-  // background.
+  // A tap waits for rendering, and browsers hardly render tabs in the background. So bring the first tab to the front.
   await page.bringToFront();
   await getButton(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();

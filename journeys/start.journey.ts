@@ -63,7 +63,7 @@ journey("Follows an unexpected payment link only once, and creates no cart", asy
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await leaveBrowserTabAndReturn(page);
-  // Skip the two seconds after which the shop would open the link again.
+  // The shop opens links after a delay of two seconds. Skip this time, to make sure that the link isn't opened again.
   await page.clock.fastForward(2500);
   await waitForNextFrames(page);
   assert.equal(await readSelectedTab(page), "Beranda");

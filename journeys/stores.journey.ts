@@ -55,7 +55,7 @@ journey("Lists all stores except those that are permanently closed", async ({ pa
 journey("Sorts the stores by distance as soon as the location is known", async ({ page }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
-  // Delay the location until the journey calls `findLocation`, because a phone may need long to find it.
+  // A phone may need long to find its location. So delay the location until the journey calls `findLocation`.
   await page.addInitScript(() => {
     const { geolocation } = navigator;
     const getCurrentPosition = geolocation.getCurrentPosition.bind(geolocation);

@@ -19,7 +19,7 @@ const faults = {
 
 type Fault = keyof typeof faults;
 
-/** The first request with this method and route has `nth` 0. */
+/** `nth` counts the requests with the same method and route, starting with 0. */
 type FailingRequest = { method: string; route: string; nth: number; isChange: boolean };
 
 /** A run without failing requests, with which the other runs of the journey are compared. */
@@ -78,7 +78,7 @@ async function recordReferenceRun(browser: Browser, { name, run }: Journey): Pro
 
 /**
  * Selects the first and the second request of each route, unless an earlier journey has tested them. The shop handles
- * all later ones like the second one.
+ * later requests like the second one.
  */
 function selectUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<string>): FailingRequest[] {
   return requests.flatMap((request, index) => {
@@ -156,7 +156,7 @@ async function openTab(page: Page, name: string): Promise<boolean> {
     }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
-    // If the browser has gone back from a wallet's website, the shop restarts. So wait for its tabs.
+    // Going back from a wallet's website restarts the shop, so wait until its tabs are visible.
     await getTab(page, name)
       .waitFor({ timeout: 2000 })
       .catch(() => undefined);
@@ -165,8 +165,8 @@ async function openTab(page: Page, name: string): Promise<boolean> {
 }
 
 /**
- * Returns true if a loading indicator covers the whole page. A sheet that is loading its list doesn't count, because it
- * has a button to close it.
+ * Returns true if a loading indicator covers the whole page. Sheets with a loading indicator don't count, because the
+ * shopper can close them.
  */
 const isPageLocked = (page: Page) =>
   page
@@ -197,7 +197,7 @@ async function detectLockedPage(
   return lockedSeconds >= maxLockedSeconds;
 }
 
-/** Includes the carts of all guests, because each run has its own back end, on which this shopper is the only guest. */
+/** Each run has its own back end, so all guest carts belong to this shopper. */
 function getCartQuantities({ carts, members }: ShopperData, email?: string) {
   const member = email === undefined ? undefined : members.find((one) => one.email === email);
   const shopperCarts = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
@@ -225,7 +225,7 @@ async function findCartDifference({ shop: { page }, readShopperData }: OpenedSho
   return `The cart shows the quantities [${shown}], but the back end has [${expected}].`;
 }
 
-/** The shop may repeat these changes if the response is lost, because they set a final state, such as a quantity. */
+/** These changes set a final state, such as a quantity. So the shop may send them again if the response was lost. */
 const idempotentChanges = /^(PUT|DELETE) (?!.*(re-order|merge))/;
 
 function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun) {
@@ -329,8 +329,8 @@ async function planSweepRuns(browser: Browser, journeys: Journey[], requestFilte
       for (const fault of Object.keys(faults) as Fault[]) sweepRuns.push({ journey, reference, request, fault });
     }
   }
-  // Start with changes. The requests of every app launch come last, because they are the least likely to reveal a
-  // fault.
+  // Start with requests that change data. Requests that every app launch sends come last, because they are the least
+  // likely to reveal a fault.
   return sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
 }
 
@@ -341,10 +341,9 @@ function printProblems({ journey, request, fault }: SweepRun, problems: string[]
   console.log(`    ${screenshot}`);
 }
 
-/** Tests only requests with `requestFilter` in their method or route, such as "PUT" or "totals". */
+/** `requestFilter` is part of a method or route, such as "PUT" or "totals". Only requests that contain it fail. */
 export async function repeatWithFailingRequests(browser: Browser, journeys: Journey[], requestFilter = "") {
-  // A journey that fails early leaves promises behind. Ignore them when they are rejected later, instead of ending the
-  // process.
+  // After a journey has failed, promises that it no longer awaits may be rejected. They must not end the process.
   process.on("unhandledRejection", () => undefined);
   const sweepRuns = await planSweepRuns(browser, journeys, requestFilter);
   console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);

@@ -17,14 +17,14 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   await signIn();
   await page.goto("/orderlist");
   await getLastButton(/^Menunggu Pembayaran/).click();
-  // This order is paid by bank transfer.
+  // Open the order that must be paid by bank transfer.
   await getLastButton(/Ransel Kanvas Laptop$/).click();
   await getLastButton("KONFIRMASI PEMBAYARAN").click();
 
   const sendButton = getLastButton(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
-  // Make the screen so low that the buttons at the bottom could cover the error message.
+  // Reduce the height of the screen, so that the buttons at the bottom could cover the error message.
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
   await sendButton.click();

@@ -101,7 +101,7 @@ const getChosenOptions = ({ variant }: CartItem) =>
       ]
     : [];
 
-/** The application opens the product screen with this record, so it needs the product's fields too. */
+/** The application opens the product screen with this record, so the record needs the product's fields too. */
 function toDetailedCartItemRecord(item: CartItem, origin: string) {
   const { item_id, product, variant, qty } = item;
   const stock = variant?.stock ?? product.stock;
@@ -172,7 +172,7 @@ const getVoucherCodes = (details: DiscountDetail[]) => details.map(({ code }) =>
 export const toCouponValues = (details: DiscountDetail[]) =>
   details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
-/** For the checkout, where `discount_amount` also includes the discount on the delivery. */
+/** In the checkout, `discount_amount` also includes the discount on the delivery. */
 export function buildCheckoutTotals(cart: Cart, member?: Member) {
   const totals = calculateTotals(cart, member);
   const { items, subtotal, shipping, discountDetails, discount, shippingDiscount, fee, paidWithPoints, total } = totals;

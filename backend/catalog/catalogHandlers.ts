@@ -177,7 +177,7 @@ export const catalogHandlers = {
     const product = findProductBySku(sku);
     if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
     const stock = findVariantBySku(sku)?.stock ?? product.stock;
-    // Return -1 for a product that is sold out, because the application takes 0 for an unknown stock.
+    // Return -1 for a product that is sold out, because the application interprets 0 as an unknown stock.
     return { qty: stock === 0 ? -1 : stock };
   },
   /** Returns large pictures, because the product screen shows them at full width and can enlarge them. */

@@ -38,7 +38,7 @@ function createDepartmentTree({ id, name, groups }: Department): Category {
 
 export const departments = [women, men, children, home, beauty].map(createDepartmentTree);
 
-/** Categories outside the tree. Products belong to them because of their discount or age. */
+/** Categories outside the tree. A product belongs to them depending on its discount or age. */
 export const campaigns = {
   flashSale: { id: 893, name: "Flash Sale" },
   sale: { id: 45, name: "Diskon Akhir Tahun" },

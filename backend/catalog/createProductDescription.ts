@@ -113,7 +113,7 @@ const textsByDrawing: Record<string, DescriptionTexts> = {
   },
 };
 
-/** The "material" of batik clothes is a pattern, and the "material" of jeans is a type of denim. */
+/** For batik clothes, `material` contains a pattern, and for jeans a type of denim, so the label must differ. */
 function getClothesMaterialLabel(name: string) {
   if (name.includes("Batik")) return "Motif";
   return /^(Jeans|Jaket Denim)/.test(name) ? "Denim" : "Bahan";

@@ -6,7 +6,7 @@ import { hasVariantInStock, type Product, products } from "./products.ts";
 
 const splitIntoWords = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
 
-/** Words of the catalogue, each with other words that shoppers use for it. */
+/** Keys are words of the catalogue. Values are other words that shoppers use for the same thing. */
 const synonyms: Record<string, string[]> = {
   dress: ["gaun"],
   kaus: ["kaos"],
@@ -33,7 +33,10 @@ const addSynonyms = (word: string) => [word, ...(synonyms[word] ?? [])];
 
 const collectSearchWords = (texts: string[]) => new Set(texts.flatMap(splitIntoWords).flatMap(addSynonyms));
 
-/** `mainWords` leaves out categories with "&", so that "sepatu" finds shoes before watches in "Sepatu & Aksesori". */
+/**
+ * Words of categories with "&" are missing in `mainWords`. Otherwise, a search for "sepatu" (shoes) could start with
+ * watches, which are in "Sepatu & Aksesori".
+ */
 const searchIndex = products.map((product) => {
   const categoryNames = product.categoryIds.map((id) => findCategoryById(id)?.name ?? "");
   const availableColors = product.colors.filter(({ id }) => hasVariantInStock(product, { color: String(id) }));
@@ -119,8 +122,8 @@ function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWord
 }
 
 /**
- * Returns the products that match the most words. Earlier words count more: if "Sagara" has no red dress, the results
- * for "gaun merah sagara" start with red dresses of other brands. Equally good matches are sorted by sales.
+ * Returns the products that match the most words of the keyword. Among these, matches of earlier words come first: if
+ * the brand Sagara has no red dress, "gaun merah sagara" finds red dresses of other brands first.
  */
 export function findProducts(keyword: string): Product[] {
   const matchingWords = splitIntoWords(keyword).map(findMatchingWords);

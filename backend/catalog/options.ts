@@ -34,10 +34,7 @@ export function getColorByName(name: ColorName): Color {
   return color;
 }
 
-/**
- * The order of the systems matters, because `sizes` contains each label only once, where it occurs first. If `waists`
- * came before `kidsShoes`, the size 26 would be listed after 34.
- */
+/** `sizes` lists each label where it occurs first. If `waists` came before `kidsShoes`, 26 would be listed after 34. */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
   kidsShoes: ["26", "28", "30", "32", "34"],

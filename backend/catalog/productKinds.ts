@@ -1,7 +1,7 @@
 import type { BrandSegment } from "./brands.ts";
 import type { ColorName, SizeSystem } from "./options.ts";
 
-/** The name of a drawing with its parameters, such as `sleeve: "long"`. */
+/** The name of a drawing, and parameters such as `sleeve: "long"`. */
 export type Look = { drawing: string; [trait: string]: string };
 
 export const hasBackView = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);

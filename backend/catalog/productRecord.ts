@@ -137,7 +137,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
   };
 }
 
-/** Adds the variants, which listings leave out. */
+/** Also contains the variants, which listings don't need. */
 export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));

@@ -34,10 +34,10 @@ export type Product = {
   promo?: string;
 };
 
-/** Longer texts would be cut off on narrow product cards. The voucher codes must exist in `vouchers.ts`. */
+/** Keep these texts short, because narrow product cards cut them off. The voucher codes must exist in `vouchers.ts`. */
 const promos = ["Kode ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
 
-/** Drawing parameters for the materials that are visible in the picture. */
+/** Materials that change the picture of a product, with the parameters of the drawing. */
 const materialLooks: Record<string, Record<string, string>> = {
   Kawung: { pattern: "kawung" },
   Parang: { pattern: "parang" },
@@ -54,7 +54,6 @@ const materialLooks: Record<string, Record<string, string>> = {
 
 const maxDaysNew = 30;
 
-/** Returns a price that ends in 9,000 rupiah. */
 const toPriceEndingIn9000 = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
 
 function createVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {

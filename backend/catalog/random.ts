@@ -1,4 +1,4 @@
-/** Returns the same numbers for the same seed, so that the catalogue stays the same after a restart. */
+/** The same seed always results in the same numbers, so that the catalogue stays the same after a restart. */
 export function createRandomGenerator(seed: number) {
   let state = seed >>> 0;
   // The Mulberry32 algorithm.

@@ -261,7 +261,7 @@ export function buildHomePage(origin: string) {
   );
 }
 
-/** The application opens this page for links that end with "landing-akhir-tahun". */
+/** The application opens this page for the link "landing-akhir-tahun". */
 export const yearEndPageId = "mobile-akhir-tahun-page";
 
 export function buildYearEndPage(origin: string) {

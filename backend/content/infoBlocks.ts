@@ -23,7 +23,7 @@ const createVirtualAccountGuide = (bank: string) =>
 
 const imageWithoutLink = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
 
-/** `CardBenefitScreen` shows only the HTML of the first row, `BenefitDetailScreen` only the rows below it. */
+/** `CardBenefitScreen` shows only the HTML of the first row, and `BenefitDetailScreen` only the rows below it. */
 function createBenefitsBlock(origin: string, card: string, benefits: [title: string, text: string, image: string][]) {
   const paragraphs = benefits.map(([title, text]) => `<p><b>${title}</b><br>${text}</p>`).join("");
   const sectionStyle = "font: 14px/1.6 Poppins, sans-serif; margin-bottom: 32px";

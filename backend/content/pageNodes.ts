@@ -107,7 +107,9 @@ export function productCarousel(products: Product[]) {
   return createNode("products", productNodes, { options: { appearance: "carousel" } });
 }
 
-/** Contains the end twice: the application reads `time_left` in flash sale blocks, but `end_time` in content pages. */
+/**
+ * Contains the end time twice: the application reads `time_left` in flash sale blocks, but `end_time` in content pages.
+ */
 export function countdown(title: string, start: number, end: number) {
   return createNode("countdown", [], {
     countdown: {

@@ -34,7 +34,7 @@ const childrenChart: Chart = {
   getMeasurements: (index) => [`${92 + index * 12} - ${103 + index * 12}`],
 };
 
-// The first suitable chart is used. Trousers must come before shoes, because `shoesChart` also accepts their sizes.
+// The first suitable chart is used. `shoesChart` also accepts sizes of trousers, so `trousersChart` must come first.
 const charts = [clothesChart, trousersChart, shoesChart, childrenChart];
 
 const renderTableCells = (tag: string, values: (string | number)[]) =>

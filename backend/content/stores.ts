@@ -71,13 +71,17 @@ const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
 const hasCentralTime = (region: string) => centralTimeRegions.includes(region);
 
-/** All stores open at 8:00 local time. The application expects Western Indonesian Time, which is 7:00 in Bali. */
+/**
+ * All stores open at 8:00 local time. The application expects Western Indonesian Time, so 8:00 in Bali becomes 7:00.
+ */
 function getBusinessHours(region: string) {
   const [from, to] = hasCentralTime(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
   return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
 }
 
-/** The moment is the same everywhere: 08:00 in Western Indonesia (WIB) is 09:00 in Central Indonesia (WITA). */
+/**
+ * Pickup starts everywhere at the same moment: 08:00 in Western Indonesia (WIB) is 09:00 in Central Indonesia (WITA).
+ */
 export const getPickupTime = (region: string) => (hasCentralTime(region) ? "09:00 WITA" : "08:00 WIB");
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({

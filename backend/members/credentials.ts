@@ -34,7 +34,6 @@ export function sendOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string)
   sentOtps.add(`${purpose} ${number}`);
 }
 
-/** Returns whether the code is correct. A correct code can't be used again. */
 export function checkAndConsumeOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string, code: unknown) {
   return toText(code) === otp && sentOtps.delete(`${purpose} ${number}`);
 }

@@ -52,7 +52,9 @@ function toProfileRecord(shop: Shop, member: Member) {
   };
 }
 
-/** The request contains the whole profile, but only changes the name, the addresses and the newsletter subscription. */
+/**
+ * Saves only the name, the addresses and the newsletter subscription, although the request contains the whole profile.
+ */
 function saveProfile(request: HandlerRequest) {
   const member = requireMember(request);
   const profile = toJsonObject(request.body.customer);

@@ -11,7 +11,7 @@ export function applyPointChange(member: Member, points: number, time = Date.now
   member.pointChanges.unshift({ points, time });
 }
 
-/** Adds several changes of the member's points, which add up to `points`. */
+/** Creates a history of changes that add up to `points`. */
 export function seedPoints(member: Member, points: number) {
   const changes: [points: number, daysAgo: number][] = [
     [points - 800, 40],

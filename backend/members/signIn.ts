@@ -68,7 +68,7 @@ function registerMember(request: HandlerRequest, customer: JsonObject): Member {
   return member;
 }
 
-/** The token "sari" signs in sari@contoh.id. Other tokens work once `ActivateSocial` has linked them to a member. */
+/** The token "sari" signs in sari@contoh.id. `ActivateSocial` can link other tokens to a member. */
 function getMemberBySocialToken({ shop, body }: HandlerRequest) {
   const token = toText(body.accessToken);
   const linkedMember = shop.members.find(({ socialAccounts }) => socialAccounts.includes(token));

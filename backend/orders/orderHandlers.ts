@@ -19,7 +19,7 @@ import { findOrderItem, getParentOrOwnItemId, getSimpleOrderItems } from "./orde
 import { createReturnRequest, findOrderById, isSameEmail, setOrderStatus } from "./orders.ts";
 import { countByStatusGroup, orderStatusGroups, returnStatusGroups } from "./statuses.ts";
 
-/** Guests must enter the e-mail address of the order. If it is wrong, the response is empty. */
+/** Guests must enter the e-mail address of the order. If the address is wrong, the response is empty. */
 const getGuestOrder: Handler = ({ shop, query }) => {
   const id = toText(query.order_id);
   const order = shop.orders.find(({ increment_id, entity_id }) => increment_id === id || String(entity_id) === id);

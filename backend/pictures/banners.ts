@@ -76,7 +76,7 @@ const layouts = {
       ],
     };
   },
-  /** A low banner that fills the width of the page. */
+  /** A banner with little height that fills the width of the page. */
   wide: (banner: Banner): Scene => createWideBannerScene(banner, 780, 264, 46),
   /** A single line of text with a button. */
   strip: (banner: Banner): Scene => {
@@ -135,7 +135,9 @@ const layouts = {
       ],
     };
   },
-  /** The first tile of the flash sale, over which the others scroll. The row's colour is visible behind this tile. */
+  /**
+   * The other tiles of the flash sale scroll over this one. Its background is transparent and shows the row's colour.
+   */
   saleGround: (banner: Banner): Scene => ({
     ...layouts.tile(banner),
     background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',

@@ -119,7 +119,6 @@ export function drawSkirt(look: Look, color: string): Drawing {
   return { art, defs, color, outline: [body], trims: [waistband], ...folds };
 }
 
-/** Every second pleat is dark, and the others are light. */
 function createSharpFoldPaths(halfWidth: number, bottom: number) {
   const dark = pleatPositions
     .filter((_position, index) => index % 2 === 0)

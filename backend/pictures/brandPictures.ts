@@ -1,4 +1,4 @@
-// The brands have no drawn logos. Each one gets a colour and a style of lettering, which depend on its id.
+// Brands have no logos. Their names are written in a colour and a style that depend on the brand's id.
 
 import type { Brand } from "../catalog/brands.ts";
 import { products } from "../catalog/products.ts";

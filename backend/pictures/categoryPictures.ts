@@ -6,7 +6,10 @@ type Category = { id: number; name: string; level?: number };
 const wallColors = ["#ead7cb", "#cfd8dc", "#efdfb4", "#d5dccd", "#ecd5d8", "#dcd2c0"];
 const getWallColor = (id: number) => wallColors[((id % 10) + Math.floor(id / 10)) % wallColors.length] ?? "#ead7cb";
 
-/** Picks products of different kinds. The order depends on the id, so that similar categories look different. */
+/**
+ * Picks products of different kinds. Their order depends on the category's id, so that similar categories look
+ * different.
+ */
 function pickCategoryProducts(id: number, count: number): Product[] {
   const getMixedIndex = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
   const categoryProducts = products

@@ -21,7 +21,7 @@ export function getBrightness(color: string) {
 export const getContrastColor = (color: string, share = 0.4) =>
   getBrightness(color) > 0.6 ? darken(color, share) : lighten(color, share);
 
-/** The colour of seams and edges. It is darker than the cloth, but lighter if the cloth is very dark. */
+/** The colour of seams and edges. Dark lines would be invisible on very dark cloth. */
 export const getLineColor = (color: string) => (getBrightness(color) < 0.22 ? lighten(color, 0.4) : darken(color, 0.5));
 
 type PatternTile = { width: number; height: number; rotation?: number; draw: (ink: string, softInk: string) => string };

@@ -17,7 +17,7 @@ import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };
 
-/** A dress is drawn longer than the picture, which has a height of 500, and then scaled down. */
+/** Dresses are scaled down, because most of them are longer than 500, the height of the picture. */
 const midi: DressLength = { bottom: 600, halfHem: 142, scale: 0.78, offsetY: -12 };
 
 const lengths: Record<string, DressLength> = {

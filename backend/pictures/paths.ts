@@ -33,7 +33,7 @@ function reversePathSteps(start: [number, number], steps: PathStep[]): PathStep[
   return reversed.reverse();
 }
 
-/** The steps describe the right half, from the top of the axis to its bottom. x is the distance from the axis. */
+/** The steps draw the right half, from the top of the shape to its bottom. x is the distance from the vertical axis. */
 export function symmetricPath(start: [number, number], ...steps: PathStep[]) {
   const rightHalf = toPathData(steps, toRightOfAxis);
   const leftHalf = toPathData(reversePathSteps(start, steps), toLeftOfAxis);

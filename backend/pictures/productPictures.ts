@@ -36,7 +36,7 @@ async function createProductPictureSvg(look: Look, color: string, view: number) 
   const product = await renderDrawingWithLighting(drawing);
   const paleColor = mixColors("#ffffff", color, 0.16);
   const detailY = hasBackView(look) ? 195 : 250;
-  // Don't tilt products with a `ground`, because these would seem to fall over.
+  // Products with a `ground` stand upright. If they were tilted, they would seem to fall over.
   const rotation = drawing.ground ? 0 : -7;
   const front: PictureScene = [...daylightColors, product];
   const otherViews: Record<number, PictureScene> = {

@@ -62,7 +62,7 @@ export async function renderScene(
   return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
-/** The wall has a lighter arch or circle behind the products. `position` is 0 at the left edge and 1 at the right. */
+/** `shape` is a lighter area behind the products. Its `position` is 0 at the left edge and 1 at the right. */
 export function drawWallBackground(
   width: number,
   height: number,

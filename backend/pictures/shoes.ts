@@ -81,7 +81,8 @@ function drawSneaker(look: Look, color: string): Drawing {
     isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
   ].join("");
   const outline = `${upperEdge}${soleEdge}`;
-  // The second sneaker is further back than in `drawShoePair`, so that two white ones don't look like one pale spot.
+  // The second sneaker is further back than in `drawShoePair`, so that two white sneakers don't look like one pale
+  // spot.
   const distance = isHigh ? 78 : 136;
   const shade = fillPath(outline, "#1c1410", 'opacity=".07"');
   const secondShadow = `<ellipse cx="222" cy="${groundY - distance}" rx="160" ry="14" fill="url(#floor)"/>`;
