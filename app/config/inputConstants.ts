@@ -3,7 +3,7 @@ export const REGEX_VALID_SPECIAL_CHAR = /['"<>]/g;
 export const REGEXP = {
   EMAIL:
     /^(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")@(?:\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})$/i,
-  /** The sign-in form accepts any text that contains such a number. */
+  /** Not anchored: the sign-in form accepts any text that contains a phone number. */
   PHONE: /\+?\d{9,14}/,
 } as const;
 

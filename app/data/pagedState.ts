@@ -20,7 +20,7 @@ export type PagedState<List> = {
   isLoading: boolean;
 };
 
-/** Loading the first page cancels all other requests. The next page and the shown pages can load at the same time. */
+/** What a request loads. "shownPages" refreshes all pages that are already visible. */
 export type ListPart = "firstPage" | "nextPage" | "shownPages";
 
 type LoadErrors = Partial<Record<ListPart, APIError>>;

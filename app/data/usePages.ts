@@ -60,8 +60,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const latest = useLatestRef({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
   /**
-   * The parts of the list that are being loaded. Loading the first page creates a new set. Responses to requests of an
-   * older set are ignored.
+   * The parts of the list that are being loaded. Loading the first page replaces this set, so a request that finds
+   * another set than its own is outdated, and its response is ignored.
    */
   const pendingParts = useRef(new Set<ListPart>());
 

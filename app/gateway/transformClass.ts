@@ -12,8 +12,8 @@ type Model<Instance = unknown> = {
  * boolean, `[shape]` a list, and `{ field: shape }` a record with optional fields. A class means a record that has all
  * fields.
  */
-export type RecordType<Shape> = "unchecked" extends keyof Shape
-  ? Exclude<Shape["unchecked"], undefined>
+export type RecordType<Shape> = "keepUnconverted" extends keyof Shape
+  ? Exclude<Shape["keepUnconverted"], undefined>
   : Shape extends Model<infer Instance>
     ? Instance
     : Shape extends readonly (infer Item)[]
@@ -26,8 +26,8 @@ export type RecordType<Shape> = "unchecked" extends keyof Shape
           ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
           : Shape;
 
-/** Marks a field that must not be converted. `unchecked([])` marks a list of such values. */
-export const unchecked = <Value>(list?: Value) => list as Value & { readonly unchecked?: Value };
+/** Marks a field that must not be converted. `keepUnconverted([])` marks a list of such values. */
+export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 
 const REQUIRED_KEY = Symbol();
 

@@ -20,7 +20,7 @@ export type SliceState<Data = unknown, Params = unknown> = {
   canLoadMore?: boolean;
 };
 
-/** All loaded pages of a list. The other fields, such as `total_count`, come from the newest page. */
+/** The items of all loaded pages. Fields that describe the whole list, such as `total_count`, come from the newest page. */
 export type ListPages<Item> = ListData<Item> & Omit<Page<Item>, "items">;
 
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });

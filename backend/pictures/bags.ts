@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, foldPath } from "./paths.ts";
+import { boxPath, createFoldPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
@@ -55,8 +55,8 @@ export function drawHandbag(look: Look, color: string): Drawing {
     color,
     outline: [body],
     trims: [flap],
-    dark: foldPath(90, 320, 310, 320, 9, 0) + foldPath(84, 372, 316, 372, 6),
-    light: foldPath(106, 216, 108, 376, 12, -4) + foldPath(150, 226, 270, 222, 8),
+    dark: createFoldPath(90, 320, 310, 320, 9, 0) + createFoldPath(84, 372, 316, 372, 6),
+    light: createFoldPath(106, 216, 108, 376, 12, -4) + createFoldPath(150, 226, 270, 222, 8),
     ground: { y: 394, width: 264 },
     ...(look.size === "small" ? { scale: 0.86, offsetY: 54 } : { scale: 1, offsetY: 4 }),
   };
@@ -82,8 +82,11 @@ export function drawTote(look: Look, color: string): Drawing {
     defs,
     color,
     outline: [body],
-    dark: foldPath(96, 250, 110, 404, 11, 10) + foldPath(300, 240, 286, 404, 11, -8) + foldPath(190, 300, 196, 408, 7),
-    light: foldPath(140, 240, 136, 396, 16) + foldPath(244, 270, 250, 396, 13),
+    dark:
+      createFoldPath(96, 250, 110, 404, 11, 10) +
+      createFoldPath(300, 240, 286, 404, 11, -8) +
+      createFoldPath(190, 300, 196, 408, 7),
+    light: createFoldPath(140, 240, 136, 396, 16) + createFoldPath(244, 270, 250, 396, 13),
     ground: { y: 410, width: 268 },
   };
 }
@@ -117,8 +120,8 @@ export function drawBackpack(look: Look, color: string): Drawing {
     color,
     outline: [body],
     trims: [pocket],
-    dark: foldPath(96, 230, 100, 396, 8) + foldPath(120, 246, 280, 246, 5),
-    light: foldPath(134, 130, 116, 250, 12, -8) + foldPath(150, 300, 152, 376, 14),
+    dark: createFoldPath(96, 230, 100, 396, 8) + createFoldPath(120, 246, 280, 246, 5),
+    light: createFoldPath(134, 130, 116, 250, 12, -8) + createFoldPath(150, 300, 152, 376, 14),
     ground: { y: 408, width: 240 },
     scale: 0.98,
   };

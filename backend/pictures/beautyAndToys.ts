@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, circlePath, foldPath, symmetricPath } from "./paths.ts";
+import { boxPath, circlePath, createFoldPath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
@@ -22,8 +22,11 @@ export function drawLipstick(_look: Look, color: string): Drawing {
     art,
     color: mixColors(color, "#2b2523", 0.4),
     outline: [bullet, collar, base],
-    light: foldPath(182, 130, 182, 206, 7) + foldPath(174, 274, 172, 400, 9) + foldPath(178, 210, 178, 262, 6),
-    dark: foldPath(230, 274, 230, 404, 10),
+    light:
+      createFoldPath(182, 130, 182, 206, 7) +
+      createFoldPath(174, 274, 172, 400, 9) +
+      createFoldPath(178, 210, 178, 262, 6),
+    dark: createFoldPath(230, 274, 230, 404, 10),
     ground: { y: 412, width: 112 },
   };
 }
@@ -47,8 +50,8 @@ export function drawPowderCompact(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [lid, pot],
-    light: foldPath(130, 340, 180, 250, 10),
-    dark: foldPath(220, 410, 300, 340, 10),
+    light: createFoldPath(130, 340, 180, 250, 10),
+    dark: createFoldPath(220, 410, 300, 340, 10),
   };
 }
 
@@ -68,8 +71,8 @@ export function drawSerumBottle(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [bottle, neck, bulb],
-    light: foldPath(156, 212, 156, 396, 10) + foldPath(188, 90, 188, 150, 5),
-    dark: foldPath(250, 216, 248, 396, 10),
+    light: createFoldPath(156, 212, 156, 396, 10) + createFoldPath(188, 90, 188, 150, 5),
+    dark: createFoldPath(250, 216, 248, 396, 10),
     ground: { y: 410, width: 136 },
   };
 }
@@ -86,8 +89,11 @@ export function drawCreamJar(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [jar, lid],
-    light: foldPath(118, 206, 118, 262, 9) + foldPath(118, 280, 120, 390, 9) + foldPath(130, 206, 270, 204, 5),
-    dark: foldPath(290, 210, 290, 392, 10),
+    light:
+      createFoldPath(118, 206, 118, 262, 9) +
+      createFoldPath(118, 280, 120, 390, 9) +
+      createFoldPath(130, 206, 270, 204, 5),
+    dark: createFoldPath(290, 210, 290, 392, 10),
     ground: { y: 404, width: 222 },
   };
 }
@@ -107,8 +113,8 @@ export function drawPerfume(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [glass, cap],
-    light: foldPath(124, 216, 122, 394, 11) + foldPath(174, 116, 174, 172, 7),
-    dark: foldPath(284, 220, 284, 394, 10),
+    light: createFoldPath(124, 216, 122, 394, 11) + createFoldPath(174, 116, 174, 172, 7),
+    dark: createFoldPath(284, 220, 284, 394, 10),
     ground: { y: 406, width: 206 },
   };
 }
@@ -150,8 +156,8 @@ export function drawTeddy(look: Look, color: string): Drawing {
     art,
     color,
     outline: [...ears, ...arms, body, ...feet, head],
-    light: foldPath(150, 130, 200, 100, 14) + foldPath(170, 270, 170, 350, 14),
-    dark: foldPath(150, 234, 250, 234, 9),
+    light: createFoldPath(150, 130, 200, 100, 14) + createFoldPath(170, 270, 170, 350, 14),
+    dark: createFoldPath(150, 234, 250, 234, 9),
     ground: { y: 414, width: 250 },
   };
 }
@@ -177,7 +183,7 @@ function drawToyCar(color: string, getPartColor: GetPartColor): Drawing {
       drawWheel(278, 346, 38, getPartColor(1)),
     color,
     outline: [body, circlePath(122, 346, 38), circlePath(278, 346, 38)],
-    light: foldPath(90, 306, 310, 304, 7),
+    light: createFoldPath(90, 306, 310, 304, 7),
     ground: { y: 386, width: 270 },
   };
 }
@@ -195,7 +201,10 @@ function drawToyTrain(color: string, getPartColor: GetPartColor): Drawing {
       wheels.join(""),
     color,
     outline: [engine, ...wagons],
-    light: foldPath(66, 262, 138, 260, 6) + foldPath(178, 274, 238, 272, 5) + foldPath(276, 274, 336, 272, 5),
+    light:
+      createFoldPath(66, 262, 138, 260, 6) +
+      createFoldPath(178, 274, 238, 272, 5) +
+      createFoldPath(276, 274, 336, 272, 5),
     ground: { y: 378, width: 290 },
   };
 }
@@ -221,7 +230,7 @@ function drawBuildingBlocks(color: string, getPartColor: GetPartColor): Drawing 
       strokePath(woodGrain.join(""), getLineColor(color), 1.4, 0.2),
     color,
     outline: [...paths, roof],
-    light: blocks.map(({ x, y, width }) => foldPath(x + 10, y + 14, x + width - 14, y + 12, 5)).join(""),
+    light: blocks.map(({ x, y, width }) => createFoldPath(x + 10, y + 14, x + width - 14, y + 12, 5)).join(""),
     ground: { y: 406, width: 270 },
   };
 }

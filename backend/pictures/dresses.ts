@@ -12,7 +12,7 @@ import {
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
-import { foldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import { createFoldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };
@@ -89,7 +89,7 @@ export function drawDress(look: Look, color: string): Drawing {
     trims: collar.map(([path]) => path),
     dark: [
       ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((position, index) =>
-        foldPath(
+        createFoldPath(
           200 + waist * position * 0.9,
           waistline + 8,
           200 + halfHem * position,
@@ -98,18 +98,18 @@ export function drawDress(look: Look, color: string): Drawing {
           position * 12,
         ),
       ),
-      foldPath(150, 200, 182, waistline, 6),
-      foldPath(252, 196, 222, waistline, 6),
+      createFoldPath(150, 200, 182, waistline, 6),
+      createFoldPath(252, 196, 222, waistline, 6),
       ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
       ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((position) =>
-        foldPath(200 + waist * position, waistline + 14, 200 + halfHem * position, bottom, 13, position * 10),
+        createFoldPath(200 + waist * position, waistline + 14, 200 + halfHem * position, bottom, 13, position * 10),
       ),
-      foldPath(166, 96, 164, 236, 11, 5),
-      foldPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
-      foldPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
+      createFoldPath(166, 96, 164, 236, 11, 5),
+      createFoldPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
+      createFoldPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
     ].join(""),
     scale,
     offsetY,

@@ -1,7 +1,7 @@
 // Parts that tops, dresses and jackets have in common.
 
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
-import { circlePath, foldPath, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
+import { circlePath, createFoldPath, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
 
 export const fillPath = (path: string, fill: string, attributes = "") =>
   `<path d="${path}" fill="${fill}" ${attributes}/>`;
@@ -187,8 +187,8 @@ export function drawNeckInside(frame: GarmentFrame, color: string) {
 }
 
 export const createArmFoldPaths = (x: number, armpit: number, side: 1 | -1) => [
-  foldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
-  foldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
+  createFoldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
+  createFoldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
 ];
 
 export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {

@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, circlePath, foldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import { boxPath, circlePath, createFoldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const ellipsePath = (x: number, y: number, width: number, height: number) =>
@@ -64,8 +64,8 @@ export function drawVase(look: Look, color: string): Drawing {
     art,
     color,
     outline: [body],
-    dark: foldPath(238, 260, 236, 400, 16, 8),
-    light: foldPath(172, 240, 168, 390, 12, -8),
+    dark: createFoldPath(238, 260, 236, 400, 16, 8),
+    light: createFoldPath(172, 240, 168, 390, 12, -8),
     ground: { y: 410, width: 130 },
     scale: 0.98,
     offsetY: 22,
@@ -93,8 +93,8 @@ export function drawLamp(look: Look, color: string): Drawing {
     art,
     color: mixColors(color, "#f6ead3", 0.5),
     outline: [shade, foot],
-    light: foldPath(160, 120, 140, 226, 16) + foldPath(176, 300, 168, 390, 10),
-    dark: foldPath(254, 140, 276, 230, 12) + foldPath(236, 310, 232, 400, 10),
+    light: createFoldPath(160, 120, 140, 226, 16) + createFoldPath(176, 300, 168, 390, 10),
+    dark: createFoldPath(254, 140, 276, 230, 12) + createFoldPath(236, 310, 232, 400, 10),
     ground: { y: 410, width: 130 },
   };
 }
@@ -114,12 +114,12 @@ export function drawCushion(look: Look, color: string): Drawing {
     color,
     outline: [body],
     dark:
-      foldPath(86, 146, 150, 196, 8) +
-      foldPath(314, 146, 250, 196, 8) +
-      foldPath(86, 356, 150, 304, 8) +
-      foldPath(314, 356, 250, 304, 8) +
-      foldPath(200, 330, 310, 250, 12, 16),
-    light: foldPath(130, 200, 230, 180, 22),
+      createFoldPath(86, 146, 150, 196, 8) +
+      createFoldPath(314, 146, 250, 196, 8) +
+      createFoldPath(86, 356, 150, 304, 8) +
+      createFoldPath(314, 356, 250, 304, 8) +
+      createFoldPath(200, 330, 310, 250, 12, 16),
+    light: createFoldPath(130, 200, 230, 180, 22),
   };
 }
 
@@ -143,8 +143,8 @@ export function drawCandle(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [glass],
-    light: foldPath(134, 210, 134, 392, 12),
-    dark: foldPath(272, 220, 270, 396, 12),
+    light: createFoldPath(134, 210, 134, 392, 12),
+    dark: createFoldPath(272, 220, 270, 396, 12),
     ground: { y: 406, width: 186 },
   };
 }
@@ -163,8 +163,8 @@ export function drawMug(look: Look, color: string): Drawing {
     art,
     color,
     outline: [body, handle],
-    light: foldPath(116, 216, 116, 376, 13),
-    dark: foldPath(254, 216, 246, 388, 14),
+    light: createFoldPath(116, 216, 116, 376, 13),
+    dark: createFoldPath(254, 216, 246, 388, 14),
     ground: { y: 398, width: 190 },
   };
 }
@@ -176,7 +176,12 @@ export function drawPlates(look: Look, color: string): Drawing {
   const centre = fillPath(circlePath(200, 250, 98), mixColors(color, "#ffffff", 0.12));
   const centreEdge = `<circle cx="200" cy="250" r="98" fill="none" stroke="${darken(color, 0.3)}" stroke-opacity=".25" stroke-width="3"/>`;
   const art = fillPath(plate, color) + rim + centre + centreEdge;
-  return { art, color, outline: [plate], light: foldPath(110, 190, 200, 120, 16) + foldPath(150, 260, 220, 190, 12) };
+  return {
+    art,
+    color,
+    outline: [plate],
+    light: createFoldPath(110, 190, 200, 120, 16) + createFoldPath(150, 260, 220, 190, 12),
+  };
 }
 
 export function drawPan(look: Look, color: string): Drawing {
@@ -190,8 +195,8 @@ export function drawPan(look: Look, color: string): Drawing {
     art,
     color,
     outline: [pan, handle],
-    light: foldPath(92, 250, 150, 180, 12),
-    dark: foldPath(200, 390, 280, 310, 14),
+    light: createFoldPath(92, 250, 150, 180, 12),
+    dark: createFoldPath(200, 390, 280, 310, 14),
   };
 }
 
@@ -207,8 +212,8 @@ function drawFoldedPile(look: Look, color: string, layers: Layer[]): Drawing {
   });
   const foldLines = layers.map(([x, y, width, height]) => `M${x + 12} ${y + height * 0.62}H${x + width - 6}`);
   const lightFolds = layers.flatMap(([x, y, width, height]) => [
-    foldPath(x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2),
-    foldPath(x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6),
+    createFoldPath(x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2),
+    createFoldPath(x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6),
   ]);
   return {
     art: cloths.join("") + strokePath(foldLines.join(""), getLineColor(color), 1.6, 0.35),

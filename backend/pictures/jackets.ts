@@ -11,7 +11,7 @@ import {
   getNeckline,
   strokePath,
 } from "./garmentParts.ts";
-import { foldPath, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
+import { createFoldPath, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 function drawRibbing(y: number, color: string) {
@@ -183,17 +183,17 @@ export function drawJacket(look: Look, color: string): Drawing {
     outline: [body, ...sleeves, ...(isHoodie ? [hood] : [])],
     trims: neckwear.map(([path]) => path),
     dark: [
-      foldPath(112, 204, 148, bottom, 12, 10),
-      foldPath(288, 204, 254, bottom, 12, -10),
-      foldPath(172, 280, 166, bottom, 7, 5),
+      createFoldPath(112, 204, 148, bottom, 12, 10),
+      createFoldPath(288, 204, 254, bottom, 12, -10),
+      createFoldPath(172, 280, 166, bottom, 7, 5),
       ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
       ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
-      foldPath(146, 130, 140, bottom - 10, 13, 7),
-      foldPath(254, 150, 262, bottom - 40, 10, 6),
-      foldPath(88, 130, 66, 300, 8, -8),
-      foldPath(312, 130, 332, 300, 8, 6),
+      createFoldPath(146, 130, 140, bottom - 10, 13, 7),
+      createFoldPath(254, 150, 262, bottom - 40, 10, 6),
+      createFoldPath(88, 130, 66, 300, 8, -8),
+      createFoldPath(312, 130, 332, 300, 8, 6),
     ].join(""),
     scale: 1.08,
     offsetY: isHoodie ? 4 : -22,

@@ -3,7 +3,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { fillPath, strokePath } from "./garmentParts.ts";
-import { foldPath, mirroredLines, mirroredPaths } from "./paths.ts";
+import { createFoldPath, mirroredLines, mirroredPaths } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type ShoeDrawing = { art: string; outline: string[]; dark?: string; light?: string };
@@ -92,8 +92,8 @@ function drawSneaker(look: Look, color: string): Drawing {
     art: secondShadow + secondShoe + shoe,
     color,
     outline: [outline],
-    dark: foldPath(140, 302, 300, 298, 5),
-    light: foldPath(70, 288, 124, 272, 7) + foldPath(220, 254, 300, 256, 10),
+    dark: createFoldPath(140, 302, 300, 298, 5),
+    light: createFoldPath(70, 288, 124, 272, 7) + createFoldPath(220, 254, 300, 256, 10),
     ground: { y: groundY + 4, width: 290 },
     scale: 0.84,
     offsetY: isHigh ? 66 : 90,
@@ -117,8 +117,8 @@ function drawHighHeel(look: Look, color: string): ShoeDrawing {
   return {
     art,
     outline: [upper, heel],
-    light: foldPath(74, 314, 160, 306, 7) + foldPath(296, 226 + lowering, 318, 200 + lowering, 7),
-    dark: foldPath(180, 322, 280, 270, 7),
+    light: createFoldPath(74, 314, 160, 306, 7) + createFoldPath(296, 226 + lowering, 318, 200 + lowering, 7),
+    dark: createFoldPath(180, 322, 280, 270, 7),
   };
 }
 
@@ -142,8 +142,8 @@ function drawFlatShoe(look: Look, color: string): ShoeDrawing {
   return {
     art,
     outline: [upper, sole],
-    light: foldPath(70, 304, 150, 298, 8) + foldPath(300, 282, 336, 270, 8),
-    dark: foldPath(150, 318, 320, 312, 5),
+    light: createFoldPath(70, 304, 150, 298, 8) + createFoldPath(300, 282, 336, 270, 8),
+    dark: createFoldPath(150, 318, 320, 312, 5),
   };
 }
 
@@ -195,11 +195,11 @@ function drawSandal(look: Look, color: string): Drawing {
     outline: footbeds,
     trims: straps,
     light:
-      foldPath(60, 180, 120, 176, 8) +
-      foldPath(250, 180, 320, 176, 8) +
-      foldPath(88, 340, 92, 392, 9) +
-      foldPath(288, 340, 292, 392, 9),
-    dark: foldPath(66, 250, 130, 250, 5) + foldPath(270, 250, 334, 250, 5),
+      createFoldPath(60, 180, 120, 176, 8) +
+      createFoldPath(250, 180, 320, 176, 8) +
+      createFoldPath(88, 340, 92, 392, 9) +
+      createFoldPath(288, 340, 292, 392, 9),
+    dark: createFoldPath(66, 250, 130, 250, 5) + createFoldPath(270, 250, 334, 250, 5),
   };
 }
 
@@ -255,11 +255,11 @@ function drawLoafer(look: Look, color: string): Drawing {
     outline: body,
     trims: strap,
     light:
-      foldPath(54, 178, 78, 118, 7, -6) +
-      foldPath(254, 178, 278, 118, 7, -6) +
-      foldPath(84, 300, 92, 384, 4) +
-      foldPath(324, 300, 330, 384, 4),
-    dark: foldPath(66, 256, 140, 256, 4) + foldPath(260, 256, 334, 256, 4),
+      createFoldPath(54, 178, 78, 118, 7, -6) +
+      createFoldPath(254, 178, 278, 118, 7, -6) +
+      createFoldPath(84, 300, 92, 384, 4) +
+      createFoldPath(324, 300, 330, 384, 4),
+    dark: createFoldPath(66, 256, 140, 256, 4) + createFoldPath(260, 256, 334, 256, 4),
   };
 }
 

@@ -14,7 +14,7 @@ import {
   prints,
   strokePath,
 } from "./garmentParts.ts";
-import { foldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import { createFoldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const mustard = "#d9a436";
@@ -73,21 +73,21 @@ export function drawTopGarment(look: Look, color: string): Drawing {
     outline: [body, ...sleeves],
     trims: collar.map(([path]) => path),
     dark: [
-      foldPath(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
-      foldPath(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
-      foldPath(178, armpit + 60, 170, bottom + 6, 9, 6),
-      foldPath(236, armpit + 96, 242, bottom + 6, 9, -5),
-      foldPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
-      foldPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
+      createFoldPath(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
+      createFoldPath(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
+      createFoldPath(178, armpit + 60, 170, bottom + 6, 9, 6),
+      createFoldPath(236, armpit + 96, 242, bottom + 6, 9, -5),
+      createFoldPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
+      createFoldPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
       ...createArmFoldPaths(200 + shoulder, armpit, 1),
       ...createArmFoldPaths(200 - shoulder, armpit, -1),
     ].join(""),
     light: [
-      foldPath(160, top + 30, 150, bottom - 10, 15, 8),
-      foldPath(214, armpit - 10, 208, bottom - 6, 12, -8),
-      foldPath(250, top + 40, 262, armpit + 90, 10, 6),
-      foldPath(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
-      foldPath(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
+      createFoldPath(160, top + 30, 150, bottom - 10, 15, 8),
+      createFoldPath(214, armpit - 10, 208, bottom - 6, 12, -8),
+      createFoldPath(250, top + 40, 262, armpit + 90, 10, 6),
+      createFoldPath(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
+      createFoldPath(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
     ].join(""),
     scale: 1.1,
     offsetY: look.length === "crop" ? -6 : -38,

@@ -8,7 +8,7 @@ import { dispatch } from "../../gateway/dispatch";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { unchecked } from "../../gateway/transformClass";
+import { keepUnconverted } from "../../gateway/transformClass";
 import { appEvents } from "../../platform/appEvents";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type CartMerge, mergeCart } from "../../state/cart";
@@ -216,7 +216,7 @@ async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<Mer
   const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
     cartId: "",
     customerId: 0,
-    before: unchecked<QuantityByItemId>(),
+    before: keepUnconverted<QuantityByItemId>(),
     vouchers: [""],
   });
   if (saved?.cartId !== cartId || saved.customerId !== customerId) return { before: {} };

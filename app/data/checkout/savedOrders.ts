@@ -10,7 +10,7 @@ import { type CheckoutAddress, CustomerHelper } from "../../domain/member/Custom
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { parseJson } from "../../gateway/parseJson";
 import { wasSentRecently } from "../../gateway/requestOutcome";
-import { toRecord, unchecked } from "../../gateway/transformClass";
+import { keepUnconverted, toRecord } from "../../gateway/transformClass";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
@@ -89,7 +89,7 @@ function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
 }
 
 const orderShape = {
-  orderId: unchecked<OrderId>(),
+  orderId: keepUnconverted<OrderId>(),
   cartId: "",
   memberId: "",
   since: 0,

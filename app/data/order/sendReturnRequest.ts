@@ -3,7 +3,7 @@ import type { QuantityByItemId, ReturnFormState, ReturnRequest } from "../../dom
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { mayStillBeInProgress, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { unchecked } from "../../gateway/transformClass";
+import { keepUnconverted } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
@@ -106,7 +106,7 @@ function findReturnRequestOutcome(
 }
 
 async function readSavedReturnRequests(): Promise<SavedReturnRequests> {
-  const requests = (await storage.getObject(KEY, unchecked<SavedReturnRequests>())) ?? {};
+  const requests = (await storage.getObject(KEY, keepUnconverted<SavedReturnRequests>())) ?? {};
   const isCurrent = (request?: SavedReturnRequest) => request && Date.now() - request.since < LIFETIME_MS;
   return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
 }

@@ -1,10 +1,10 @@
-import { type RecordType, unchecked } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
 // A content page is a tree of nodes. Each node becomes a `CMSItem`. The parts of a node, such as `image` and `slide`,
 // stay plain records in which any field can be missing.
 
-const childNodes = unchecked<PageNode[]>([]);
+const childNodes = keepUnconverted<PageNode[]>([]);
 
 const options = {
   heading_size: "",

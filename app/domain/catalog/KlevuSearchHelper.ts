@@ -1,4 +1,4 @@
-import { type RecordType, unchecked } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
 
 const RESULT_LIMIT = 5;
 
@@ -16,7 +16,7 @@ export type KlevuCategory = RecordType<typeof category>;
  * `brand_label`.
  */
 const product = {
-  id: unchecked<number | string>(),
+  id: keepUnconverted<number | string>(),
   entity_id: "",
   sku: "",
   parent_sku: "",
@@ -44,7 +44,7 @@ export type KlevuResponse = RecordType<typeof klevuResponseRecord>;
 
 export const klevuDefaultDataRecord = {
   popularSearch: [""],
-  popularProduct: unchecked<Record<string, KlevuProduct>>(),
+  popularProduct: keepUnconverted<Record<string, KlevuProduct>>(),
 };
 export type KlevuDefaultData = RecordType<typeof klevuDefaultDataRecord>;
 

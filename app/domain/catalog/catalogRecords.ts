@@ -1,9 +1,9 @@
-import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
 /** Read the value with `getAttributeValue`, because some values aren't texts. */
 export class CustomAttribute {
-  static readonly members = () => ({ value: unchecked() });
+  static readonly members = () => ({ value: keepUnconverted() });
 
   attribute_code = "";
   value = "";

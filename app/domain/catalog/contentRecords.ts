@@ -1,4 +1,4 @@
-import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
@@ -6,7 +6,7 @@ import { Product } from "./Product";
 
 export const createPageRecord = <Shape>(item: Shape) => ({
   items: [item],
-  search_criteria: unchecked<EchoedCriteria>(),
+  search_criteria: keepUnconverted<EchoedCriteria>(),
   total_count: 0,
 });
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
@@ -15,7 +15,7 @@ export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; tot
  * The id of a province, city or district. Don't convert it: the back end sends some ids as numbers and others as texts,
  * and expects the same type again.
  */
-export const areaId = unchecked<number | string>();
+export const areaId = keepUnconverted<number | string>();
 const areaNames = { code: "", name: "", default_name: "" };
 
 export const provinceRecord = withRequiredKey("region_id", { region_id: areaId, ...areaNames });

@@ -4,7 +4,7 @@ import {
   type FilterChoice,
   findSelectedOptions,
   getFilterOptions,
-  joinFilterSelection,
+  mergeFilterSelection,
   splitFilterSelection,
   toggleFilterOption,
 } from "./filterChoices";
@@ -55,7 +55,7 @@ test.each<[string, FilterSelection, string]>([
   const { fixed, choices } = splitFilterSelection({ ...record, product_list_order: "new" }, () => false);
   expect(fixed).toEqual({ product_list_order: "new" });
   expect(String(countFilterChoices(Object.values(choices)[0]))).toBe(count);
-  const selection = joinFilterSelection(fixed, choices);
+  const selection = mergeFilterSelection(fixed, choices);
   if (count !== "0")
     expect(buildListingQuery(31, 1, 20, selection)).toEqual(buildListingQuery(31, 1, 20, { ...record, ...fixed }));
 });

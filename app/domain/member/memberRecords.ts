@@ -1,4 +1,4 @@
-import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CustomAttribute } from "../catalog/catalogRecords";
 import { areaId } from "../catalog/contentRecords";
 
@@ -14,7 +14,7 @@ export const addressRecord = {
   street: [""],
   city: "",
   /** Some addresses contain a record, others only the region's name. */
-  region: unchecked<Region | string>(),
+  region: keepUnconverted<Region | string>(),
   region_id: areaId,
   country_id: "",
   postcode: "",

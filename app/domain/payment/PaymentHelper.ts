@@ -38,7 +38,7 @@ export const PaymentHelper = {
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
         const offer = offers.find(({ code }) => code === method.code);
-        return offer ? { ...method, ...getPaymentMethodTerms(offer) } : [];
+        return offer ? { ...method, ...getOfferFields(offer) } : [];
       }),
     }));
 
@@ -50,7 +50,7 @@ export const PaymentHelper = {
         title: offer.title ?? "",
         icon: icons.NewGeneralSVG,
         code: offer.code,
-        ...getPaymentMethodTerms(offer),
+        ...getOfferFields(offer),
       };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
@@ -164,7 +164,7 @@ export const PaymentHelper = {
   },
 };
 
-function getPaymentMethodTerms(offer: PaymentMethodRecord) {
+function getOfferFields(offer: PaymentMethodRecord) {
   const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = offer;
   return {
     minimumValue: minimum_order_total,

@@ -1,4 +1,4 @@
-import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { Cart, discountDetailRecord } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
 import type { CheckoutAddress } from "../member/CustomerHelper";
@@ -105,7 +105,7 @@ export type PayAccount = RecordType<typeof payAccountRecord>;
 const walletOption = withRequiredKey("name", {
   name: "",
   active: false,
-  balance: { value: unchecked<number | string>(), currency: "" },
+  balance: { value: keepUnconverted<number | string>(), currency: "" },
 });
 export type WalletOption = RecordType<typeof walletOption>;
 

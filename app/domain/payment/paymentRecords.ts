@@ -1,4 +1,4 @@
-import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export class SavedCard {
   entity_id = 0;
@@ -17,7 +17,7 @@ export const paymentMethodRecord = withRequiredKey("code", {
   notify: "",
   active: false,
   /** Added by the application: a number for GoPay, and a text for OVO. */
-  balanceAmount: unchecked<number | string>(),
+  balanceAmount: keepUnconverted<number | string>(),
   balanceCurrency: "",
   phoneNumber: "",
   /** Why the linked OVO account couldn't be loaded. */

@@ -61,8 +61,8 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a space.
   const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined, true);
-  // Vouchers that can't be combined with the tapped one show a reason, which makes their cards higher. Keep the tapped
-  // card under the finger.
+  // A tap can make other vouchers unavailable. Their cards grow, because they show the reason, so keep the tapped card
+  // under the finger.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {

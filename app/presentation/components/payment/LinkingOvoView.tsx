@@ -7,7 +7,7 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 import { ProviderSheet } from "./ProviderSheet";
 
 type Props = {
-  /** The URL that the `ActiveOvo` screen has passed to its callback. */
+  /** OVO's page on which the member links the wallet. */
   url: string;
   onLinkingOvoSuccess: () => void;
   onClose: () => void;

@@ -27,7 +27,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
   const { group, chosen: initialChoices, onApply } = route.params;
   const { field, title } = group;
   const [chosen, setChosen] = useState(initialChoices);
-  // Keep the first options, so that a chosen option stays in the list after the shopper unticks it.
+  // Don't update the list while the screen is open. Otherwise, an option would disappear when the shopper unticks it.
   const [options] = useState(() => getFilterOptions(group, initialChoices));
   const [clearCount, setClearCount] = useState(0);
 

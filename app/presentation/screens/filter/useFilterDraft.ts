@@ -4,7 +4,7 @@ import { usePages } from "../../../data/usePages";
 import {
   type FilterChoice,
   type FilterChoices,
-  joinFilterSelection,
+  mergeFilterSelection,
   NO_CHOICES,
   splitFilterSelection,
 } from "../../../domain/catalog/filterChoices";
@@ -22,7 +22,7 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
 
   const [initialDraft] = useState(() => splitFilterSelection(selectedFilter, isHidden));
   const [{ fixed, choices }, setDraft] = useState(initialDraft);
-  const record = joinFilterSelection(fixed, choices);
+  const record = mergeFilterSelection(fixed, choices);
 
   // `listFilter` already contains the filters for the initial choices, so request them only after a change.
   const isChanged = choices !== initialDraft.choices;
