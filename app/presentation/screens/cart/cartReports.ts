@@ -36,9 +36,10 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 
 /** Expects `item` with its old quantity. */
 export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
-  if (item.qty === quantity + 1) {
-    reportCartTap("1", item.name);
-    reportRemovedQuantity(item, 1, cart);
+  const removedQuantity = (item.qty ?? 0) - quantity;
+  if (removedQuantity > 0) {
+    reportCartTap(String(removedQuantity), item.name);
+    reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }
   const { gtmVariant, gtmDimension } = new CartItemHelper(item);
