@@ -39,7 +39,11 @@ const order = {
   grand_total: 111_000,
   items: [
     {
-      ...{ item_id: 9002, parent_item_id: 9001, product_type: "simple", sku: "1", qty_ordered: 2 },
+      item_id: 9002,
+      parent_item_id: 9001,
+      product_type: "simple",
+      sku: "1",
+      qty_ordered: 2,
       parent_item: { ...shirt, product_id: 77 },
     },
   ],
@@ -126,11 +130,10 @@ journey("Shows the totals of an order, and adds its products to the cart again",
   await openOrderList(shop, "Dikirim");
   await interceptNextRequest({ ...orderDetailRequest, body: order, times: 2 });
   await getOrderCards(page).first().click();
-  const expectedTexts = [
-    ...["5 Mar 2024 09:07 WIB", "25%", "Rp 75.000", "Harga Normal Rp 100.000", "2x", "Promo: Hemat 50rb"],
-    ...["Total Pesanan (2 Produk)", "-Rp 50.000", "HEMAT 50000", "Rp 20.000", "-Rp 10.000", "Rp 111.000", "Rp 60.000"],
-  ];
-  for (const expected of expectedTexts) await getByText(page, expected).first().waitFor();
+  const productTexts = ["25%", "Rp 75.000", "Harga Normal Rp 100.000", "2x", "Promo: Hemat 50rb"];
+  const totals = ["Total Pesanan (2 Produk)", "-Rp 50.000", "HEMAT 50000", "Rp 20.000", "-Rp 10.000", "Rp 111.000"];
+  for (const expected of ["5 Mar 2024 09:07 WIB", ...productTexts, ...totals, "Rp 60.000"])
+    await getByText(page, expected).first().waitFor();
   assert.equal(await getByText(page, "Rp 150.000").count(), 2, "The shipment and the order have the same subtotal.");
   assert.equal(await getByText(page, "Promo: Hemat 50rb").count(), 2, "Both vouchers have the same value.");
   await getByText(page, /^Sari Dewi\s+Jl\. Braga No\. 12, Bandung/).waitFor();

@@ -14,12 +14,21 @@ const saveReturnRequest = { method: "POST", path: "rest/V1/returns/save" };
 const returnableQuantityRequest = { method: "GET", path: "rest/V1/rma/item-qty/" };
 
 const shirt = {
-  ...{ item_id: 11, parent_item_id: 10, product_type: "simple", sku: "S1", qty_ordered: 2, name: "Kemeja Rapi M" },
+  item_id: 11,
+  parent_item_id: 10,
+  product_type: "simple",
+  sku: "S1",
+  qty_ordered: 2,
+  name: "Kemeja Rapi M",
   parent_item: { name: "Kemeja Rapi", product_id: 77 },
 };
 const hat = { item_id: 12, product_type: "simple", sku: "S2", qty_ordered: 1, name: "Topi Polos" };
 const order = {
-  ...{ entity_id: 900, increment_id: "KV900", customer_id: 1, store_id: 1, status: "complete" },
+  entity_id: 900,
+  increment_id: "KV900",
+  customer_id: 1,
+  store_id: 1,
+  status: "complete",
   created_at: "2023-05-01 02:00:00",
   customer_email: "sari@contoh.id",
   billing_address: { email: "sari@contoh.id" },
@@ -251,8 +260,13 @@ journey("Lists return requests by status, and shows no others after an error", a
 const [availableProduct] = products;
 const discontinuedProductId = 78;
 const refund = {
-  ...{ entity_id: 400, increment_id: "F400", created_at: "2023-05-05 03:00:00" },
-  ...{ subtotal_incl_tax: 200_000, base_shipping_incl_tax: 0, discount_amount: -20_000, grand_total: 181_000 },
+  entity_id: 400,
+  increment_id: "F400",
+  created_at: "2023-05-05 03:00:00",
+  subtotal_incl_tax: 200_000,
+  base_shipping_incl_tax: 0,
+  discount_amount: -20_000,
+  grand_total: 181_000,
   items: [availableProduct?.id, discontinuedProductId].map((product_id) => ({
     name: "Kemeja Rapi",
     sku: "S1",
@@ -266,7 +280,9 @@ const refund = {
     products: [
       { id: availableProduct?.id, type_id: "configurable", name: "Kemeja Rapi", custom_attributes: [] },
       {
-        ...{ id: discontinuedProductId, type_id: "simple", name: "Kemeja Rapi" },
+        id: discontinuedProductId,
+        type_id: "simple",
+        name: "Kemeja Rapi",
         custom_attributes: [{ attribute_code: "brand", value: "1" }],
       },
     ],

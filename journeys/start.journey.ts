@@ -111,16 +111,16 @@ journey("Refreshes the screen when it is pulled down, and disables the browser's
   await sendTouch("touchStart", { x: 200, y: 300 });
   for (const y of [320, 400, 500]) await sendTouch("touchMove", { x: 200, y });
   await Promise.all([page.waitForResponse(/new-mobile-home-page/), sendTouch("touchEnd")]);
-  const { ofBody, ofRows } = await page.evaluate(() => {
+  const { bodyOverscroll, rowOverscrolls } = await page.evaluate(() => {
     const styles = [...document.querySelectorAll("body *")].map((element) => getComputedStyle(element));
     const scrollableRows = styles.filter(({ overflowX }) => overflowX === "auto");
     return {
-      ofBody: getComputedStyle(document.body).overscrollBehavior,
-      ofRows: [...new Set(scrollableRows.map((row) => row.overscrollBehaviorX))],
+      bodyOverscroll: getComputedStyle(document.body).overscrollBehavior,
+      rowOverscrolls: [...new Set(scrollableRows.map((row) => row.overscrollBehaviorX))],
     };
   });
-  assert.equal(ofBody, "auto none");
-  assert.deepEqual(ofRows, ["contain"]);
+  assert.equal(bodyOverscroll, "auto none");
+  assert.deepEqual(rowOverscrolls, ["contain"]);
 });
 
 journey("Moves the keyboard focus to the visible screen or sheet", async ({ page }) => {

@@ -84,7 +84,11 @@ journey(
     await signIn();
     const method = "clickncollect_clickncollect_BDG01";
     const order = {
-      ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
+      entity_id: 501,
+      increment_id: "2000000501",
+      status: "delivering",
+      grand_total: 75_000,
+      items: [],
       extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
     };
     await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
