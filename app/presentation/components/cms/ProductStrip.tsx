@@ -10,9 +10,9 @@ import { openTappedProduct } from "./rowTaps";
 
 type Props = {
   tiles: readonly PageNode[];
-  isFromPromo: boolean;
   /** If set, the strip has arrows. The right arrow disappears after this number of cards. */
   cardCountForArrows?: number;
+  alwaysReportsFirst: boolean;
 };
 
 const VISIBLE_CARDS = 3;
@@ -23,7 +23,7 @@ const CARD_STEP = 165;
 const isVisibleTile = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 
-export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) {
+export function ProductStrip({ tiles, cardCountForArrows, alwaysReportsFirst }: Props) {
   const flatList = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
@@ -56,7 +56,7 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
               onPress={openTappedProduct}
             />
           ) : (
-            <ImageContain node={item} isFromPromo={isFromPromo} />
+            <ImageContain node={item} alwaysReportsFirst={alwaysReportsFirst} />
           )
         }
         initNumRender={1}

@@ -3,11 +3,9 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
-/** The back end sends some blocks as an array instead of a row. */
-const isArrayOfRows = (row: PageNode | PageNode[]): row is PageNode[] => Array.isArray(row);
-
 function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  if (isArrayOfRows(row)) {
+  // The back end sometimes sends an array of rows in place of a row. Only the first node of that array is shown.
+  if (Array.isArray(row)) {
     const firstNode = row[0]?.children?.[0];
     return firstNode && { kind: "promoRow", row: firstNode, layout: { isDynamicBlock: true } };
   }
