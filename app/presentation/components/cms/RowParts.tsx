@@ -51,13 +51,7 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
     case "button":
       return <RowButton part={part} row={row} />;
     case "products":
-      return (
-        <ProductStrip
-          tiles={part.tiles}
-          cardCountForArrows={part.cardCountForArrows}
-          alwaysReportsFirst={alwaysReportsFirst}
-        />
-      );
+      return <ProductStrip tiles={part.tiles} hasArrows={part.hasArrows} alwaysReportsFirst={alwaysReportsFirst} />;
     case "recommendation":
       return (
         <View style={styles.recommendation}>

@@ -12,7 +12,7 @@ export type RowPart =
   | { kind: "image"; node: PageNode; size: Size; caption: string; isFullWidth: boolean; isInColumn: boolean }
   | { kind: "rewards"; guestParts: RowPart[] }
   | { kind: "button"; node: PageNode; position: ButtonPosition; isFramed?: boolean }
-  | { kind: "products"; tiles: readonly PageNode[]; cardCountForArrows?: number }
+  | { kind: "products"; tiles: readonly PageNode[]; hasArrows?: boolean }
   | { kind: "recommendation"; insiderId: number; klevuId?: string }
   | { kind: "countdown"; title: string; subTitle?: string; timeLeft: number }
   | { kind: "slider"; node: PageNode }

@@ -53,12 +53,9 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
       },
     ],
 
-    products({ children = [], options }): RowPart[] {
-      // Editors put the products after their heading, so count the cards of the second node.
-      const cardCount = row.children?.[1]?.children?.length ?? 0;
-      const hasArrows = options?.appearance === "carousel";
-      return [{ kind: "products", tiles: children, cardCountForArrows: hasArrows ? cardCount : undefined }];
-    },
+    products: ({ children = [], options }): RowPart[] => [
+      { kind: "products", tiles: children, hasArrows: options?.appearance === "carousel" },
+    ],
 
     countdown(): RowPart[] {
       isAfterCountdown = true;
