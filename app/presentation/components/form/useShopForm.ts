@@ -49,7 +49,7 @@ export type ShopForm<Values extends FormValues> = {
     isFilled: (values: FormValues) => boolean;
     isLastField: (name: string) => boolean;
     focusNextOrSubmit: (name: string) => void;
-    recheckInvalidFields: (except: string) => void;
+    recheckOtherInvalidFields: (changedName: string) => void;
     /** Removes the error of a field until the form is submitted again. */
     clearError: (name: string) => void;
   };
@@ -60,7 +60,8 @@ const CHECK_ERROR = "check";
 
 const isEmptyFieldValue = (value: unknown): boolean => {
   if (typeof value === "string") return value.trim() === "";
-  if (typeof value === "object" && value !== null && "number" in value) return value.number === "";
+  const isPhoneNumber = typeof value === "object" && value !== null && "number" in value;
+  if (isPhoneNumber) return value.number === "";
   return value === undefined || value === null;
 };
 
@@ -104,7 +105,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     scrollIntoView(field as HostInstance);
     AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
   };
-  // Focuses an invalid field after rendering its error message, so that screen readers announce both together.
+  // Focuses an invalid field after rendering its error message, so that screen readers announce both together. Each new
+  // object runs the effect again, also for the same field.
   const [invalidField, setInvalidField] = useState<{ name: string }>();
   const focusInvalidField = useEffectEvent(focusField);
   useEffect(() => {
@@ -144,10 +146,9 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
         if (nextName) focusField(nextName);
         else submit();
       },
-      // Checks the other invalid fields again after a change. For example, a repeated password can become valid when
-      // the first password changes.
-      recheckInvalidFields: (except) => {
-        const invalidNames = names.filter((name) => name !== except && hasCheckError(name));
+      // For example, a repeated password can become valid when the first password changes.
+      recheckOtherInvalidFields: (changedName) => {
+        const invalidNames = names.filter((name) => name !== changedName && hasCheckError(name));
         if (invalidNames.length > 0) form.trigger(invalidNames);
       },
       clearError: (name) => form.clearErrors(name),
