@@ -124,7 +124,7 @@ export const HeaderHelper = {
   makePromoHeader: (): Header => ({ ...defaultHeaderConfig, ...leftHeader(getString("promo")) }),
   makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: renderBackButton }),
 
-  makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail screenName="" /> }),
+  makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail /> }),
   makeProductSizeGuide: (): Header => ({
     ...defaultHeaderConfig,
     headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide />,
