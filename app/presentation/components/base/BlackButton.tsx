@@ -17,7 +17,6 @@ type Props = Box & {
   fontWeight?: TextStyle["fontWeight"];
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
-  /** Fills the free space of its row or column. */
   matchParent?: boolean;
 };
 

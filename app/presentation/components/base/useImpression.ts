@@ -42,7 +42,6 @@ export function useReportImpression({
   });
 }
 
-/** Returns whether this is the first impression of the key since the last `clearImpression`. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

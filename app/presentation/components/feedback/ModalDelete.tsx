@@ -33,7 +33,7 @@ export function ModalDelete(props: Props) {
   const cancelTitle = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
   // Both buttons get the width of the longer title, so that they are either side by side or both on their own line.
   const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
-  const buttonWidth = maxTitleLength * LETTER_WIDTH * fontScale + 2 * PADDING;
+  const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;
   return (
     <ModalLayer
       name={headerTitle ?? contentTitle ?? confirmTitle}
@@ -87,8 +87,7 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false 
   </Touchable>
 );
 
-/** Average width of a capital letter. */
-const LETTER_WIDTH = 9.5;
+const AVERAGE_CAPITAL_WIDTH = 9.5;
 const PADDING = appDimension.Spacing.Medium;
 
 const styles = StyleSheet.create({

@@ -7,7 +7,6 @@ type Props = {
   ref?: TouchableProps["ref"];
   label: string;
   isChecked: boolean;
-  /** The colour of the frame, or of the whole box if it is checked. */
   color?: string;
   /** Only set while the field has an error. */
   invalidProps?: InvalidFieldProps;

@@ -15,7 +15,7 @@ export const FormPage = ({ children, footer }: Props) => (
   <KeyboardAvoidingView
     style={styles.screen}
     behavior={Platform.OS === "ios" ? "padding" : undefined}
-    keyboardVerticalOffset={HEADER_HEIGHT}
+    keyboardVerticalOffset={MAX_IPHONE_HEADER_HEIGHT}
   >
     <ScrollView
       keyboardDismissMode={dismissKeyboardOnDrag}
@@ -28,8 +28,7 @@ export const FormPage = ({ children, footer }: Props) => (
   </KeyboardAvoidingView>
 );
 
-/** The greatest height of a header on iPhones. */
-const HEADER_HEIGHT = 100;
+const MAX_IPHONE_HEADER_HEIGHT = 100;
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({

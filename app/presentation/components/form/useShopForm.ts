@@ -26,7 +26,6 @@ type Options<Values extends FormValues> = {
   isBusy?: boolean;
 };
 
-/** Only text inputs have `clear`. */
 type Focusable = { focus: () => void; clear?: () => void };
 
 export type ShopForm<Values extends FormValues> = {
@@ -50,7 +49,6 @@ export type ShopForm<Values extends FormValues> = {
     isLastField: (name: string) => boolean;
     focusNextOrSubmit: (name: string) => void;
     recheckOtherInvalidFields: (changedName: string) => void;
-    /** Removes the error of a field until the form is submitted again. */
     clearError: (name: string) => void;
   };
 };

@@ -46,7 +46,6 @@ const noTitle: Header = {
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
 
-/** Shows no title, but screen readers announce it. */
 const screenReaderTitle: Header = { ...noTitle, headerTitle: ScreenReaderTitle };
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
