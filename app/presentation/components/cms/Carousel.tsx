@@ -62,7 +62,7 @@ export function Carousel(props: Props) {
 
   const slideTo = (to: number) => scrollView.current?.scrollTo({ x: to * width, animated: true });
   const jumpTo = (to: number) => scrollView.current?.scrollTo({ x: to * width, animated: false });
-  const touchTracker = useAutoAdvance({
+  const idleTracker = useAutoAdvance({
     isEnabled: isVisible && isEndless,
     delay: ADVANCE_MS,
     advance: () => slideTo(position + 1),
@@ -80,7 +80,7 @@ export function Carousel(props: Props) {
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     const nearestPosition = Math.round(x / width);
-    touchTracker.markMoved();
+    idleTracker.markActive();
     setPosition(nearestPosition);
     const isWholePage = Math.abs(x - nearestPosition * width) < 1;
     trackPosition(nearestPosition, isWholePage);
@@ -109,7 +109,7 @@ export function Carousel(props: Props) {
         // When the width of the window changes, the offsets of all pages change. Scroll to the same page again.
         onContentSizeChange={() => jumpTo(position)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
-        {...touchTracker.touchHandlers}
+        {...idleTracker.touchHandlers}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, pagePosition) => (
           // Hide all copies of a page from screen readers and the Tab key, except the visible copy and the middle one.

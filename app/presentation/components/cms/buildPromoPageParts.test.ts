@@ -15,7 +15,7 @@ test("turns a slider at the top into the banner, and an array of rows into one f
   const list = [{ type: "root", children: [row(image)] }] as PageNode;
   const page = [row(slider), row(slider), list, row(), row({ type: "video" }), [] as PageNode];
   expect(buildPromoPageParts(page)).toMatchObject([
-    { kind: "banner", layout: "promo" },
+    { kind: "banner", design: "promo" },
     { kind: "promoRow" },
     { kind: "promoRow", row: row(image), layout: { isDynamicBlock: true } },
   ]);

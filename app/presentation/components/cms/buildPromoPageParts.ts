@@ -11,7 +11,7 @@ function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart
   }
   const firstNode = row.children?.[0];
   if (!firstNode) return undefined;
-  if (index === 0 && firstNode.type === CMS_TYPE.Slide) return { kind: "banner", node: firstNode, layout: "promo" };
+  if (index === 0 && firstNode.type === CMS_TYPE.Slide) return { kind: "banner", node: firstNode, design: "promo" };
   if (firstNode.type === "video") return buildVideoPart(firstNode);
   return { kind: "promoRow", row };
 }
