@@ -112,11 +112,11 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
   }, [invalidField]);
 
   const hasCheckError = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
-  const send = form.handleSubmit((values) => latestOptions.current.send(values as Values));
+  const validateAndSend = form.handleSubmit((values) => latestOptions.current.send(values as Values));
   const submit = () => {
     if (isSubmitting.current || latestOptions.current.isBusy) return;
     isSubmitting.current = true;
-    void send().finally(() => {
+    void validateAndSend().finally(() => {
       isSubmitting.current = false;
       const firstInvalidName = names.find(hasCheckError);
       if (firstInvalidName) setInvalidField({ name: firstInvalidName });
