@@ -17,7 +17,6 @@ type Props = Box & {
   fontWeight?: TextStyle["fontWeight"];
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
-  /** Fills the free space of its row or column. */
   matchParent?: boolean;
 };
 
@@ -35,6 +34,7 @@ export const BlackButton = memo(function BlackButton({
   height,
   ...sizes
 }: Props) {
+  // Leave out missing sizes. As `undefined`, they would override the sizes in `style`.
   const definedSizes = Object.fromEntries(Object.entries(sizes).filter(([, size]) => size));
   return (
     <Touchable
@@ -45,7 +45,7 @@ export const BlackButton = memo(function BlackButton({
         style,
         styles.button,
         { minHeight: height, backgroundColor },
-        matchParent && styles.wide,
+        matchParent && styles.fillSpace,
         definedSizes,
         disabled && styles.disabled,
       ]}
@@ -59,7 +59,7 @@ export const BlackButton = memo(function BlackButton({
 
 const styles = StyleSheet.create({
   button: { alignItems: "center", justifyContent: "center" },
-  wide: { flex: 1 },
+  fillSpace: { flex: 1 },
   disabled: { backgroundColor: appColor.Hex.HEXF7F7F7 },
   title: { textAlign: "center" },
 });

@@ -1,15 +1,15 @@
 import { memo, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
-import { getRemoteImageUrl } from "./getRemoteImageUrl";
+import { getImageUrl } from "./getImageUrl";
 import type { ImageRendererProps } from "./ImageRenderer";
 import { useImageRetryCount } from "./useImageRetryCount";
 
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, accessibilityLabel, onError } = props;
-  const [state, setState] = useState<"waiting" | "loaded" | "failed">("waiting");
+  const [state, setState] = useState<"loading" | "loaded" | "failed">("loading");
   const retryCount = useImageRetryCount(state === "failed");
-  const imageUrl = getRemoteImageUrl(source);
+  const imageUrl = getImageUrl(source);
   const accessibilityProps = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 
   const isBundled = typeof source !== "string" && source && !imageUrl;

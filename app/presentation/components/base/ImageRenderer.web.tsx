@@ -1,7 +1,7 @@
 import { type CSSProperties, memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
-import { getRemoteImageUrl } from "./getRemoteImageUrl";
+import { getImageUrl } from "./getImageUrl";
 import type { ImageRendererProps } from "./ImageRenderer";
 import { useImageRetryCount } from "./useImageRetryCount";
 
@@ -16,7 +16,7 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   const [state, setState] = useState<"loading" | "withoutHighResolution" | "loaded" | "failed">("loading");
   const retryCount = useImageRetryCount(state === "failed");
   const bundledImage = getBundledImage(source);
-  const imageUrl = getRemoteImageUrl(source);
+  const imageUrl = getImageUrl(source);
   const handleError = () => {
     if (bundledImage && state === "loading") return setState("withoutHighResolution");
     setState("failed");
@@ -56,7 +56,7 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
  */
 function getBundledImage(source: ImageRendererProps["source"]) {
   if (typeof source !== "object" || source === null || !("width" in source)) return undefined;
-  const imageUrl = getRemoteImageUrl(source) ?? "";
+  const imageUrl = getImageUrl(source) ?? "";
   const highResolutionUrl = imageUrl.replace(/(?=\.\w+$)/, "@2x");
   return { size: { width: source.width, height: source.height }, srcSet: `${imageUrl} 1x, ${highResolutionUrl} 2x` };
 }
@@ -64,6 +64,6 @@ function getBundledImage(source: ImageRendererProps["source"]) {
 const fill: CSSProperties = { position: "absolute", inset: 0, width: "100%", height: "100%" };
 const placeholder: CSSProperties = {
   ...fill,
-  background: `center / contain no-repeat url("${getRemoteImageUrl(appImage.ImageLogo.LogoGrayPng)}")`,
+  background: `center / contain no-repeat url("${getImageUrl(appImage.ImageLogo.LogoGrayPng)}")`,
 };
 const styles = StyleSheet.create({ box: { overflow: "hidden" } });

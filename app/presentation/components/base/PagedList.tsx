@@ -42,7 +42,7 @@ type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
 const ListEnd = ({ isLoading, hasFailed, onRetry }: EndProps) => (
   <View style={styles.end}>
     {isLoading && spinner}
-    {!isLoading && hasFailed && <TextButton typeStyle="retry" title={getString("tryAgain")} onPress={onRetry} />}
+    {!isLoading && hasFailed && <TextButton title={getString("tryAgain")} onPress={onRetry} />}
   </View>
 );
 

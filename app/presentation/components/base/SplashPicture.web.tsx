@@ -8,7 +8,8 @@ import type { SplashPictureProps } from "./SplashPicture";
 export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
   const callOnEnd = useEffectEvent(onEnd);
   useEffect(() => {
-    const timer = setTimeout(() => callOnEnd(), duration - performance.now());
+    const msSincePageOpened = performance.now();
+    const timer = setTimeout(() => callOnEnd(), duration - msSincePageOpened);
     return () => {
       clearTimeout(timer);
       document.getElementById("splash")?.remove();

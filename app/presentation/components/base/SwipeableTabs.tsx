@@ -61,10 +61,7 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
   );
 }
 
-/**
- * With `hidden`, the browser could scroll to a focused element on another page, and would then show halves of both
- * pages.
- */
+/** With `overflow: hidden`, the browser could scroll to a focused element on another page, and show half of each. */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 
 /** Keeps the browser's Tab key away from invisible pages. The delay lets a page slide out before it disappears. */

@@ -3,9 +3,14 @@ import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 
-type Props<Kind> = { title: string; typeStyle: Kind; onPress?: (typeStyle: Kind) => void };
+type Props<Value> = {
+  title: string;
+  /** Only passed to `onPress`. The style doesn't depend on it. */
+  typeStyle?: Value;
+  onPress?: (typeStyle?: Value) => void;
+};
 
-export function TextButton<Kind>({ title, typeStyle, onPress }: Props<Kind>) {
+export function TextButton<Value>({ title, typeStyle, onPress }: Props<Value>) {
   return (
     <Touchable style={styles.button} pressedOpacity={0.8} onPress={() => onPress?.(typeStyle)}>
       <TextPrimary fontSize={14} fontWeight="600">

@@ -15,6 +15,7 @@ type Props = Box & {
   onPress?(item?: number | string): void;
   item?: number | string;
   flex?: number;
+  /** The `iconLogo` props are for an icon before the title, and the other two for an icon after it. */
   iconLogoImage?: ImageRendererProps["source"];
   borderLogo?: boolean;
   iconLogoSVG?: Drawing;

@@ -29,7 +29,7 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
   title,
   onPress,
   width,
-  height,
+  height = 55,
   colorButton = appColor.Black,
   borderColor = appColor.Hex.HexE5E5E5,
   borderWidth = 0,
@@ -49,7 +49,7 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
 }: Props) {
   const boxStyle = {
     width,
-    height: height ?? 55,
+    height,
     backgroundColor: colorButton,
     borderColor,
     borderWidth,
@@ -61,7 +61,7 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
       onPress={() => onPress?.()}
       style={[styles.button, boxStyle, { marginTop, marginLeft, marginRight }, style]}
     >
-      <View style={[styles.icons, { height: height ?? 40, marginLeft: marginLeftIcon }]}>
+      <View style={[styles.icons, { marginLeft: marginLeftIcon }]}>
         {icon && <ImageRenderer source={icon} style={styles.icon} resizeMode="contain" />}
         {Icon && <Icon />}
       </View>

@@ -19,7 +19,6 @@ type Typography = Pick<
 
 export type TextPrimaryProps = BaseTextProps & Typography & Margins;
 
-/** `style` overrides the other props. */
 export const TextPrimary = memo(function TextPrimary({
   fontSize,
   fontWeight,

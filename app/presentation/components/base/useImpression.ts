@@ -20,24 +20,25 @@ export function useReportImpression({
   isPerVisit = false,
   alwaysReportsFirst = false,
 }: ImpressionOptions) {
-  const mustReport = useRef(alwaysReportsFirst);
-  const clearAfterVisit = useCallback(
-    () => (key && isPerVisit ? () => clearImpression(key) : undefined),
-    [key, isPerVisit],
-  );
+  const clearAfterVisit = useCallback(() => {
+    if (!key || !isPerVisit) return;
+    return () => clearImpression(key);
+  }, [key, isPerVisit]);
   useFocusEffect(clearAfterVisit);
   const isVisible = useRef(false);
-  const reportIfVisible = useEffectEvent((visibleKey = key) => {
-    if (!isVisible.current || !visibleKey) return;
-    const isFirst = recordFirstImpression(visibleKey);
-    if (isFirst || mustReport.current) report();
-    mustReport.current = false;
+  const wasVisible = useRef(false);
+  const reportIfVisible = useEffectEvent((currentKey: string | undefined) => {
+    if (!isVisible.current || !currentKey) return;
+    const isFirstOfKey = recordFirstImpression(currentKey);
+    const isFirstOfView = !wasVisible.current;
+    wasVisible.current = true;
+    if (isFirstOfKey || (isFirstOfView && alwaysReportsFirst)) report();
   });
   // A visible view can show another banner or product. The key then changes, so report again.
   useEffect(() => reportIfVisible(key), [key]);
   return useOnVisibilityChange((isNowVisible) => {
     isVisible.current = isNowVisible;
-    reportIfVisible();
+    reportIfVisible(key);
   });
 }
 

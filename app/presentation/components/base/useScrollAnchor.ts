@@ -5,12 +5,12 @@ import type { GestureResponderEvent, HostInstance, ScrollViewInstance, ScrollVie
 export function useScrollAnchor() {
   const scrollView = useRef<ScrollViewInstance>(null);
   const scrollOffset = useRef(0);
-  const anchor = useRef<{ row: HostInstance; previousTop: number }>(undefined);
+  const lastTap = useRef<{ row: HostInstance; topBeforeRender: number }>(undefined);
   useLayoutEffect(() => {
-    if (!anchor.current) return;
-    const { row, previousTop } = anchor.current;
-    const movedBy = row.offsetTop - previousTop;
-    anchor.current = undefined;
+    if (!lastTap.current) return;
+    const { row, topBeforeRender } = lastTap.current;
+    const movedBy = row.offsetTop - topBeforeRender;
+    lastTap.current = undefined;
     scrollView.current?.scrollTo({ y: scrollOffset.current + movedBy, animated: false });
   });
   const onScroll: ScrollViewProps["onScroll"] = ({ nativeEvent }) => {
@@ -18,7 +18,7 @@ export function useScrollAnchor() {
   };
   const anchorRow = ({ currentTarget }: GestureResponderEvent) => {
     const row = currentTarget as HostInstance;
-    anchor.current = { row, previousTop: row.offsetTop };
+    lastTap.current = { row, topBeforeRender: row.offsetTop };
   };
   return { scrollViewProps: { ref: scrollView, onScroll, scrollEventThrottle: 16 }, anchorRow };
 }

@@ -26,10 +26,11 @@ export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, 
 /** Returns the width of a form. On narrow phones, the margins of the form shrink, so that the longest label fits. */
 export function useFormWidth() {
   const width = useWindowWidth();
-  const wideMargins = 86;
-  const narrowMargins = 32;
   const longestLabelWidth = 288;
-  return Math.max(width - wideMargins, Math.min(width - narrowMargins, longestLabelWidth));
+  const normalWidth = width - 86;
+  const maxWidth = width - 32;
+  if (normalWidth >= longestLabelWidth) return normalWidth;
+  return Math.min(longestLabelWidth, maxWidth);
 }
 
 /**

@@ -21,7 +21,7 @@ export type BannerLayout = "main" | "category" | "promo";
 type Props = {
   node: PageNode;
   layout?: BannerLayout;
-  /** Height divided by width. Overrides the ratio of the layout. */
+  /** Height divided by width. */
   whRatio?: number;
 };
 
@@ -33,8 +33,8 @@ const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.even
 /** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
 export const BannerSlider = memo(function BannerSlider({ node, layout = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const layoutRatio = layout === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;
-  const height = useWindowWidth() * (whRatio ?? layoutRatio);
+  const defaultRatio = layout === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;
+  const height = useWindowWidth() * (whRatio ?? defaultRatio);
   const isPromo = layout === "promo";
   const [isVisible, setVisible] = useState(false);
   const view = useOnVisibilityChange(setVisible);

@@ -16,19 +16,20 @@ type Props = {
   size: Size;
   caption: string;
   isFullWidth: boolean;
-  isColumn: boolean;
-  isFromPromo: boolean;
+  isInColumn: boolean;
+  alwaysReportsFirst: boolean;
   onPress: (node: PageNode) => void;
 };
 
-export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
+export function ImageView({ node, size, caption, isFullWidth, isInColumn, alwaysReportsFirst, onPress }: Props) {
   const { image = {}, options } = node;
-  const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
+  const isPromotion = image.ignore_promotion === "false";
+  const view = useImageImpression(node, { isReported: isPromotion, alwaysReportsFirst });
   const captionLines = useIsNarrowWindow() ? 4 : 3;
   const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
-  const hasRoundBottom = image.banner_id === "Promo Minggu ini" || (!caption && !isFullWidth);
+  const hasRoundBottom = image.banner_id === ROUND_BANNER_ID || (!caption && !isFullWidth);
   return (
-    <View ref={view} style={!isFullWidth && [styles.withMargin, isColumn && styles.inColumn]}>
+    <View ref={view} style={!isFullWidth && [styles.withMargin, isInColumn && styles.inColumn]}>
       <Touchable accessibilityLabel={caption || image.link_title || image.event_label} onPress={() => onPress(node)}>
         <ImageRenderer
           source={image.media}
@@ -50,9 +51,9 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
 }
 
 /** A small image between the products of a strip. Tapping it does nothing. */
-export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFromPromo">) {
+export function ImageContain({ node, alwaysReportsFirst }: Pick<Props, "node" | "alwaysReportsFirst">) {
   const { image_text_top, image_text_bottom, media } = node.image ?? {};
-  const view = useImageImpression(node, isFromPromo, true);
+  const view = useImageImpression(node, { isReported: true, alwaysReportsFirst });
   return (
     <View ref={view} style={styles.tile}>
       {Boolean(image_text_top) && (
@@ -75,16 +76,19 @@ export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFrom
   );
 }
 
-function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: boolean) {
+type ImpressionOptions = { isReported: boolean; alwaysReportsFirst: boolean };
+
+function useImageImpression(node: PageNode, { isReported, alwaysReportsFirst }: ImpressionOptions) {
   const { event_label, link_type_value } = node.image ?? {};
   return useReportImpression({
     key: isReported && event_label ? `viewItemListSent${event_label} - ${link_type_value}` : undefined,
     report: () => reportPromotionImpression(node.image, node),
     isPerVisit: true,
-    alwaysReportsFirst: isFromPromo,
+    alwaysReportsFirst,
   });
 }
 
+const ROUND_BANNER_ID = "Promo Minggu ini";
 const MARGIN = 14;
 const RADIUS = 16;
 const CAPTION_PADDING = 28;

@@ -68,15 +68,15 @@ const PagePartView = memo(function PagePartView({
   playsVideos,
   onSaleEnd,
 }: { part: PagePart; onSaleEnd?: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
-  if (part.kind === "banner") return <BannerSlider node={part.node} layout={part.layout} />;
-  if (part.kind === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
+  if (part.kind === "banner") return <BannerSlider node={part.node} layout={part.design} />;
+  if (part.kind === "video") return <PageVideo id={part.id} playsVideos={playsVideos} />;
   if (part.kind === "promoRow") return <HomeRowPromo row={part.row} layout={part.layout} isFromPromo={isFromPromo} />;
   return <HomeRow row={part.row} layout={part.layout} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;
 });
 
-function PageVideo({ id, isPlayed: playsOnScreen = false }: { id: string; isPlayed?: boolean }) {
+function PageVideo({ id, playsVideos = false }: { id: string; playsVideos?: boolean }) {
   const isInFront = useIsFocused();
-  return <VideoView id={id} isPlaying={playsOnScreen && isInFront} style={styles.video} />;
+  return <VideoView id={id} isPlaying={playsVideos && isInFront} style={styles.video} />;
 }
 
 const styles = StyleSheet.create({

@@ -57,20 +57,21 @@ export function Carousel(props: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
   // Render the neighbouring pages later, so that the first page appears sooner.
-  const hasNeighbours = useIsAppIdle();
+  const rendersNeighbours = useIsAppIdle();
   const [initialOffset] = useState({ x: toMiddleCopy(0) * width, y: 0 });
 
-  const scrollTo = (to: number, animated: boolean) => scrollView.current?.scrollTo({ x: to * width, animated });
-  const touchTracker = useAutoAdvance({
+  const slideTo = (to: number) => scrollView.current?.scrollTo({ x: to * width, animated: true });
+  const jumpTo = (to: number) => scrollView.current?.scrollTo({ x: to * width, animated: false });
+  const idleTracker = useAutoAdvance({
     isEnabled: isVisible && isEndless,
     delay: ADVANCE_MS,
-    advance: () => scrollTo(position + 1, true),
+    advance: () => slideTo(position + 1),
   });
 
   const lastSettledIndex = useRef(0);
-  const settleAt = useOnScrollSettled((settledPosition) => {
+  const trackPosition = useOnScrollSettled((settledPosition) => {
     const middlePosition = toMiddleCopy(settledPosition);
-    if (settledPosition !== middlePosition) scrollTo(middlePosition, false);
+    if (settledPosition !== middlePosition) jumpTo(middlePosition);
     const index = settledPosition % count;
     if (index === lastSettledIndex.current) return;
     lastSettledIndex.current = index;
@@ -79,21 +80,22 @@ export function Carousel(props: Props) {
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
     const nearestPosition = Math.round(x / width);
-    touchTracker.markMoved();
+    idleTracker.markActive();
     setPosition(nearestPosition);
     const isWholePage = Math.abs(x - nearestPosition * width) < 1;
-    settleAt(nearestPosition, isWholePage);
+    trackPosition(nearestPosition, isWholePage);
   };
 
   // Browsers ignore `contentOffset` and can't scroll a hidden screen, so scroll when the screen becomes visible.
-  const scrollToPosition = useEffectEvent(() => scrollTo(position, false));
+  const jumpToCurrentPage = useEffectEvent(() => jumpTo(position));
   const isInFront = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: must scroll again when the screen becomes visible.
-  useLayoutEffect(() => scrollToPosition(), [isInFront]);
+  useLayoutEffect(() => jumpToCurrentPage(), [isInFront]);
 
-  const nearPositions = hasNeighbours ? [position - 1, position, position + 1] : [position];
+  const nearPositions = rendersNeighbours ? [position - 1, position, position + 1] : [position];
   const renderedPositions = new Set(nearPositions.flatMap((near) => [near, toMiddleCopy(near)]));
-  const isAccessible = (page: number) => page === position || page === toMiddleCopy(page);
+  const isAccessible = (pagePosition: number) =>
+    pagePosition === position || pagePosition === toMiddleCopy(pagePosition);
   return (
     <>
       <ScrollView
@@ -105,22 +107,22 @@ export function Carousel(props: Props) {
         scrollEventThrottle={16}
         onScroll={handleScroll}
         // When the width of the window changes, the offsets of all pages change. Scroll to the same page again.
-        onContentSizeChange={() => scrollTo(position, false)}
+        onContentSizeChange={() => jumpTo(position)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
-        {...touchTracker.touchHandlers}
+        {...idleTracker.touchHandlers}
       >
-        {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
+        {Array.from({ length: isEndless ? count * COPIES : count }, (_page, pagePosition) => (
           // Hide all copies of a page from screen readers and the Tab key, except the visible copy and the middle one.
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its index.
-          <View key={page} {...getInertProps(!isAccessible(page))} style={{ width, height }}>
-            {renderedPositions.has(page) && renderPage(page % count)}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is identified by its position.
+          <View key={pagePosition} {...getInertProps(!isAccessible(pagePosition))} style={{ width, height }}>
+            {renderedPositions.has(pagePosition) && renderPage(pagePosition % count)}
           </View>
         ))}
       </ScrollView>
       {hasArrows && isEndless && (
         <>
-          <RowArrow direction="previous" top={height - ARROW_HEIGHT} onPress={() => scrollTo(position - 1, true)} />
-          <RowArrow direction="next" top={height - ARROW_HEIGHT} onPress={() => scrollTo(position + 1, true)} />
+          <RowArrow direction="previous" top={height - ARROW_HEIGHT} onPress={() => slideTo(position - 1)} />
+          <RowArrow direction="next" top={height - ARROW_HEIGHT} onPress={() => slideTo(position + 1)} />
         </>
       )}
       {renderIndicator(position % count)}

@@ -8,7 +8,8 @@ const getShownTime = () => screen.getByRole("timer").props.accessibilityLabel;
 test("counts down and calls onEnd once after the last second, but not after unmounting", async () => {
   const onEnd = jest.fn();
   const sale = (timeLeft: number) => <CountdownView subTitle="Berakhir Dalam" timeLeft={timeLeft} onEnd={onEnd} />;
-  const { rerender, unmount } = await render(sale(360_001.4));
+  const hundredHours = 100 * 3600;
+  const { rerender, unmount } = await render(sale(hundredHours + 1.4));
   expect(getShownTime()).toBe("Berakhir Dalam 100:00:01");
 
   await rerender(sale(3));

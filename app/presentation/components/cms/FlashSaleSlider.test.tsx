@@ -27,20 +27,22 @@ test.each([
   ["narrow", undefined],
   ["wide", bannerType.COMMON_BANNER],
 ])("on phones, %s banners are fully visible after a swipe or a tap on an arrow", async (_name, banner_list) => {
-  const window = getWindowWidth();
+  const windowWidth = getWindowWidth();
   const node = { type: "slider", options: { banner_list, show_arrows: true }, children: Array(5).fill(slide) };
   await render(
     <NavigationContainer>
-      <FlashSaleSlider node={node} width={window / 2.35} height={200} />
+      <FlashSaleSlider node={node} width={windowWidth / 2.35} height={200} />
     </NavigationContainer>,
   );
   const row = screen.container.queryAll(({ type }) => type === "RCTScrollView")[0] as TestInstance;
   const { banners, length } = measureBanners(row);
 
   // A phone can stop at each snap offset, and at the end of the row.
-  const stopOffsets: number[] = [...row.props.snapToOffsets, length - window].map((x) => Math.min(x, length - window));
+  const stopOffsets: number[] = [...row.props.snapToOffsets, length - windowWidth].map((x) =>
+    Math.min(x, length - windowWidth),
+  );
   const fullyVisibleBanners = stopOffsets.map((x) =>
-    banners.filter(({ left, right }) => left >= x && right <= x + window),
+    banners.filter(({ left, right }) => left >= x && right <= x + windowWidth),
   );
   expect(fullyVisibleBanners).not.toContainEqual([]);
   expect(new Set(fullyVisibleBanners.flat())).toEqual(new Set(banners));
@@ -50,7 +52,7 @@ test.each([
     fireEvent.press(screen.getByRole("button", { name: getString(arrow) }));
   await tapArrow("next");
   const contentOffset = { x: stopOffsets[1], y: 0 };
-  const sizes = { contentSize: { width: length }, layoutMeasurement: { width: window } };
+  const sizes = { contentSize: { width: length }, layoutMeasurement: { width: windowWidth } };
   await fireEvent.scroll(row, { nativeEvent: { contentOffset, ...sizes } });
   await tapArrow("next");
   await tapArrow("previous");

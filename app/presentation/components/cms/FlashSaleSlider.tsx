@@ -15,12 +15,12 @@ const HEADER_LEFT = 20;
 export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
-  const window = useWindowWidth();
-  const tileWidth = getSlideWidth(banner_list, width, window) ?? width;
+  const windowWidth = useWindowWidth();
+  const tileWidth = getSlideWidth(banner_list, width, windowWidth) ?? width;
   const firstTileLeft = width + HEADER_LEFT;
   const snapOffsets = slides.map((_slide, index) => firstTileLeft + index * (tileWidth + GAP));
   // With a larger inset, phones could scroll past the last tile.
-  const endInset = Math.min(width + GAP, window - tileWidth - GAP);
+  const endInset = Math.min(width + GAP, windowWidth - tileWidth - GAP);
   const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
   // Sets only a minimum height, because tiles with a caption are higher than their image.

@@ -25,15 +25,15 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
     layout.isRecentProducts ? selectRecentProducts(state) : undefined,
   );
   const recentProducts = recentProductsState?.data?.recently_products;
-  const window = useWindowWidth();
-  // Changes when a sale ends, so that the row is built again without the sale.
-  const [endedAt, setEndedAt] = useState(0);
+  const windowWidth = useWindowWidth();
+  const [endedSaleCount, setEndedSaleCount] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when a sale ends, the row must be built again without it.
   const parts = useMemo(
-    () => buildRowParts(row, layout, { window, now: Math.max(endedAt, Date.now()), recentProducts }),
-    [row, layout, window, recentProducts, endedAt],
+    () => buildRowParts(row, layout, { windowWidth, now: Date.now(), recentProducts }),
+    [row, layout, windowWidth, recentProducts, endedSaleCount],
   );
   const endSale = useCallback(() => {
-    setEndedAt(Date.now());
+    setEndedSaleCount((count) => count + 1);
     onSaleEnd?.();
   }, [onSaleEnd]);
   if (parts.length === 0) {
@@ -48,7 +48,7 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
-      <RowParts parts={parts} row={row} isFromPromo={isFromPromo} onSaleEnd={endSale} />
+      <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });

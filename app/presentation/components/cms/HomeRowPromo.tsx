@@ -21,24 +21,26 @@ const DEFAULT_LAYOUT: PromoRowLayout = {};
 export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_LAYOUT, isFromPromo = false }: Props) {
   const dispatch = useAppDispatch();
   const sale = useAppSelector(selectFlastSaleReducer).data;
-  const window = useWindowWidth();
-  const [endedAt, setEndedAt] = useState(0);
+  const windowWidth = useWindowWidth();
+  const [endedSaleCount, setEndedSaleCount] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when a sale ends, the row must be built again without it.
   const parts = useMemo(
-    () => buildPromoRowParts(row, layout, window, getRunningFlashSale(sale, Math.max(endedAt, Date.now()))),
-    [row, layout, window, sale, endedAt],
+    () => buildPromoRowParts(row, layout, windowWidth, getRunningFlashSale(sale, Date.now())),
+    [row, layout, windowWidth, sale, endedSaleCount],
   );
   const endSale = useCallback(() => {
-    setEndedAt(Date.now());
+    setEndedSaleCount((count) => count + 1);
     dispatch(getFlashSale());
   }, [dispatch]);
 
   if (parts.length === 0) return null;
   const background = { backgroundColor: row.options?.background_color || appColor.White };
+  const fillsFixedHeight = layout.whRatio !== undefined;
   return (
-    <View style={[!layout.whRatio && styles.row, background]}>
-      <RowParts parts={parts} row={row} isFromPromo={isFromPromo} onSaleEnd={endSale} />
+    <View style={[!fillsFixedHeight && styles.padded, background]}>
+      <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });
 
-const styles = StyleSheet.create({ row: { alignItems: "center", paddingVertical: 10 } });
+const styles = StyleSheet.create({ padded: { alignItems: "center", paddingVertical: 10 } });

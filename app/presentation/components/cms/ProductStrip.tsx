@@ -10,12 +10,11 @@ import { openTappedProduct } from "./rowTaps";
 
 type Props = {
   tiles: readonly PageNode[];
-  isFromPromo: boolean;
-  /** If set, the strip has arrows. The right arrow disappears after this number of cards. */
-  cardCountForArrows?: number;
+  hasArrows?: boolean;
+  alwaysReportsFirst: boolean;
 };
 
-const VISIBLE_CARDS = 3;
+const CARDS_ON_SCREEN = 3;
 const INSET = 24;
 const CARD_STEP = 165;
 
@@ -23,12 +22,12 @@ const CARD_STEP = 165;
 const isVisibleTile = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 
-export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) {
+export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirst }: Props) {
   const flatList = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(true);
-  const hasArrows = cardCountForArrows !== undefined;
+  const visibleTiles = tiles.filter(isVisibleTile);
   const lineCount = getMaxLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
 
   const scrollByCards = (cardCount: number) =>
@@ -37,7 +36,7 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
     const { x } = nativeEvent.contentOffset;
     offset.current = x;
     setPrevious(x > 0);
-    const remainingWidth = CARD_STEP * (cardCountForArrows ?? 0) + 2 * INSET - x;
+    const remainingWidth = CARD_STEP * visibleTiles.length + 2 * INSET - x;
     setNext(x === 0 || remainingWidth > getWindowWidth());
   };
   return (
@@ -45,18 +44,18 @@ export function ProductStrip({ tiles, isFromPromo, cardCountForArrows }: Props) 
       <MyFlatList
         inputRef={flatList}
         horizontal
-        data={tiles.filter(isVisibleTile)}
+        data={visibleTiles}
         keyExtractor={(_tile, index) => String(index)}
         renderItem={({ item, index }) =>
           item.product && item.type === "product" ? (
             <HomeProductItemView
               product={item.product}
               reservedLines={lineCount}
-              priority={index < VISIBLE_CARDS ? "high" : undefined}
+              priority={index < CARDS_ON_SCREEN ? "high" : undefined}
               onPress={openTappedProduct}
             />
           ) : (
-            <ImageContain node={item} isFromPromo={isFromPromo} />
+            <ImageContain node={item} alwaysReportsFirst={alwaysReportsFirst} />
           )
         }
         initNumRender={1}

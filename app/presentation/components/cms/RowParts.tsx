@@ -20,7 +20,8 @@ import { TabSlider } from "./TabSlider";
 
 type Props = {
   row: PageNode;
-  isFromPromo: boolean;
+  /** Reports the first impression of each image even if another page has already reported the same image. */
+  alwaysReportsFirst: boolean;
   onSaleEnd: () => void;
 };
 
@@ -29,7 +30,7 @@ export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[]
   parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
 
 function RowPartView({ part, ...props }: Props & { part: RowPart }) {
-  const { row, isFromPromo, onSaleEnd } = props;
+  const { row, alwaysReportsFirst, onSaleEnd } = props;
   switch (part.kind) {
     case "heading":
       return (
@@ -42,13 +43,15 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
     case "html":
       return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
     case "image":
-      return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImageLink(node, row)} />;
+      return (
+        <ImageView {...part} alwaysReportsFirst={alwaysReportsFirst} onPress={(node) => openImageLink(node, row)} />
+      );
     case "rewards":
       return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
     case "button":
       return <RowButton part={part} row={row} />;
     case "products":
-      return <ProductStrip tiles={part.tiles} cardCountForArrows={part.cardCountForArrows} isFromPromo={isFromPromo} />;
+      return <ProductStrip tiles={part.tiles} hasArrows={part.hasArrows} alwaysReportsFirst={alwaysReportsFirst} />;
     case "recommendation":
       return (
         <View style={styles.recommendation}>

@@ -12,7 +12,6 @@ import { getSlideComponent } from "./slideComponents";
 
 type Props = {
   item: PageNode;
-  /** The size of a tile, unless its slider type defines another one. */
   width: number;
   height: number;
   /** A value of `bannerType`. */

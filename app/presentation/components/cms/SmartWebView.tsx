@@ -61,7 +61,7 @@ p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center;
 </style></head><body>${html}<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
 
 function openLink(url: string) {
-  if (url.indexOf("/promo") > 0) NavigationController.navigate(Routes.Promo);
+  if (url.includes("/promo")) NavigationController.navigate(Routes.Promo);
   else void links.openExternally(url);
 }
 

@@ -10,20 +10,18 @@ const page = (...children: ReturnType<typeof promotion>[]) => (
   </NavigationContainer>
 );
 
-const getLabels = (role: "tab" | "button") =>
-  screen.queryAllByRole(role).map((element) => element.props.accessibilityLabel);
-const getSelectedStates = () => screen.getAllByRole("tab").map((tab) => tab.props["aria-selected"]);
+const getPromotions = () => screen.queryAllByRole("button").map((tile) => tile.props.accessibilityLabel);
 
 test("each tab shows its own promotions, also after the content has changed", async () => {
   const first = page(promotion("Cicilan", "Bank"), promotion("Poin", "Toko"), promotion("Cashback", "Bank"));
   const { rerender } = await render(first);
-  expect(getLabels("button")).toEqual(["Cicilan", "Cashback"]);
+  expect(getPromotions()).toEqual(["Cicilan", "Cashback"]);
   await fireEvent.press(screen.getByRole("tab", { name: "Toko" }));
-  expect(getLabels("button")).toEqual(["Poin"]);
+  expect(getPromotions()).toEqual(["Poin"]);
 
   await rerender(page(promotion("Debit", "Bank"), promotion("Voucher", "Toko")));
-  expect(getLabels("button")).toEqual(["Voucher"]);
+  expect(getPromotions()).toEqual(["Voucher"]);
   await rerender(page(promotion("Debit", "Bank")));
-  expect(getLabels("button")).toEqual(["Debit"]);
-  expect(getSelectedStates()).toHaveLength(1);
+  expect(getPromotions()).toEqual(["Debit"]);
+  expect(screen.getAllByRole("tab")).toHaveLength(1);
 });

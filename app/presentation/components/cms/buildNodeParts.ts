@@ -9,10 +9,10 @@ export type Size = { width: number; height: number };
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
   | { kind: "html"; html: string; width: number; isDynamicBlock: boolean }
-  | { kind: "image"; node: PageNode; size: Size; caption: string; isFullWidth: boolean; isColumn: boolean }
+  | { kind: "image"; node: PageNode; size: Size; caption: string; isFullWidth: boolean; isInColumn: boolean }
   | { kind: "rewards"; guestParts: RowPart[] }
   | { kind: "button"; node: PageNode; position: ButtonPosition; isFramed?: boolean }
-  | { kind: "products"; tiles: readonly PageNode[]; cardCountForArrows?: number }
+  | { kind: "products"; tiles: readonly PageNode[]; hasArrows?: boolean }
   | { kind: "recommendation"; insiderId: number; klevuId?: string }
   | { kind: "countdown"; title: string; subTitle?: string; timeLeft: number }
   | { kind: "slider"; node: PageNode }
@@ -28,13 +28,13 @@ export type ButtonPosition = "overRow" | "left" | "center" | "right";
 
 /** Functions that build the nodes which differ between content pages and promotion pages. */
 export type RowPartBuilders = {
-  window: number;
+  windowWidth: number;
   isDynamicBlock?: boolean;
   /** With the value 2, a single column takes only half of the width. */
   minColumns: 1 | 2;
   heading: (node: PageNode) => RowPart[];
-  image: (node: PageNode, columns: number, columnWidth: number) => RowPart[];
-  button: (node: PageNode, isBelowProducts: boolean) => RowPart[];
+  image: (node: PageNode, options: { columnWidth: number; isInColumn: boolean }) => RowPart[];
+  button: (node: PageNode, options?: { isBelowProducts: boolean }) => RowPart[];
   products: (node: PageNode) => RowPart[];
   countdown: (node: PageNode) => RowPart[];
   slider: (node: PageNode) => RowPart[];
@@ -42,7 +42,8 @@ export type RowPartBuilders = {
 
 const MARGIN = 14;
 
-export const getColumnWidth = (window: number, columns: number) => (window - (columns + 1) * MARGIN) / columns;
+export const getColumnWidth = (windowWidth: number, columns: number) =>
+  (windowWidth - (columns + 1) * MARGIN) / columns;
 
 /** Returns the visible nodes of a row. Nodes after a recommendation aren't shown. */
 export function getListChidren({ children = [] }: PageNode): PageNode[] {
@@ -51,28 +52,29 @@ export function getListChidren({ children = [] }: PageNode): PageNode[] {
 }
 
 export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPart[] {
-  const { window, isDynamicBlock = false, minColumns } = builders;
+  const { windowWidth, isDynamicBlock = false, minColumns } = builders;
   const buildAll = (nodes: readonly PageNode[] = [], columns?: number) =>
     nodes.flatMap((node) => buildParts(node, columns));
 
   function buildParts(node: PageNode, columns = 1): RowPart[] {
-    const columnWidth = getColumnWidth(window, columns);
+    const columnWidth = getColumnWidth(windowWidth, columns);
     switch (node.type) {
       case "text":
-        return buildTextParts(node, columns === 1 ? window : columnWidth);
+        return buildTextParts(node, columns === 1 ? windowWidth : columnWidth);
       case "heading":
         return builders.heading(node);
       case "image":
-        return builders.image(node, columns, columnWidth);
+        return builders.image(node, { columnWidth, isInColumn: columns > 1 });
       case "button":
-        return builders.button(node, false);
+        return builders.button(node);
       case "products": {
         const buttons = node.children?.filter(({ type }) => type === "button") ?? [];
-        return [...builders.products(node), ...buttons.flatMap((button) => builders.button(button, true))];
+        const buttonParts = buttons.flatMap((button) => builders.button(button, { isBelowProducts: true }));
+        return [...builders.products(node), ...buttonParts];
       }
       case "column": {
         const columnCount = Math.max(minColumns, columns);
-        const width = columnCount === 1 ? window : getColumnWidth(window, columnCount) + MARGIN;
+        const width = columnCount === 1 ? windowWidth : getColumnWidth(windowWidth, columnCount) + MARGIN;
         return [{ kind: "stack", width, parts: buildAll(node.children, columnCount) }];
       }
       case "column-group":

@@ -6,7 +6,7 @@ const row = (...children: PageNode[]): PageNode => ({ type: "row", children });
 const slider = (slides: number, options = {}): PageNode => ({
   type: "slider",
   options,
-  children: Array.from({ length: slides }, (_, index) => ({ type: "slide", slide: { slide_position: index } })),
+  children: Array(slides).fill({ type: "slide" }),
 });
 const image = (banner_id = ""): PageNode => ({ type: "image", image: { banner_id } });
 const columns = (count: number): PageNode => ({
@@ -49,16 +49,19 @@ test("gives the first rows of a page and category banners their own layouts", ()
 test("numbers images in columns separately from all other images", () => {
   const before = structuredClone(page);
   const getPositions = (node: PageNode): unknown[] =>
-    [node.position_GA ?? [], (node.children ?? []).map(getPositions)].flat(9);
+    [node.position_GA ?? [], (node.children ?? []).map(getPositions)].flat(Number.POSITIVE_INFINITY);
   const numbered = buildPageParts(page).map((part) =>
     getPositions(part.kind === "row" ? part.row : (part as { node: PageNode }).node),
   );
   expect(numbered).toEqual([[], ["1", "2", "3"], [], ["1", "2"], ["4", "4"], ["5", "6", "7", "8"], ["3", "4", "5"]]);
   expect(page).toEqual(before);
+});
 
-  const [sliderFirst] = buildPageParts([row(slider(2))]);
-  expect(sliderFirst).toMatchObject({
-    row: { children: [{ children: [{ position_GA: "1" }, { position_GA: "2" }] }] },
+test("numbers the banners of a slider at the top by their own positions, which start at 0", () => {
+  const banner = (slide_position: number) => ({ type: "slide", slide: { slide_position } });
+  const [firstPart] = buildPageParts([row({ type: "slider", children: [banner(4), banner(0)] })]);
+  expect(firstPart).toMatchObject({
+    row: { children: [{ children: [{ position_GA: "5" }, { position_GA: "1" }] }] },
   });
 });
 

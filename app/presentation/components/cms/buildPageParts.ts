@@ -7,12 +7,12 @@ import { generateItemPosition } from "./generateItemPosition";
 import { youTubeGetID } from "./youTubeGetID";
 
 export type PagePart =
-  | { kind: "banner"; node: PageNode; layout: BannerLayout }
+  | { kind: "banner"; node: PageNode; design: BannerLayout }
   | { kind: "video"; id: string }
   | { kind: "row"; row: PageNode; layout?: RowLayout }
   | { kind: "promoRow"; row: PageNode; layout?: PromoRowLayout };
 
-const MAIN_BANNER = 1;
+const MAIN_BANNER_INDEX = 1;
 const RECENT_PRODUCTS = { index: 2, heading: "Pencarian Terakhir" };
 
 export function buildVideoPart({ video }: PageNode): PagePart | undefined {
@@ -26,9 +26,9 @@ function buildPagePart(row: PageNode, index: number): PagePart | undefined {
   if (!firstNode) return undefined;
   if (row.type === "root" && index === 0) return { kind: "row", row: firstNode, layout: { isDynamicBlock: true } };
   if (firstNode.type === CMS_TYPE.Slide) {
-    if (index === MAIN_BANNER) return { kind: "banner", node: firstNode, layout: "main" };
+    if (index === MAIN_BANNER_INDEX) return { kind: "banner", node: firstNode, design: "main" };
     if (firstNode.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
-      return { kind: "banner", node: firstNode, layout: "category" };
+      return { kind: "banner", node: firstNode, design: "category" };
     }
   }
   if (index === RECENT_PRODUCTS.index && firstNode.heading?.text === RECENT_PRODUCTS.heading) {

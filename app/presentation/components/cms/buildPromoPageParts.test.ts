@@ -11,11 +11,11 @@ const image: PageNode = { type: "image", image: { event_label: "B1" } };
 const row = (...children: PageNode[]): PageNode => ({ type: "row", children });
 const sale = { title: "Flash Sale", timeLeft: 3600 };
 
-test("turns a slider at the top into the banner, and an array of rows into one full-width row", () => {
+test("turns a slider at the top into the banner and an array of rows into a full-width row, and skips empty rows", () => {
   const list = [{ type: "root", children: [row(image)] }] as PageNode;
   const page = [row(slider), row(slider), list, row(), row({ type: "video" }), [] as PageNode];
   expect(buildPromoPageParts(page)).toMatchObject([
-    { kind: "banner", layout: "promo" },
+    { kind: "banner", design: "promo" },
     { kind: "promoRow" },
     { kind: "promoRow", row: row(image), layout: { isDynamicBlock: true } },
   ]);

@@ -23,12 +23,12 @@ const withoutButtonType = (node: PageNode): PageNode => ({
 });
 
 /** Builds a row of a promotion page. Every countdown shows the time until the end of the current flash sale. */
-export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window: number, sale?: RunningSale) {
+export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, windowWidth: number, sale?: RunningSale) {
   const { isDynamicBlock, whRatio } = layout;
   let isAfterCountdown = false;
 
   return buildNodeParts(row, {
-    window,
+    windowWidth,
     isDynamicBlock,
     minColumns: 1,
 
@@ -37,12 +37,11 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
       return [{ kind: "heading", text: Utilities.unEntity(heading?.text), headingOptions, isBesideButton: false }];
     },
 
-    image(node, columns, columnWidth): RowPart[] {
-      const isColumn = columns !== 1;
-      const width = isColumn ? columnWidth : window;
-      const defaultHeight = width * (isColumn ? 1.5 : 0.809);
-      const size = { width, height: whRatio ? window * whRatio : defaultHeight };
-      return [{ kind: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
+    image(node, { columnWidth, isInColumn }): RowPart[] {
+      const width = isInColumn ? columnWidth : windowWidth;
+      const defaultHeight = width * (isInColumn ? 1.5 : 0.809);
+      const size = { width, height: whRatio ? windowWidth * whRatio : defaultHeight };
+      return [{ kind: "image", node, size, caption: "", isFullWidth: !isInColumn, isInColumn }];
     },
 
     button: (node): RowPart[] => [
@@ -54,12 +53,9 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
       },
     ],
 
-    products({ children = [], options }): RowPart[] {
-      // Editors put the products after their heading, so count the cards of the second node.
-      const cardCount = row.children?.[1]?.children?.length ?? 0;
-      const hasArrows = options?.appearance === "carousel";
-      return [{ kind: "products", tiles: children, cardCountForArrows: hasArrows ? cardCount : undefined }];
-    },
+    products: ({ children = [], options }): RowPart[] => [
+      { kind: "products", tiles: children, hasArrows: options?.appearance === "carousel" },
+    ],
 
     countdown(): RowPart[] {
       isAfterCountdown = true;
@@ -68,7 +64,7 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
 
     slider(node): RowPart[] {
       if (!isAfterCountdown) return [{ kind: "slider", node }];
-      return sale ? [{ kind: "flashSale", node, tile: { width: window / 3, height: window / 3 } }] : [];
+      return sale ? [{ kind: "flashSale", node, tile: { width: windowWidth / 3, height: windowWidth / 3 } }] : [];
     },
   });
 }

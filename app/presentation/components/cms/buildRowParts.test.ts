@@ -22,7 +22,7 @@ const recommendation: PageNode = {
 const product = { sku: "1" };
 
 const buildParts = (children: PageNode[], layout: RowLayout = {}, recentProducts = [product]) =>
-  buildRowParts({ type: "row", children }, layout, { window: 750, now, recentProducts });
+  buildRowParts({ type: "row", children }, layout, { windowWidth: 750, now, recentProducts });
 
 test.each<[string, PageNode[], string[]]>([
   ["hides nodes after a recommendation", [heading, recommendation, image], ["heading", "recommendation"]],
@@ -36,7 +36,11 @@ test.each<[string, PageNode[], string[]]>([
     [{ type: "slider", options: { banner_list: "Promo Terbaru Slider" } }],
     ["tabSlider"],
   ],
-  ["ignores empty and unknown nodes", [{ type: "text" }, { type: "column" }, { type: "map" }, {}], ["stack"]],
+  [
+    "ignores empty and unknown nodes, except for an empty column",
+    [{ type: "text" }, { type: "column" }, { type: "map" }, {}],
+    ["stack"],
+  ],
 ])("%s", (_name, children, expectedKinds) => {
   expect(buildParts(children).map(({ kind }) => kind)).toEqual(expectedKinds);
 });

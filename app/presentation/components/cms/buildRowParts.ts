@@ -15,7 +15,7 @@ export type RowLayout = {
   imageId?: string;
 };
 
-type RowContext = { window: number; now: number; recentProducts?: readonly ProductRecord[] };
+type RowContext = { windowWidth: number; now: number; recentProducts?: readonly ProductRecord[] };
 
 const WIDE_IMAGES = ["PromoBanner", "LandingBanner", "Reward"];
 const HEADING = { heading_size: "h4", align: "left" };
@@ -26,23 +26,23 @@ const CAPTION_HEIGHT = 64;
 export function buildRowParts(
   row: PageNode,
   layout: RowLayout,
-  { window, now, recentProducts = [] }: RowContext,
+  { windowWidth, now, recentProducts = [] }: RowContext,
 ): RowPart[] {
   const { isDynamicBlock = false, isRecentProducts, imageId = "" } = layout;
   const isBesideButton = row.children?.some(({ type }) => type === "button") ?? false;
   let isFlashSale = false;
   let isCountdownHidden = false;
 
-  function getImageHeight(isColumn: boolean, columnWidth: number): number {
-    if (isDynamicBlock || imageId === "Reward") return (49 * window) / 375;
-    if (imageId === "PromoBanner") return (227 * window) / 671;
-    if (!isColumn) return (300 * columnWidth) / 654;
+  function getImageHeight(columnWidth: number, isInColumn: boolean): number {
+    if (isDynamicBlock || imageId === "Reward") return (49 * windowWidth) / 375;
+    if (imageId === "PromoBanner") return (227 * windowWidth) / 671;
+    if (!isInColumn) return (300 * columnWidth) / 654;
     // Images in three columns have the same aspect ratio as images in two columns.
-    return ((window / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(window, 2);
+    return ((windowWidth / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(windowWidth, 2);
   }
 
   return buildNodeParts(row, {
-    window,
+    windowWidth,
     isDynamicBlock,
     minColumns: 2,
 
@@ -58,17 +58,16 @@ export function buildRowParts(
       return [title, { kind: "products", tiles: recentProducts.map((product) => ({ type: "product", product })) }];
     },
 
-    image(node, columns, columnWidth) {
+    image(node, { columnWidth, isInColumn }) {
       const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
-      const isColumn = columns !== 1;
-      const size = { width: isFullWidth ? window : columnWidth, height: getImageHeight(isColumn, columnWidth) };
+      const size = { width: isFullWidth ? windowWidth : columnWidth, height: getImageHeight(columnWidth, isInColumn) };
       const caption = Utilities.unEntity(node.image?.event_label);
-      const image: RowPart = { kind: "image", node, size, caption, isFullWidth, isColumn };
+      const image: RowPart = { kind: "image", node, size, caption, isFullWidth, isInColumn };
       if (imageId !== "Reward") return [image];
       return [{ kind: "rewards", guestParts: node.image?.media ? [image] : [] }];
     },
 
-    button: (node, isBelowProducts) => [
+    button: (node, { isBelowProducts } = { isBelowProducts: false }) => [
       { kind: "button", node, position: isCountdownHidden || isBelowProducts ? "right" : "overRow" },
     ],
 
@@ -88,7 +87,7 @@ export function buildRowParts(
     slider(node) {
       if (isFlashSale) {
         isFlashSale = false;
-        const width = window / 2.35;
+        const width = windowWidth / 2.35;
         return [{ kind: "flashSale", node, tile: { width, height: (512 * width) / 293 } }];
       }
       const hasTabs = node.options?.banner_list === bannerType.PROMO_TERBARU;

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle } from "react-native";
 import type { CMSItemOptions } from "../../../domain/catalog/CMSItem";
 
-const SIZES = new Map<string | undefined, TextStyle>([
+export const HEADING_SIZES = new Map<string | undefined, TextStyle>([
   ["h1", { fontSize: 24, fontWeight: "600" }],
   ["h2", { fontSize: 18, fontWeight: "600" }],
   ["h3", { fontSize: 16, fontWeight: "700" }],
@@ -18,7 +18,10 @@ const alignments = StyleSheet.create({
   center: { textAlign: "center" },
 });
 
-export function getHeadingStyle({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) {
-  const alignment = align === "left" || align === "right" ? alignments[align] : alignments.center;
-  return [SIZES.get(heading_size) ?? DEFAULT_STYLE, alignment];
-}
+export const getAlignmentStyle = (align?: string): TextStyle =>
+  align === "left" || align === "right" ? alignments[align] : alignments.center;
+
+export const getHeadingStyle = ({ heading_size, align }: Pick<CMSItemOptions, "heading_size" | "align">) => [
+  HEADING_SIZES.get(heading_size) ?? DEFAULT_STYLE,
+  getAlignmentStyle(align),
+];

@@ -6,14 +6,12 @@ import { Event } from "../../../integrations/gtmNames";
 type Banner = PageNode["image"] | PageNode["slide"];
 type PromotionPosition = Pick<PageNode, "event_label" | "position_GA">;
 
-const HOME = "Home Page";
-
 const sendPromotionEvent = (
   event: string,
   action: string,
   banner: Banner = {},
   { event_label, position_GA }: PromotionPosition,
-  screen = HOME,
+  screen = "Home Page",
 ) =>
   GTMGateway.sendEvent(
     event,

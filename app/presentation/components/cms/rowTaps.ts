@@ -1,5 +1,5 @@
 import { CMS_TYPE } from "../../../config/contentConstants";
-import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { CMSItemSlide, PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
@@ -16,14 +16,21 @@ export function openImageLink(node: PageNode, row: PageNode): void {
   if (!image) return;
   if (image.ignore_promotion === "false") reportPromotionTap(image, node);
   if (image.ignore_promotion === "true") reportNewsTap(node, row);
-  MainNavigator.openProductListing(image.link_type, image.link_type_value, image.link_title, false, true);
+  openBannerLink(image, image.link_title);
 }
 
 export function openSlideLink(node: PageNode): void {
   const { slide } = node;
   if (!slide) return;
   reportPromotionTap(slide, node);
-  MainNavigator.openProductListing(slide.link_type, slide.link_type_value, "", false, true);
+  const title = "";
+  openBannerLink(slide, title);
+}
+
+function openBannerLink({ link_type, link_type_value }: CMSItemSlide, title?: string): void {
+  const isFlashSale = false;
+  const isFromBanner = true;
+  MainNavigator.openProductListing(link_type, link_type_value, title, isFlashSale, isFromBanner);
 }
 
 /** The image of a news item is the first node of its row, and the title is the last. */

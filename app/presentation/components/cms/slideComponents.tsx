@@ -9,6 +9,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
+import { getAlignmentStyle, HEADING_SIZES } from "./getHeadingStyle";
 
 type SlideProps = {
   slide: CMSItemSlide;
@@ -80,40 +81,39 @@ const PlainSlide: SlideComponent = ({ slide, width, height, isFlashSale }) => (
   </View>
 );
 
-const getNewsTileWidth = (window: number) => window / 1.45;
+const getNewsTileWidth = (windowWidth: number) => windowWidth / 1.45;
 
-const SLIDE_TYPES = new Map<string | undefined, { component: SlideComponent; width?: (window: number) => number }>([
-  [bannerType.COMMON_BANNER, { component: WideSlide, width: (window) => window / 1.15 }],
+type SlideType = { component: SlideComponent; width?: (windowWidth: number) => number };
+
+const SLIDE_TYPES = new Map<string | undefined, SlideType>([
+  [bannerType.COMMON_BANNER, { component: WideSlide, width: (windowWidth) => windowWidth / 1.15 }],
   [bannerType.BRAND_POPULAR, { component: BrandSlide, width: () => BRAND_SIZE }],
   [bannerType.PROMO_BRAND, { component: BrandStorySlide, width: () => BRAND_STORY_WIDTH }],
   [bannerType.PROMO_TERBARU, { component: NewsSlide, width: getNewsTileWidth }],
   [bannerType.BERITA_TERKINI, { component: NewsSlide, width: getNewsTileWidth }],
   // The width of a category tile depends on its text.
   [bannerType.CATEGORY_POPULAR, { component: CategorySlide }],
-  [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (window) => window / 1.75 }],
+  [bannerType.COUPON_SLIDER, { component: CouponSlide, width: (windowWidth) => windowWidth / 1.75 }],
 ]);
 
 export const getSlideComponent = (sliderType?: string): SlideComponent =>
   SLIDE_TYPES.get(sliderType)?.component ?? PlainSlide;
 
 /** Returns `undefined` if the tiles have different widths. */
-export function getSlideWidth(sliderType: string | undefined, width: number, window: number): number | undefined {
+export function getSlideWidth(
+  sliderType: string | undefined,
+  defaultWidth: number,
+  windowWidth: number,
+): number | undefined {
   const slideType = SLIDE_TYPES.get(sliderType);
-  return slideType ? slideType.width?.(window) : width;
+  return slideType ? slideType.width?.(windowWidth) : defaultWidth;
 }
 
-// Don't replace these styles with `getHeadingStyle`: here, "h6" is bold, and captions without a size are smaller.
-const CAPTION_STYLES = new Map<string | undefined, TextStyle>([
-  ["h1", { fontSize: 24, fontWeight: "600" }],
-  ["h2", { fontSize: 18, fontWeight: "600" }],
-  ["h3", { fontSize: 16, fontWeight: "700" }],
-  ["h4", { fontSize: 16, fontWeight: "600" }],
-  ["h5", { fontSize: 14, fontWeight: "600" }],
-  ["h6", { fontSize: 12, fontWeight: "600" }],
-]);
-
-const getCaptionStyle = (size?: string) => CAPTION_STYLES.get(size) ?? styles.defaultCaption;
-const getAlignmentStyle = (align?: string) => (align === "left" || align === "right" ? styles[align] : styles.center);
+/** Captions are as large as headings, except for the smallest size and the default. */
+function getCaptionStyle(size?: string): TextStyle {
+  if (size === "h6") return styles.smallCaption;
+  return HEADING_SIZES.get(size) ?? styles.defaultCaption;
+}
 
 const { Small, SmallX, Medium, Large } = appDimension.Spacing;
 const RADIUS = 16;
@@ -150,8 +150,6 @@ const styles = StyleSheet.create({
   categoryText: { paddingLeft: Small, paddingRight: Large },
   subtitle: { marginTop: Large, textAlign: "center" },
   name: { marginTop: SmallX, textAlign: "center" },
+  smallCaption: { fontSize: 12, fontWeight: "600" },
   defaultCaption: { fontSize: 10, fontWeight: "400" },
-  left: { textAlign: "left" },
-  right: { textAlign: "right" },
-  center: { textAlign: "center" },
 });

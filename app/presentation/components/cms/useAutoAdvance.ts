@@ -6,21 +6,21 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
 /**
- * Advances a slider `delay` milliseconds after its last movement. Pauses while the shopper touches or focuses the
+ * Advances a slider that has been idle for `delay` milliseconds. Pauses while the shopper touches or focuses the
  * slider, while another screen covers it, and if the system is set to reduced motion. Pass the returned `touchHandlers`
- * to the scroll view, and call `markMoved` on each scroll event.
+ * to the scroll view, and call `markActive` on each scroll event.
  */
 export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
-  const [touchTracker] = useState(createTouchTracker);
+  const [idleTracker] = useState(createIdleTracker);
   const callAdvance = useEffectEvent(advance);
-  const isActive = useContext(IsScreenInFrontContext) && isEnabled;
+  const isRunning = useContext(IsScreenInFrontContext) && isEnabled;
 
   useEffect(() => {
-    if (!isActive) return;
+    if (!isRunning) return;
     let timer: ReturnType<typeof setTimeout>;
     const schedule = (ms: number) => {
       timer = setTimeout(async () => {
-        const remainingMs = delay - touchTracker.getIdleMs();
+        const remainingMs = delay - idleTracker.getIdleMs();
         if (remainingMs > 0) return schedule(remainingMs);
         schedule(delay);
         if (!(await AccessibilityInfo.isReduceMotionEnabled())) callAdvance();
@@ -28,27 +28,27 @@ export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
     };
     schedule(delay);
     return () => clearTimeout(timer);
-  }, [isActive, delay, touchTracker]);
+  }, [isRunning, delay, idleTracker]);
 
-  return touchTracker;
+  return idleTracker;
 }
 
-function createTouchTracker() {
+function createIdleTracker() {
   let isHeld = false;
-  let lastMovedAt = 0;
-  const markMoved = () => {
-    lastMovedAt = Date.now();
+  let lastActiveAt = 0;
+  const markActive = () => {
+    lastActiveAt = Date.now();
   };
   const hold = () => {
     isHeld = true;
   };
   const release = () => {
     isHeld = false;
-    markMoved();
+    markActive();
   };
   return {
-    markMoved,
-    getIdleMs: () => (isHeld ? 0 : Date.now() - lastMovedAt),
+    markActive,
+    getIdleMs: () => (isHeld ? 0 : Date.now() - lastActiveAt),
     // Phones cancel the touch when scrolling starts, so handle drags too.
     touchHandlers: {
       onTouchStart: hold,

@@ -45,5 +45,6 @@ function useOpenProductById() {
 
 function openShopLink(link: string) {
   const path = stripShopAddress(link);
-  if (path) PushHelper.handDeepLink(path, true);
+  const isTapped = true;
+  if (path) PushHelper.handDeepLink(path, isTapped);
 }

@@ -40,7 +40,7 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
     return snapOffsets.filter((snapOffset) => snapOffset < x - OFFSET_TOLERANCE).at(-1) ?? 0;
   };
   const scrollByTile = (direction: 1 | -1) => scrollTo(getNextOffset(direction));
-  const { touchHandlers, markMoved } = useAutoAdvance({
+  const { touchHandlers, markActive } = useAutoAdvance({
     isEnabled: isVisible && advancesAutomatically,
     delay: ADVANCE_MS,
     advance: () => (isAtEnd ? scrollTo(0) : scrollByTile(1)),
@@ -48,7 +48,7 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    markMoved();
+    markActive();
     offset.current = contentOffset.x;
     setAtStart(contentOffset.x <= 0);
     const remainingWidth = contentSize.width - endInset - contentOffset.x;

@@ -9,20 +9,25 @@ test("shows alerts one after the other, and a repeated alert only once", async (
   await act(() => {
     DropDownHolder.showErrorAlert("Tidak ada koneksi");
     DropDownHolder.showErrorAlert("Tidak ada koneksi");
-    DropDownHolder.showErrorAlert("The consumer isn't authorized to access %resources.");
-    DropDownHolder.showErrorAlert("Current customer does not have an active cart.");
     DropDownHolder.showSuccessAlert("Tersimpan");
     DropDownHolder.showInfoAlert("Periksa tanggal");
   });
   expect(view.getByRole("alert")).toHaveTextContent("ErrorTidak ada koneksi");
-  await fireEvent.press(view.getByRole("alert"));
-  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak bisa dipakai/);
   await fireEvent.press(view.getByRole("alert"));
   expect(view.getByRole("alert")).toHaveTextContent("BerhasilTersimpan");
   await act(() => jest.advanceTimersByTime(5000));
   expect(view.getByRole("alert")).toHaveTextContent("InfomationPeriksa tanggal");
   await act(() => jest.advanceTimersByTime(5000));
   expect(view.queryByRole("alert")).toBeNull();
+});
+
+test("explains that a cart is closed, and hides an error about missing permissions", async () => {
+  const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
+  await act(() => {
+    DropDownHolder.showErrorAlert("The consumer isn't authorized to access %resources.");
+    DropDownHolder.showErrorAlert("Current customer does not have an active cart.");
+  });
+  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak bisa dipakai/);
 });
 
 test("closes the error of the first attempt when the shopper tries again", async () => {

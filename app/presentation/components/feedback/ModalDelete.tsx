@@ -20,7 +20,7 @@ type Props = {
   isBusy?: boolean;
   /** Called when the shopper goes back or taps anywhere except the confirm button. Must set `isVisible` to false. */
   onDismiss: () => void;
-  /** Uses the less prominent buttons of the address book, with fixed texts. */
+  /** The cancel button is white instead of black, and `confirmText` and `cancelText` are ignored. */
   addressBookListing?: boolean;
 };
 
@@ -31,7 +31,9 @@ export function ModalDelete(props: Props) {
   const { isBusy = false, addressBookListing = false } = props;
   const confirmTitle = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancelTitle = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
-  const buttonWidth = Math.max(confirmTitle.length, cancelTitle.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
+  // Both buttons get the width of the longer title, so that they are either side by side or both on their own line.
+  const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
+  const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;
   return (
     <ModalLayer
       name={headerTitle ?? contentTitle ?? confirmTitle}
@@ -85,11 +87,7 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false 
   </Touchable>
 );
 
-/**
- * Average width of a capital letter. Both buttons get the width of the longer text, so that they are either side by
- * side or both on their own line.
- */
-const LETTER_WIDTH = 9.5;
+const AVERAGE_CAPITAL_WIDTH = 9.5;
 const PADDING = appDimension.Spacing.Medium;
 
 const styles = StyleSheet.create({

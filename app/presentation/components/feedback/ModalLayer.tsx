@@ -35,7 +35,8 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
   // Make the Back button close the layer, otherwise the browser would leave the screen below.
   useEffect(() => {
     if (!isOpen) return;
-    const removeBackHandler = backButton.onPress(() => goBack(), true);
+    const isOverlay = true;
+    const removeBackHandler = backButton.onPress(() => goBack(), isOverlay);
     const releaseFocus = focus.trapInLayer(content.current);
     return () => {
       removeBackHandler();

@@ -33,8 +33,7 @@ type Props<Choice extends Option> = {
 };
 
 const MIN_OPTIONS_FOR_SEARCH = 12;
-/** Lists up to this length are shown in a sheet with less height. */
-const SHORT_LIST_LENGTH = 4;
+const MAX_SHORT_LIST_LENGTH = 4;
 
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
@@ -50,7 +49,7 @@ function OptionSheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisibl
   const [keyword, setKeyword] = useState("");
   const words = keyword.toLowerCase().split(/\s+/);
   const containsAllWords = ({ label }: Choice) => words.every((word) => label.toLowerCase().includes(word));
-  const isShortList = options !== undefined && options.length <= SHORT_LIST_LENGTH;
+  const isShortList = options !== undefined && options.length <= MAX_SHORT_LIST_LENGTH;
   const hasSearch = options !== undefined && options.length > MIN_OPTIONS_FOR_SEARCH;
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();

@@ -1,8 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { Pressable, StyleSheet } from "react-native";
 
-/** The longest time between the two taps of a double tap. */
-const DOUBLE_TAP_MS = 300;
+const MAX_DOUBLE_TAP_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 /** A time of `performance.now()`. With `Date.now()`, taps could be blocked for hours after the clock is set back. */
@@ -15,7 +14,7 @@ const notifyListeners = () => {
 /**
  * Ignores all taps for a moment. Otherwise the second tap of a double tap would hit an element that has just appeared.
  */
-export function blockTaps(duration = DOUBLE_TAP_MS): void {
+export function blockTaps(duration = MAX_DOUBLE_TAP_MS): void {
   blockedUntil = Math.max(blockedUntil, performance.now() + duration);
   clearTimeout(timer);
   timer = setTimeout(() => {

@@ -16,10 +16,11 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
   useImperativeHandle(ref, () => ({ show: (message, seconds) => setToast({ message, seconds }) }));
 
   if (!toast) return null;
+  const topBelowHeader = Platform.OS === "ios" ? 84 : 50 + top;
   return (
     <TopLayerPortal announcement={toast.message}>
       <View style={StyleSheet.absoluteFill} pointerEvents="none">
-        <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
+        <SlideIn from="top" style={[styles.pill, { top: topBelowHeader }]}>
           <TextPrimary
             accessibilityRole="alert"
             fontSize={10}

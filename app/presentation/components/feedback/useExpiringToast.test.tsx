@@ -21,7 +21,7 @@ test.each([
   expect(view.queryByText("Kedua")).toBeNull();
 });
 
-test("a tap on a toast runs its action and closes the toast", async () => {
+test("a tap on a toast closes it and runs its own action, not the action of an earlier toast", async () => {
   const view = await render(<ToastBottom ref={AlertMessage.setToast} />);
   const openCart = jest.fn();
   await act(() => AlertMessage.showSuccessMessage("Masuk keranjang", 5, "LIHAT", openCart));

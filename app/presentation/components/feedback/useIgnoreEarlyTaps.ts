@@ -12,7 +12,9 @@ export const EARLY_TAPS_MS = 1000;
 export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {
     if (!isEnabled) return;
-    const stopIgnoringBack = backButton.onPress(() => true, true);
+    const ignoreTap = () => true;
+    const isOverlay = true;
+    const stopIgnoringBack = backButton.onPress(ignoreTap, isOverlay);
     const timer = setTimeout(stopIgnoringBack, EARLY_TAPS_MS);
     blockTaps(EARLY_TAPS_MS);
     return () => {

@@ -7,10 +7,10 @@ type Props = {
   ref?: TouchableProps["ref"];
   label: string;
   isChecked: boolean;
-  /** The colour of the frame, or of the whole box if it is checked. */
   color?: string;
+  /** Only set while the field has an error. */
   invalidProps?: InvalidFieldProps;
-  onChange: (isTicked: boolean) => void;
+  onChange: (isChecked: boolean) => void;
 };
 
 /** Only the box, without a visible label. */

@@ -15,7 +15,7 @@ export const FormPage = ({ children, footer }: Props) => (
   <KeyboardAvoidingView
     style={styles.screen}
     behavior={Platform.OS === "ios" ? "padding" : undefined}
-    keyboardVerticalOffset={100}
+    keyboardVerticalOffset={MAX_IPHONE_HEADER_HEIGHT}
   >
     <ScrollView
       keyboardDismissMode={dismissKeyboardOnDrag}
@@ -28,6 +28,7 @@ export const FormPage = ({ children, footer }: Props) => (
   </KeyboardAvoidingView>
 );
 
+const MAX_IPHONE_HEADER_HEIGHT = 100;
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({

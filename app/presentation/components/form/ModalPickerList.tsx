@@ -13,6 +13,7 @@ import { Touchable } from "../base/Touchable";
 import { ErrorView } from "../feedback/ErrorView";
 import { ModalLayer } from "../feedback/ModalLayer";
 
+/** `isOpenModal` opens the list, and `isCloseModal` closes it. */
 export type ModalPickerHandle = { isOpenModal(): void; isCloseModal(): void };
 
 type Props = {

@@ -52,7 +52,7 @@ export function PhoneField<Values extends FormValues>({
     const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, knownDialCodes);
     change({ dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) });
   };
-  const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode }));
+  const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...value, dialCode }));
   return (
     <View style={{ marginTop }}>
       <TextPrimary
@@ -68,7 +68,7 @@ export function PhoneField<Values extends FormValues>({
         ref={ref}
         accessibilityLabel={label}
         autoComplete="tel"
-        border={getFieldBorder(invalidProps !== undefined, isFocused || value.number !== "")}
+        border={getFieldBorder({ hasError: invalidProps !== undefined, isActive: isFocused || value.number !== "" })}
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}

@@ -25,7 +25,7 @@ type Props = {
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { invalidProps, errorProps } = useFieldErrorProps(props.error);
-  const border = getFieldBorder(invalidProps !== undefined, value !== undefined);
+  const border = getFieldBorder({ hasError: invalidProps !== undefined, isActive: value !== undefined });
   return (
     <View style={{ marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>

@@ -11,7 +11,6 @@ type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values
   title?: string;
   options?: readonly Choice[];
   onRetry?: () => void;
-  /** Called when the shopper chooses an option, for example to clear a dependent field. */
   onPick?: (choice: Choice) => void;
   disabled?: boolean;
   marginTop?: number;

@@ -61,9 +61,13 @@ export function TextInputOptimize({
   useEffect(() => {
     if (isFocused && errMessage) scrollBottomIntoView(container.current);
   }, [isFocused, errMessage]);
-  const border = getFieldBorder(invalidProps !== undefined, isInUse);
+  const border = getFieldBorder({ hasError: invalidProps !== undefined, isActive: isInUse });
+  // `secureTextEntry` is `false` while a password is visible, and `undefined` in other fields.
+  const isPassword = rest.secureTextEntry !== undefined;
   const handleChange = (text: string) => {
-    const cleaned = sanitizeInput(text, rest.secureTextEntry !== undefined);
+    // Otherwise the saved password would differ from the typed one.
+    if (isPassword) return onValue(text);
+    const cleaned = sanitizeInput(text);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
   };
 

@@ -1,4 +1,4 @@
-/** The home countries of most foreign members, sorted by dial code. */
+/** The phone fields don't use this list. Their countries come from the back end. */
 export const DIAL_CODE_LIST = [
   { name: "United Kingdom", dial_code: "+44", code: "UK" },
   { name: "Malaysia", dial_code: "+60", code: "MY" },

@@ -12,7 +12,7 @@ export type FieldProps<Values extends FormValues, Value> = {
 };
 
 export function useField<Values extends FormValues, Value>({ form, name }: FieldProps<Values, Value>) {
-  const { control, focusableFields, recheckInvalidFields } = form.internals;
+  const { control, focusableFields, recheckOtherInvalidFields } = form.internals;
   const { field, fieldState } = useController({ control, name });
   const ref = useCallback(
     (element: { focus: () => void; clear?: () => void } | null) => {
@@ -28,7 +28,7 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
     error: fieldState.error?.message,
     change: (value: Value) => {
       field.onChange(value);
-      recheckInvalidFields(name);
+      recheckOtherInvalidFields(name);
     },
   };
 }

@@ -14,7 +14,6 @@ export function useFieldErrorProps(text: string | undefined, isLive = false) {
       text === undefined
         ? undefined
         : { "aria-invalid": true, "aria-describedby": describedBy, accessibilityHint: text },
-    /** Props of the `FieldError` below the control. */
     errorProps: { id, text, isLive },
   };
 }

@@ -9,13 +9,9 @@ import { type ShopForm, useShopForm } from "./useShopForm";
 
 const emptyValues = { email: "", phone: { dialCode: "+62", number: "" }, password: "", repeated: "" };
 
-function Registration({
-  send,
-  form: handle,
-}: {
-  send: () => unknown;
-  form: RefObject<ShopForm<typeof emptyValues> | null>;
-}) {
+type RegistrationProps = { send: () => unknown; formRef: RefObject<ShopForm<typeof emptyValues> | null> };
+
+function Registration({ send, formRef }: RegistrationProps) {
   const form = useShopForm({
     values: emptyValues,
     optional: ["phone"],
@@ -25,7 +21,7 @@ function Registration({
     },
     send,
   });
-  handle.current = form;
+  formRef.current = form;
   return (
     <>
       <TextField form={form} name="email" kind="email" label="Email" />
@@ -38,56 +34,57 @@ function Registration({
 }
 
 async function openForm(send: () => unknown, responses = {}) {
-  const form: RefObject<ShopForm<typeof emptyValues> | null> = { current: null };
-  await render(<Registration send={send} form={form} />, { wrapper: testShop(responses).wrapper });
+  const formRef: RegistrationProps["formRef"] = { current: null };
+  await render(<Registration send={send} formRef={formRef} />, { wrapper: testShop(responses).wrapper });
   return {
-    form,
+    formRef,
     type: (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text),
     submit: () => fireEvent.press(screen.getByRole("button", { name: "Daftar" })),
   };
 }
 
-test("sends only a valid form, and checks the repeated password again when the password changes", async () => {
+test("sends only valid, cleaned values, and checks the repeated password again when the password changes", async () => {
   const send = jest.fn();
+  const passwordWithQuote = "rahasia'1";
   const { type, submit } = await openForm(send);
   await submit();
   expect(screen.getAllByText("Wajib Diisi")).toHaveLength(3);
 
   await type("Email", "Sari");
   await type("Password", "rahasia");
-  await type("Ulangi", "rahasia'1");
+  await type("Ulangi", passwordWithQuote);
   expect(screen.getByText("Bukan email")).toBeOnTheScreen();
   expect(screen.getByText("Tidak sama")).toBeOnTheScreen();
 
   await type("Email", "Sari@Toko.id ");
-  await type("Password", "rahasia'1");
+  await type("Password", passwordWithQuote);
   expect(screen.queryByText("Tidak sama")).toBeNull();
   await submit();
   expect(send).toHaveBeenCalledWith({
     ...emptyValues,
     email: "sari@toko.id",
-    password: "rahasia'1",
-    repeated: "rahasia'1",
+    password: passwordWithQuote,
+    repeated: passwordWithQuote,
   });
 });
 
 test("sends the form only once at a time, and keeps the typed values after an error", async () => {
   let finishRequest = () => {};
   const send = jest.fn(() => new Promise<void>((resolve) => (finishRequest = resolve)));
-  const { form, type, submit } = await openForm(send);
+  const { formRef, type, submit } = await openForm(send);
   await type("Email", "sari@toko.id");
   await type("Telepon", "0812");
   await type("Password", "rahasia");
   await type("Ulangi", "rahasia");
   await act(() => {
-    form.current?.submit();
-    form.current?.submit();
+    formRef.current?.submit();
+    formRef.current?.submit();
   });
   expect(send).toHaveBeenCalledTimes(1);
 
   await act(() => {
     finishRequest();
-    form.current?.setFieldError("email", "Email sudah terdaftar");
+    formRef.current?.setFieldError("email", "Email sudah terdaftar");
   });
   expect(screen.getByText("Email sudah terdaftar")).toBeOnTheScreen();
   expect(screen.getByDisplayValue("0812")).toBeOnTheScreen();
@@ -113,11 +110,11 @@ test("throws an error with the name of a required field that isn't on the screen
 
 test("loads the countries when the shopper opens them if that has failed at app launch", async () => {
   const countries = [{ value: 65, dial_code: "+65", name: "Singapura", code: "SG" }];
-  const { form } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });
+  const { formRef } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });
   await fireEvent.press(screen.getByLabelText(/\+62$/));
   await act(flushPendingWork);
   await fireEvent.press(screen.getByText("+65 - Singapura"));
-  expect(form.current?.getValues().phone.dialCode).toBe("+65");
+  expect(formRef.current?.getValues().phone.dialCode).toBe("+65");
 });
 
 test("doesn't truncate a long e-mail address", async () => {

@@ -26,7 +26,6 @@ type Options<Values extends FormValues> = {
   isBusy?: boolean;
 };
 
-/** Only text inputs have `clear`. */
 type Focusable = { focus: () => void; clear?: () => void };
 
 export type ShopForm<Values extends FormValues> = {
@@ -49,8 +48,7 @@ export type ShopForm<Values extends FormValues> = {
     isFilled: (values: FormValues) => boolean;
     isLastField: (name: string) => boolean;
     focusNextOrSubmit: (name: string) => void;
-    recheckInvalidFields: (except: string) => void;
-    /** Removes the error of a field until the form is submitted again. */
+    recheckOtherInvalidFields: (changedName: string) => void;
     clearError: (name: string) => void;
   };
 };
@@ -60,7 +58,8 @@ const CHECK_ERROR = "check";
 
 const isEmptyFieldValue = (value: unknown): boolean => {
   if (typeof value === "string") return value.trim() === "";
-  if (typeof value === "object" && value !== null && "number" in value) return value.number === "";
+  const isPhoneNumber = typeof value === "object" && value !== null && "number" in value;
+  if (isPhoneNumber) return value.number === "";
   return value === undefined || value === null;
 };
 
@@ -104,7 +103,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     scrollIntoView(field as HostInstance);
     AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
   };
-  // Focuses an invalid field after rendering its error message, so that screen readers announce both together.
+  // Focuses an invalid field after rendering its error message, so that screen readers announce both together. Each new
+  // object runs the effect again, also for the same field.
   const [invalidField, setInvalidField] = useState<{ name: string }>();
   const focusInvalidField = useEffectEvent(focusField);
   useEffect(() => {
@@ -112,11 +112,11 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
   }, [invalidField]);
 
   const hasCheckError = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
-  const send = form.handleSubmit((values) => latestOptions.current.send(values as Values));
+  const validateAndSend = form.handleSubmit((values) => latestOptions.current.send(values as Values));
   const submit = () => {
     if (isSubmitting.current || latestOptions.current.isBusy) return;
     isSubmitting.current = true;
-    void send().finally(() => {
+    void validateAndSend().finally(() => {
       isSubmitting.current = false;
       const firstInvalidName = names.find(hasCheckError);
       if (firstInvalidName) setInvalidField({ name: firstInvalidName });
@@ -144,10 +144,9 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
         if (nextName) focusField(nextName);
         else submit();
       },
-      // Checks the other invalid fields again after a change. For example, a repeated password can become valid when
-      // the first password changes.
-      recheckInvalidFields: (except) => {
-        const invalidNames = names.filter((name) => name !== except && hasCheckError(name));
+      // For example, a repeated password can become valid when the first password changes.
+      recheckOtherInvalidFields: (changedName) => {
+        const invalidNames = names.filter((name) => name !== changedName && hasCheckError(name));
         if (invalidNames.length > 0) form.trigger(invalidNames);
       },
       clearError: (name) => form.clearErrors(name),

@@ -11,7 +11,7 @@ import { ShoppingCartIcon } from "./ShoppingCartIcon";
 import { SideMenu } from "./SideMenu";
 
 type Props = {
-  /** Pass "cartScreen" if the screen was opened from the cart, so that the cart icon goes back to that cart. */
+  /** The screen from which this one was opened. If it is "cartScreen", the cart icon goes back to that cart. */
   screenName?: string;
 };
 

@@ -46,7 +46,6 @@ const noTitle: Header = {
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
 
-/** Shows no title, but screen readers announce it. */
 const screenReaderTitle: Header = { ...noTitle, headerTitle: ScreenReaderTitle };
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
@@ -124,7 +123,7 @@ export const HeaderHelper = {
   makePromoHeader: (): Header => ({ ...defaultHeaderConfig, ...leftHeader(getString("promo")) }),
   makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: renderBackButton }),
 
-  makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail screenName="" /> }),
+  makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail /> }),
   makeProductSizeGuide: (): Header => ({
     ...defaultHeaderConfig,
     headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide />,

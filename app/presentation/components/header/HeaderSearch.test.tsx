@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { HeaderSearch } from "./HeaderSearch";
 
-test("passes on once what was typed and submitted before the screen was ready", async () => {
+test("passes early input to the screen once, as soon as the screen is ready", async () => {
   const [type, search] = [jest.fn(), jest.fn()];
   const { rerender } = await render(<HeaderSearch />);
   const field = screen.getByLabelText("Cari di Kelvanti");

@@ -7,6 +7,7 @@ import { SearchTextInput } from "../form/SearchTextInput";
 import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 
 type Props = {
+  /** Called whenever the text changes. */
   inputAliasSearch?: (text: string) => void;
   /** The search key of the keyboard passes the text. The magnifier passes no text. */
   pressSearchKeyboard?: (text?: string) => void;

@@ -11,14 +11,14 @@ export function NotificationIcon({ onPress }: { onPress?: () => void }) {
   useEffect(() => {
     dispatch(getNotification());
   }, [dispatch]);
-  const unread = useAppSelector(
+  const unreadCount = useAppSelector(
     (state) => selectGetNotification(state).data?.items?.filter(({ status }) => status === NOTIFICATION.Unread).length,
   );
   return (
     <HeaderIconButton
       icon={appImage.Icons.BellSVG}
       label={getString("notifications")}
-      badge={unread && unread > NOTIFICATION.limit ? `${NOTIFICATION.limit}+` : unread}
+      badge={unreadCount && unreadCount > NOTIFICATION.limit ? `${NOTIFICATION.limit}+` : unreadCount}
       onPress={onPress}
     />
   );

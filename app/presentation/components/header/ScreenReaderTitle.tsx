@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 
-/** A title that only screen readers announce, for headers without a visible title. */
 export const ScreenReaderTitle = ({ children }: { children: string }) => (
   <View accessible accessibilityRole="header" aria-label={children} style={styles.point} />
 );

@@ -10,6 +10,7 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   itemSub: readonly MegaMenuNode[];
+  /** Called when the shopper opens an entry. */
   onDismiss: (entry: MegaMenuNode) => void;
   /** Called when an entry is expanded or collapsed. */
   onSelectCategory?: (entry: MegaMenuNode) => void;
@@ -17,9 +18,9 @@ type Props = {
 
 /** The entries below a heading of the menu. Only one entry is expanded at a time. */
 export function SubCategoryModalScreen({ itemSub, onDismiss, onSelectCategory }: Props) {
-  const [openName, setOpenName] = useState("");
+  const [expandedName, setExpandedName] = useState("");
   const toggle = (entry: MegaMenuNode) => {
-    setOpenName(entry.name === openName ? "" : entry.name);
+    setExpandedName(entry.name === expandedName ? "" : entry.name);
     onSelectCategory?.(entry);
   };
   return (
@@ -27,10 +28,10 @@ export function SubCategoryModalScreen({ itemSub, onDismiss, onSelectCategory }:
       {itemSub.map((entry) => (
         <SubCategoryItem
           key={entry.name}
-          itemSub={entry}
-          isOpen={entry.name === openName}
-          onPress={() => toggle(entry)}
-          onDismiss={onDismiss}
+          entry={entry}
+          isExpanded={entry.name === expandedName}
+          onToggle={() => toggle(entry)}
+          onOpen={onDismiss}
         />
       ))}
     </View>
@@ -41,41 +42,41 @@ const BRANDS = "Brands";
 
 function getSubmenuEntries(entry: MegaMenuNode): readonly MegaMenuNode[] {
   const { name, children = [] } = entry;
-  if (children.length === 0 || name === BRANDS) return children;
-  return [{ ...entry, name: getString("allOf", { name }) }, ...children];
+  const hasEntryForAll = children.length > 0 && name !== BRANDS;
+  return hasEntryForAll ? [{ ...entry, name: getString("allOf", { name }) }, ...children] : children;
 }
 
 type ItemProps = {
-  itemSub: MegaMenuNode;
-  isOpen: boolean;
-  onPress: () => void;
-  onDismiss: (entry: MegaMenuNode) => void;
+  entry: MegaMenuNode;
+  isExpanded: boolean;
+  onToggle: () => void;
+  onOpen: (entry: MegaMenuNode) => void;
 };
 
-function SubCategoryItem({ itemSub, isOpen, onPress, onDismiss }: ItemProps) {
-  const entries = getSubmenuEntries(itemSub);
-  const isLeaf = entries.length === 0;
-  const Icon = isOpen ? appImage.Icons.DrawerMinus : appImage.Icons.DrawerPlus;
+function SubCategoryItem({ entry, isExpanded, onToggle, onOpen }: ItemProps) {
+  const submenu = getSubmenuEntries(entry);
+  const isLeaf = submenu.length === 0;
+  const Icon = isExpanded ? appImage.Icons.DrawerMinus : appImage.Icons.DrawerPlus;
   return (
     <View style={styles.block}>
       <Touchable
-        aria-expanded={isLeaf ? undefined : isOpen}
+        aria-expanded={isLeaf ? undefined : isExpanded}
         pressedOpacity={0.75}
         style={styles.row}
-        onPress={isLeaf ? () => onDismiss(itemSub) : onPress}
+        onPress={isLeaf ? () => onOpen(entry) : onToggle}
       >
-        <BaseText style={styles.heading}>{itemSub.name}</BaseText>
+        <BaseText style={styles.heading}>{entry.name}</BaseText>
         {!isLeaf && <Icon width={20} height={20} />}
       </Touchable>
-      {isOpen &&
-        entries.map((entry) => (
+      {isExpanded &&
+        submenu.map((child) => (
           <Touchable
-            key={`${entry.name}_${entry.id}`}
+            key={`${child.name}_${child.id}`}
             pressedOpacity={0.75}
             style={[styles.row, styles.below]}
-            onPress={() => onDismiss(entry)}
+            onPress={() => onOpen(child)}
           >
-            <BaseText style={styles.name}>{entry.name}</BaseText>
+            <BaseText style={styles.name}>{child.name}</BaseText>
           </Touchable>
         ))}
     </View>

@@ -20,6 +20,7 @@ function findParentEntries(headings: readonly MegaMenuNode[], { id, name, level 
     const groups = headings.flatMap(({ children = [] }) => children);
     return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
   }
+  // The back end writes the names of some categories in capitals.
   const isCategory = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
   return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
 }

@@ -1,9 +1,10 @@
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 
-/** Pass "cartScreen" as `screenName` if the screen was opened from the cart, to go back to that cart. */
+/** `screenName` is the screen from which the current one was opened. */
 export function openCart(screenName?: string) {
-  if (screenName === "cartScreen") return NavigationController.navigate(Routes.Cart);
+  const isCartBelow = screenName === "cartScreen";
+  if (isCartBelow) return NavigationController.navigate(Routes.Cart);
   // `isTabSelected: false` makes the cart show a back button.
   NavigationController.navigate(Routes.cartStack, { isTabSelected: false });
   // The cart's tab may still show another screen, so go back to the cart.

@@ -2,13 +2,10 @@ import { useCallback, useRef } from "react";
 import { GAEventCategory, GAScreenName } from "../../../config/analyticsConstants";
 import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
-import { dispatch } from "../../../gateway/dispatch";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
-import { dispatchBlurBottomNav } from "../../../state/general";
-import { getCMS } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 
 const PROMOTIONS_NAMES = [
@@ -31,7 +28,6 @@ export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: Mega
 export function useMenuNavigation() {
   const tappedEntries = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {
-    dispatch(dispatchBlurBottomNav(false));
     tappedEntries.current = [...tappedEntries.current, entry];
     const screenName = isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`;
     reportTappedEntries(tappedEntries.current, screenName);
@@ -50,16 +46,10 @@ function reportTappedEntries(entries: readonly MegaMenuNode[], screenName: strin
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
 }
 
-function navigateToEntry(entry: MegaMenuNode): void {
-  const { name, link_type, link_type_data = "" } = entry;
-  if (isBrandsEntry(entry)) NavigationController.navigate(Routes.Brand);
-  if (isPromotionsEntry(entry)) {
-    NavigationController.navigate(Routes.Promo);
-    return;
-  }
+function navigateToEntry(entry: MegaMenuNode) {
+  const { name, link_type, link_type_data } = entry;
+  if (isBrandsEntry(entry)) return NavigationController.navigate(Routes.Brand);
+  if (isPromotionsEntry(entry)) return NavigationController.navigate(Routes.Promo);
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
-  if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // `openProductListing` has already requested this page once. Only the response to the later request is used.
-  dispatch(getCMS(link_type_data));
 }
