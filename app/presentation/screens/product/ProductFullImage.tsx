@@ -73,7 +73,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
             aria-labelledby={id + index}
             aria-current={index === activeIndex}
             pressedOpacity={0.9}
-            style={index !== activeIndex && styles.resting}
+            style={index !== activeIndex && styles.inactive}
             onPress={() => scrollToPicture(index)}
           >
             <ImageRenderer source={url} style={styles.thumbnail} resizeMode="cover" />
@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
   strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() + 16 },
   thumbnails: { flexGrow: 1, justifyContent: "center", gap: 8, paddingHorizontal: 16 },
   thumbnail: { width: 63, height: 97 },
-  resting: { opacity: 0.7 },
+  inactive: { opacity: 0.7 },
 });
