@@ -1,6 +1,6 @@
 import { KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
-import { getLimitedOffers, getSortedKredivoPlans } from "./productOffers";
+import { formatKredivoInstallments, getLimitedOffers, getSortedKredivoPlans } from "./productOffers";
 
 const loadedAt = Date.parse("2030-01-01T00:00:00Z");
 const HOUR_IN_SECONDS = 3600;
@@ -37,8 +37,15 @@ test.each<[string, product: object, config: ShopConfig | undefined, secondsLater
   expect(offers.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 
+const createPlan = (tenure: number, monthly_installment = 0) => ({ ...new KredivoPlan(), tenure, monthly_installment });
+
+test("shows monthly amounts, except for the plan with a single payment", () => {
+  const amounts = (...plans: KredivoPlan[]) => formatKredivoInstallments(plans).map(({ amount }) => amount);
+  expect(amounts(createPlan(1, 90_000), createPlan(3, 30_000))).toEqual(["Rp 90.000", "Rp 30.000/bulan."]);
+  expect(amounts(createPlan(3, 30_000))).toEqual(["Rp 30.000/bulan."]);
+});
+
 test("sorts the monthly plans of the first offer by duration", () => {
-  const createPlan = (tenure: number) => ({ ...new KredivoPlan(), tenure });
   const sortedPlans = getSortedKredivoPlans([[createPlan(12), createPlan(1), createPlan(3)]]);
   expect(sortedPlans.map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
   expect(getSortedKredivoPlans([[], [createPlan(3)]])).toEqual([]);
