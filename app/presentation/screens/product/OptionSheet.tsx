@@ -24,10 +24,10 @@ type Props = {
 
 export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
   const { colors, colorLabel, isLoading, isComplete } = options;
-  const isFailed = !options.variants && !isLoading;
+  const hasFailed = !options.variants && !isLoading;
   return (
     <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHeader={onClose}>
-      <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
+      <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.text}>
             <SoldOut />
@@ -44,10 +44,10 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
           </>
         )}
         <SizeRow options={options} />
-        {isFailed && <ErrorView onRetry={options.reload} />}
+        {hasFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>
-      {!isFailed && (
+      {!hasFailed && (
         <BlackButton
           title={getString("select")}
           height={48}

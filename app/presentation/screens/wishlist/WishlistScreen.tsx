@@ -40,6 +40,7 @@ const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(messa
 
 const NO_ENTRIES: WishlistEntry[] = [];
 const NO_IDS: string[] = [];
+const CART_MESSAGE_SECONDS = 5;
 
 export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const dispatch = useAppDispatch();
@@ -132,8 +133,11 @@ function useBuyFromWishlist() {
   const [pendingProduct, setPendingProduct] = useState<{ product: ProductRecord; color: string }>();
   const { send, isBusy } = useSend(addItemToCart, {
     success: () =>
-      AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, getString("lihat").toUpperCase(), () =>
-        NavigationController.navigate(Routes.Cart),
+      AlertMessage.showSuccessMessage(
+        getString("addWishlistCart"),
+        CART_MESSAGE_SECONDS,
+        getString("lihat").toUpperCase(),
+        () => NavigationController.navigate(Routes.Cart),
       ),
     error: showError,
   });
