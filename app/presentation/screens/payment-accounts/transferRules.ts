@@ -65,6 +65,7 @@ export function toPaymentConfirmation(values: TransferFormValues, order: Order):
   return {
     bankTransferInformation: {
       order_id: order.entity_id,
+      // Despite its name, this field contains the id of the member.
       payment_id: order.customer_id,
       amount_transferred: toRupiahDigits(values.amount),
       sending_bank: values.sendingBank?.key ?? "",
