@@ -20,25 +20,26 @@ import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
 const EMPTY_DIGITS = ["", "", "", ""];
-/** The empty boxes after a rejected code. `isInvalid` is true as long as `digits` is this array. */
-const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
 /** There is no submit button: the fourth digit submits the code. */
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
   const flow = getOtpFlow(params);
   const [digits, setDigits] = useState(EMPTY_DIGITS);
+  const [isRejected, setRejected] = useState(false);
   const resend = useResendCode(() => flow.requestCode(params), flow.requestsCodeOnOpen === true);
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
     success: (_response, code) => flow.proceed(params, code),
     error: ({ message }) => {
-      setDigits(REJECTED_DIGITS);
+      setDigits(EMPTY_DIGITS);
+      setRejected(true);
       DropDownHolder.showErrorAlert(message);
     },
   });
 
   const enterDigits = (newDigits: string[]) => {
     setDigits(newDigits);
+    setRejected(false);
     const code = newDigits.join("");
     if (!isCompleteOtp(code)) return;
     Keyboard.dismiss();
@@ -66,7 +67,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   return (
     <SignInStepLayout instructions={params.message}>
-      <OtpInput digits={digits} isInvalid={digits === REJECTED_DIGITS} onChange={enterDigits} />
+      <OtpInput digits={digits} isInvalid={isRejected} onChange={enterDigits} />
       {isChecking ? (
         <View accessibilityRole="progressbar" style={styles.progress}>
           <ActivityIndicator color={appColor.White} />
