@@ -12,6 +12,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
+import { getZoomForDegrees } from "./mapCamera";
 import { StoreMap } from "./StoreMap";
 import { callStore, openStoreInMapApp } from "./storeLinks";
 import { useShopperPosition } from "./useShopperPosition";
@@ -24,8 +25,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreRegion(params);
-  // Show `VISIBLE_DEGREES` across the window. At zoom level 0, the whole world is 256 points wide.
-  const zoom = Math.log2((useWindowWidth() / 256) * (360 / VISIBLE_DEGREES));
+  const zoom = getZoomForDegrees(VISIBLE_DEGREES, useWindowWidth());
   return (
     <ScrollView style={styles.screen}>
       <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreRegion} height={178} />

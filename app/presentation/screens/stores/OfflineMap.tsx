@@ -7,7 +7,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { MapBackground } from "./MapBackground";
-import { getOffsetFromCenter, zoomOutToNearestPlace } from "./mapCamera";
+import { getOffsetFromCenter, zoomOutToNearestPin } from "./mapCamera";
 import { useMapCamera } from "./useMapCamera";
 
 const CALLOUT_WIDTH = 240;
@@ -20,8 +20,8 @@ const PIN_TO_CALLOUT = 22;
 export function OfflineMap({ pins, camera: requestedCamera, height }: MapProps) {
   const width = useWindowWidth();
   const target = useMemo(() => {
-    const places = pins.map(({ position }) => position);
-    return zoomOutToNearestPlace(requestedCamera, places, { width, height });
+    const positions = pins.map(({ position }) => position);
+    return zoomOutToNearestPin(requestedCamera, positions, { width, height });
   }, [requestedCamera, pins, width, height]);
   const { camera, centerOn, zoomBy, touchHandlers } = useMapCamera(target);
   const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;

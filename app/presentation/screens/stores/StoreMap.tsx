@@ -40,7 +40,7 @@ export function StoreMap({
     const storePins = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
     return shopperPosition ? [...storePins, createShopperPin(shopperPosition)] : storePins;
   }, [stores, shopperPosition, chosen, getAddress]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other stores reset the camera too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the stores change, a new object resets the camera.
   const camera = useMemo<MapCamera>(() => {
     const center = chosen ? getStorePosition(chosen) : shopperPosition;
     return center ? { center, zoom } : { ...COUNTRY_CAMERA };

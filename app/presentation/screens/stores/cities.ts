@@ -14,7 +14,7 @@ export const largeCities: readonly City[] = [
   ["Jayapura", -2.53, 140.72],
 ];
 
-export const cities: readonly City[] = [
+export const allCities: readonly City[] = [
   ...largeCities,
   ["Banda Aceh", 5.55, 95.32],
   ["Pekanbaru", 0.53, 101.45],
