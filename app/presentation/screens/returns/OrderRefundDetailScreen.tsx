@@ -38,6 +38,7 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="700">
           {getString("reasonTitle")}
         </TextPrimary>
+        {/* The text is always the same, because orders don't contain the reason. */}
         <TextPrimary fontSize={appDimension.Font.SmallX}>{getString("wrongSize")}</TextPrimary>
       </DetailSection>
       <SectionDivider />

@@ -83,7 +83,10 @@ function Status({ order }: { order: ReturnRecord }) {
   );
 }
 
-const ReturnStatusIn: Record<keyof typeof ReturnStatusEn, StringKey> = {
+type StatusName = keyof typeof ReturnStatusEn;
+
+/** The Indonesian texts for the status codes in `ReturnStatusEn`. */
+const ReturnStatusIn: Record<StatusName, StringKey> = {
   Pending: "returnPending",
   Closed: "returnClosed",
   Approved: "returnApproved",
@@ -99,12 +102,11 @@ const ReturnStatusIn: Record<keyof typeof ReturnStatusEn, StringKey> = {
   Missing: "returnMissing",
 };
 
-const statusTexts = new Map<string | undefined, string>(
-  Object.entries(ReturnStatusEn).map(([key, code]) => [
-    code,
-    getString(ReturnStatusIn[key as keyof typeof ReturnStatusIn]),
-  ]),
-);
+function getStatusText(code?: string): string {
+  const names = Object.keys(ReturnStatusEn) as StatusName[];
+  const name = names.find((name) => ReturnStatusEn[name] === code);
+  return name ? getString(ReturnStatusIn[name]) : "";
+}
 
 function ReturnedProduct({ item }: { item: ReturnItem }) {
   const { open } = useOpenProduct();
@@ -113,7 +115,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
   return (
     <View style={styles.product}>
       <View style={styles.productStatus}>
-        <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="600" />
+        <DetailRow label={getString("returnStatus")} value={getStatusText(item.status)} valueWeight="600" />
       </View>
       <OrderProductRow
         product={{ ...toProductSummary(product), imageUrl: getProductHelper(product).imageUrl }}
