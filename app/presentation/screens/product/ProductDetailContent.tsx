@@ -54,11 +54,11 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const { sizeChartHtml, popularBrands } = useMemo(() => parseSizeChartAndBrands(chartText), [chartText]);
   useRecordProductView(product, categoryTitle);
 
-  const showChart = () => {
+  const openChart = () => {
     purchase.dismissSheet();
     setChartOpen(true);
   };
-  const openChart = sizeChartHtml ? showChart : undefined;
+  const onOpenChart = sizeChartHtml ? openChart : undefined;
   const addToCartBar = (
     <AddToCartBar
       sizeLabel={options.hasColors ? options.sizeLabel : undefined}
@@ -74,7 +74,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
         <NearStackTopOnly>
           <ProductGallery product={product} pictures={pictures} />
           <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
-          <ColorChoice product={product} options={options} isSoldOut={isSoldOut} onOpenChart={openChart} />
+          <ColorChoice product={product} options={options} isSoldOut={isSoldOut} onOpenChart={onOpenChart} />
           {webStickyBottomStyle && <View style={webStickyBottomStyle}>{addToCartBar}</View>}
           {isIdle && (
             <>
@@ -100,7 +100,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           onConfirm={purchase.confirmSheet}
           onClose={purchase.closeSheetAndReset}
           onDismiss={purchase.dismissSheet}
-          onOpenChart={openChart}
+          onOpenChart={onOpenChart}
         />
       )}
       {isChartOpen && <SizeChartModal html={sizeChartHtml} onClose={() => setChartOpen(false)} />}

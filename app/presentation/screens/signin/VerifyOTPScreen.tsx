@@ -83,16 +83,16 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: delaySetting } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
-  const { secondsLeft, start } = useCountdown(getResendDelaySeconds(0));
+  const countdown = useCountdown(getResendDelaySeconds(0));
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
-      start(0);
+      countdown.stop();
       DropDownHolder.showErrorAlert(message);
     },
   });
   const updateDelay = useEffectEvent(() => {
     // A rejected request has stopped the countdown, so don't start it again.
-    if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
+    if (countdown.secondsLeft > 0) countdown.start(getResendDelaySeconds(resendCount, delaySetting));
   });
   useEffect(() => {
     if (delaySetting) updateDelay();
@@ -102,10 +102,10 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
   });
   useEffect(() => requestFirstCode(), []);
   return {
-    secondsLeft,
+    secondsLeft: countdown.secondsLeft,
     isBusy,
     resend() {
-      start(getResendDelaySeconds(resendCount + 1, delaySetting));
+      countdown.start(getResendDelaySeconds(resendCount + 1, delaySetting));
       setResendCount(resendCount + 1);
       send();
     },

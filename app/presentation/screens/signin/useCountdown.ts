@@ -21,5 +21,5 @@ export function useCountdown(initialSeconds: number) {
     setSecondsLeft(seconds);
     setEndsAt(getTimeIn(seconds));
   }, []);
-  return { secondsLeft, start };
+  return { secondsLeft, start, stop: () => start(0) };
 }
