@@ -37,11 +37,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
 
   const isReported = new OrderHelper(order).isPaymentConfirmation() !== undefined;
   if (!isReported) {
-    return (
-      <TransferForm order={order} onSettled={handleSettled}>
-        <TransferHeader order={order} />
-      </TransferForm>
-    );
+    return <TransferForm order={order} onSettled={handleSettled} header={<TransferHeader order={order} />} />;
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -58,7 +58,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
     purchase.dismissSheet();
     setChartOpen(true);
   };
-  const onOpenChart = sizeChartHtml ? openChart : undefined;
+  const onOpenSizeChart = sizeChartHtml ? openChart : undefined;
   const addToCartBar = (
     <AddToCartBar
       sizeLabel={options.hasColors ? options.sizeLabel : undefined}
@@ -74,7 +74,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
         <NearStackTopOnly>
           <ProductGallery product={product} pictures={pictures} />
           <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
-          <ColorChoice product={product} options={options} isSoldOut={isSoldOut} onOpenChart={onOpenChart} />
+          <ColorChoice product={product} options={options} isSoldOut={isSoldOut} onOpenSizeChart={onOpenSizeChart} />
           {webStickyBottomStyle && <View style={webStickyBottomStyle}>{addToCartBar}</View>}
           {isIdle && (
             <>
@@ -91,16 +91,16 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
         </NearStackTopOnly>
       </ScrollView>
       {/* The chat button is on the right, because it would cover the first colours on the left. */}
-      <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
+      <FreshChatView side="right" marginBottom={BAR_HEIGHT + SPACE_BELOW_CHAT_BUTTON} />
       {!webStickyBottomStyle && addToCartBar}
       {purchase.isSheetOpen && (
         <OptionSheet
           options={options}
           isSoldOut={isSoldOut}
           onConfirm={purchase.confirmSheet}
-          onClose={purchase.closeSheetAndReset}
-          onDismiss={purchase.dismissSheet}
-          onOpenChart={onOpenChart}
+          onPressClose={purchase.closeSheetAndReset}
+          onPressOutside={purchase.dismissSheet}
+          onOpenSizeChart={onOpenSizeChart}
         />
       )}
       {isChartOpen && <SizeChartModal html={sizeChartHtml} onClose={() => setChartOpen(false)} />}
@@ -129,13 +129,11 @@ function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
 }
 
 const hasNotch = DeviceHelper.hasNotch();
-/** Distance between the bar and the chat button. */
-const CHAT_GAP = hasNotch ? 10 : 5;
-/** Distance between the bar and the end of the content. */
-const END_GAP = hasNotch ? 15 : 30;
+const SPACE_BELOW_CHAT_BUTTON = hasNotch ? 10 : 5;
+const SPACE_BELOW_CONTENT = hasNotch ? 15 : 30;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   content: { flexGrow: 1 },
-  end: { height: BAR_HEIGHT + END_GAP },
+  end: { height: BAR_HEIGHT + SPACE_BELOW_CONTENT },
 });

@@ -7,7 +7,6 @@ import { getString } from "../../../theme/getString";
 type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
 
 export type LimitedOffer = Coupon & {
-  /** Undefined if the offer doesn't expire. */
   endsAt?: number;
 };
 

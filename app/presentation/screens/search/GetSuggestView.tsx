@@ -37,7 +37,7 @@ export const GetSuggestView = memo(function GetSuggestView({ response, onPressKe
         />
       ))}
       <KeywordChips
-        isSingleLine
+        isScrollable
         title={getString("sugestionCategory")}
         keywords={categories.map(({ name = "" }) => Utilities.replaceKlevuSuggestionChar(name))}
         onPress={(name) => onPressKeyword(name, typeSearch.categorySearch)}

@@ -25,7 +25,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreRegion(params);
-  const zoom = getZoomForDegrees(VISIBLE_DEGREES, useWindowWidth());
+  const zoom = getZoomForDegrees(VISIBLE_LONGITUDE_DEGREES, useWindowWidth());
   return (
     <ScrollView style={styles.screen}>
       <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreRegion} height={178} />
@@ -78,8 +78,7 @@ function StoreDetailRow({ leading, children, label, onPress }: StoreDetailRowPro
   );
 }
 
-/** Width of the visible map in degrees of longitude. */
-const VISIBLE_DEGREES = 0.01;
+const VISIBLE_LONGITUDE_DEGREES = 0.01;
 const ICON_COLUMN_WIDTH = 88;
 
 const styles = StyleSheet.create({

@@ -11,8 +11,7 @@ import { getOffsetFromCenter, zoomOutToNearestPin } from "./mapCamera";
 import { useMapCamera } from "./useMapCamera";
 
 const CALLOUT_WIDTH = 240;
-/** Minimum distance from the edge of the map. */
-const CALLOUT_MARGIN = 8;
+const MIN_CALLOUT_MARGIN = 8;
 /** Distance from the centre of the pin to the callout. */
 const PIN_TO_CALLOUT = 22;
 
@@ -79,8 +78,8 @@ type CalloutProps = {
 /** The callout is centred above the pin, unless it would leave the map. */
 function Callout({ pinPosition, content, mapWidth, mapHeight }: CalloutProps) {
   const centeredLeft = pinPosition.left - CALLOUT_WIDTH / 2;
-  const maxLeft = mapWidth - CALLOUT_WIDTH - CALLOUT_MARGIN;
-  const left = Math.min(maxLeft, Math.max(CALLOUT_MARGIN, centeredLeft));
+  const maxLeft = mapWidth - CALLOUT_WIDTH - MIN_CALLOUT_MARGIN;
+  const left = Math.min(maxLeft, Math.max(MIN_CALLOUT_MARGIN, centeredLeft));
   const bottom = mapHeight - pinPosition.top + PIN_TO_CALLOUT;
   return (
     <View pointerEvents="none" style={[styles.callout, { left, bottom }]}>

@@ -12,7 +12,6 @@ import { OfflineMap } from "./OfflineMap";
 type Props = {
   stores: readonly Store[];
   shopperPosition?: Position;
-  /** The map is centred on this store. */
   chosen?: Store;
   /** The zoom level for the chosen store or the shopper's position. */
   zoom?: number;

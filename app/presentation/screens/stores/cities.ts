@@ -1,6 +1,5 @@
 type City = readonly [name: string, latitude: number, longitude: number];
 
-/** The map shows these names at every zoom level. */
 export const largeCities: readonly City[] = [
   ["Jakarta", -6.2, 106.82],
   ["Surabaya", -7.26, 112.75],

@@ -18,8 +18,7 @@ const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 const MAX_INITIAL_ZOOM = 10;
 /** If there is only one pin, the map shows an area this many times larger, so that a coastline may be visible. */
 const DEFAULT_ENLARGEMENT = 4;
-/** Keeps pins away from the edge of the map. */
-const EDGE_MARGIN = 24;
+const PIN_MARGIN = 24;
 
 const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
 
@@ -60,8 +59,8 @@ export function getOffsetFromCenter(camera: MapCamera, position: Position): Poin
 /** Zooms out until the nearest other pin is visible, because a single pin says little on a map without streets. */
 export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[], size: Size): MapCamera {
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
-  const maxX = size.width / 2 - EDGE_MARGIN;
-  const maxY = size.height / 2 - EDGE_MARGIN;
+  const maxX = size.width / 2 - PIN_MARGIN;
+  const maxY = size.height / 2 - PIN_MARGIN;
   /** How many times larger the visible area has to be to contain the pin. */
   const getEnlargement = (pin: Position) => {
     const { x, y } = getOffsetFromCenter({ ...camera, zoom }, pin);
@@ -83,7 +82,6 @@ export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): Ma
   return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });
 }
 
-/** `progress` runs from 0 to 1. */
 export function interpolateCamera(from: MapCamera, to: MapCamera, progress: number): MapCamera {
   const [start, end] = [toMapPoint(from.center), toMapPoint(to.center)];
   const interpolate = (first: number, last: number) => first + (last - first) * progress;
