@@ -20,7 +20,7 @@ import { TransferForm } from "./TransferForm";
 
 /** Lets the shopper report a bank transfer, or shows the report if the order already has one. */
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
-  const { itemCard, onPress: onSettled, backToHome = false } = params;
+  const { itemCard: initialOrder, onPress: onSettled, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
 
   useLayoutEffect(() => {
@@ -29,7 +29,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
 
   // The transfer may have been reported in another browser tab or on another device, so reload the order.
-  const { order = itemCard, reload } = useOrderFromRoute({ orderId: itemCard.entity_id, order: itemCard });
+  const { order = initialOrder, reload } = useOrderFromRoute({ orderId: initialOrder.entity_id, order: initialOrder });
   const handleSettled = (isAccepted: boolean) => {
     onSettled?.(isAccepted);
     if (!isAccepted) reload();

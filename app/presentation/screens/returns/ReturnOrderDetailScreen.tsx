@@ -22,25 +22,25 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 
 export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetail">) {
-  const { itemCard } = route.params;
+  const { itemCard: returnRequest } = route.params;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
-        <Status order={itemCard} />
+        <Status returnRequest={returnRequest} />
         <RowDivider />
         <DetailRow
           label={getString("tanggalPengajuan")}
-          value={new ReturnOrderHelper(itemCard).dateTime}
+          value={new ReturnOrderHelper(returnRequest).dateTime}
           valueWeight="600"
         />
         <RowDivider />
-        <DetailRow label={getString("nomorPengajuan")} value={itemCard.increment_id ?? ""} valueWeight="600" />
+        <DetailRow label={getString("nomorPengajuan")} value={returnRequest.increment_id ?? ""} valueWeight="600" />
         <RowDivider />
-        <DetailRow label={getString("nomorPesanan")} value={itemCard.order_increment_id ?? ""} valueWeight="600" />
+        <DetailRow label={getString("nomorPesanan")} value={returnRequest.order_increment_id ?? ""} valueWeight="600" />
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
-        {itemCard.items?.map((item, index) => (
+        {returnRequest.items?.map((item, index) => (
           // Use the index as key, because two items can be the same product.
           <ReturnedProduct key={String(index)} item={item} />
         ))}
@@ -52,9 +52,9 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
   );
 }
 
-function Status({ order }: { order: ReturnRecord }) {
+function Status({ returnRequest }: { returnRequest: ReturnRecord }) {
   const groups = useAppSelector((state) => selectReturnGroupStatus(state).data);
-  const { status = "", comments } = order;
+  const { status = "", comments } = returnRequest;
   return (
     <View style={styles.status}>
       <View style={styles.statusTexts}>
@@ -76,7 +76,7 @@ function Status({ order }: { order: ReturnRecord }) {
           hitSlop={6}
           colorTitle={appColor.White}
           titleWeight="600"
-          onPress={() => NavigationController.navigate(Routes.StatusOrder, { itemCard: order, isReturn: true })}
+          onPress={() => NavigationController.navigate(Routes.StatusOrder, { itemCard: returnRequest, isReturn: true })}
         />
       )}
     </View>
