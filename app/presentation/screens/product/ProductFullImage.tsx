@@ -21,7 +21,8 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   useEffect(() => backButton.onEscapeKey(NavigationController.goBack), []);
 
   const getPictureLabel = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
-  const scrollToPicture = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
+  const scrollToPicture = (index: number, { animated = true } = {}) =>
+    pages.current?.scrollTo({ x: index * width, animated });
 
   return (
     <View style={styles.screen}>
@@ -37,7 +38,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           // Scroll back to the current picture after the width of the window has changed.
-          onContentSizeChange={() => scrollToPicture(activeIndex, false)}
+          onContentSizeChange={() => scrollToPicture(activeIndex, { animated: false })}
           onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {imageUrls.map((url, index) => (

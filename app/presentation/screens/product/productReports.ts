@@ -55,7 +55,8 @@ export function reportAddToCartAttempt(
 
 export function reportAddedToCart(product: ProductRecord, pricedProduct: ProductRecord, categoryTitle = ""): void {
   InsiderGateway.sendAddToCartEvent(product);
-  AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", 1);
+  const quantity = 1;
+  AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", quantity);
   FacebookGateway.sendAddToCartEvent(pricedProduct, CurrencyCode.Indo, "product");
 }
 

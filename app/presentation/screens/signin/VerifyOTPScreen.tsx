@@ -83,7 +83,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: delaySetting } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
-  const countdown = useCountdown(getResendDelaySeconds(0));
+  const countdown = useCountdown(getResendDelaySeconds(resendCount));
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
       countdown.stop();

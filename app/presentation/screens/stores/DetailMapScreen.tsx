@@ -21,7 +21,7 @@ import { useShopperPosition } from "./useShopperPosition";
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
   const { name = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
-  const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(true), params);
+  const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreRegion(params);
