@@ -3,17 +3,21 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { SectionDivider } from "../../components/order/OrderParts";
 
+const TextLines = () => [1, 2, 3].map((line) => <View key={line} style={styles.line} />);
+
 export const OrderDetailPlaceholder = () => (
   <View aria-busy style={styles.page}>
-    {rows}
+    <TextLines />
     <SectionDivider />
     <View style={styles.product}>
       <View style={styles.picture} />
-      <View style={styles.texts}>{rows}</View>
+      <View style={styles.texts}>
+        <TextLines />
+      </View>
     </View>
     <SectionDivider />
-    {rows}
-    {rows}
+    <TextLines />
+    <TextLines />
   </View>
 );
 
@@ -22,10 +26,8 @@ const { Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden", gap: Large, paddingTop: Large, backgroundColor: appColor.White },
-  bar: { height: 14, marginHorizontal: Large, borderRadius: 4, backgroundColor: grey },
+  line: { height: 14, marginHorizontal: Large, borderRadius: 4, backgroundColor: grey },
   product: { flexDirection: "row", paddingLeft: Large },
   picture: { width: 70, height: 89, backgroundColor: grey },
   texts: { flex: 1, justifyContent: "space-between" },
 });
-
-const rows = [1, 2, 3].map((row) => <View key={row} style={styles.bar} />);

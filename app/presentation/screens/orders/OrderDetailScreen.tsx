@@ -102,8 +102,8 @@ function Section({ section: { title, rows, shipmentSummary }, order }: SectionPr
   );
 }
 
-const openShipment = (itemCard: Order, shipments: Shipment) =>
-  NavigationController.navigate(Routes.ShipmentStatus, { itemCard, shipments });
+const openShipment = (order: Order, shipment: Shipment) =>
+  NavigationController.navigate(Routes.ShipmentStatus, { itemCard: order, shipments: shipment });
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },

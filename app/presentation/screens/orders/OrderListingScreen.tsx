@@ -36,26 +36,26 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   useIgnoreEarlyTaps(notice !== undefined);
 
   const dispatch = useAppDispatch();
-  const groups = useAppSelector(selectGetOrderGroupsStatus);
-  const { group, selectGroup } = useOrderStatusGroup(orderStatusInfo, groups.data);
+  const { data: groups, error: groupsError } = useAppSelector(selectGetOrderGroupsStatus);
+  const { group, selectGroup } = useOrderStatusGroup(orderStatusInfo, groups);
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
   const query =
     customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined;
   const orders = usePages(getOrderListing, query);
   useReloadOnAppResume(orders.refreshInBackground);
-  const isLoadingGroups = !group && groups.data === undefined;
+  const isLoadingGroups = !group && groups === undefined;
   const reloadOrSelectGroup = (tapped: StatusGroup) => {
     if (tapped.status === group?.status) orders.reload();
     else selectGroup(tapped);
   };
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
-  if (!group && groups.error) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
+  if (!group && groupsError) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips groups={groups.data ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
+      <StatusChips groups={groups ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
       <PagedList
         pages={isLoadingGroups ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}

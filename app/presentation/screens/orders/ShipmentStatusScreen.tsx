@@ -17,12 +17,13 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 
 /** Tracks a shipment, or an order that is collected in a store. */
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
+  // In existing reports, this screen has the same name as the one for return requests.
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
-  const { itemCard, shipments: initialShipment } = route.params;
-  const { order = itemCard } = useOrderFromRoute({ order: itemCard });
+  const { itemCard: initialOrder, shipments: initialShipment } = route.params;
+  const { order = initialOrder } = useOrderFromRoute({ order: initialOrder });
   const { haveShipments, isStorePickup } = new OrderHelper(order);
   // Shipments have no id, so find the reloaded record by its index.
-  const shipmentIndex = itemCard.extension_attributes?.shipments?.indexOf(initialShipment) ?? -1;
+  const shipmentIndex = initialOrder.extension_attributes?.shipments?.indexOf(initialShipment) ?? -1;
   const shipment = order.extension_attributes?.shipments?.[shipmentIndex] ?? initialShipment;
   const timeline = haveShipments && !isStorePickup ? getShipmentTimeline(shipment) : getOrderTimeline(order);
   return (

@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ShippingInfo } from "./ShippingInfo";
 
-test("opens the map of the store only if the stores could be loaded", async () => {
+test("shows an error if the stores can't be loaded, and opens the map when the next attempt succeeds", async () => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReturnValue();
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const store = { source_code: "BDG01", name: "Kelvanti Bandung", enabled: true };
@@ -24,7 +24,8 @@ test("opens the map of the store only if the stores could be loaded", async () =
     await act(flushPendingWork);
   };
   await tapMapLink();
-  expect([navigate.mock.calls.length, showError.mock.calls.length]).toEqual([0, 1]);
+  expect(showError).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
   await tapMapLink();
   expect(navigate).toHaveBeenCalledWith(Routes.DetailMap, expect.objectContaining(store));
 });

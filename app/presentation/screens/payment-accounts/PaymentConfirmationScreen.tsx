@@ -20,7 +20,7 @@ import { TransferForm } from "./TransferForm";
 
 /** Lets the shopper report a bank transfer, or shows the report if the order already has one. */
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
-  const { itemCard, onPress: onReported, backToHome = false } = params;
+  const { itemCard: initialOrder, onPress: onSettled, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
 
   useLayoutEffect(() => {
@@ -29,18 +29,15 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
 
   // The transfer may have been reported in another browser tab or on another device, so reload the order.
-  const { order = itemCard, reload } = useOrderFromRoute({ orderId: itemCard.entity_id, order: itemCard });
+  const { order = initialOrder, reload } = useOrderFromRoute({ orderId: initialOrder.entity_id, order: initialOrder });
   const handleSettled = (isAccepted: boolean) => {
-    onReported?.(isAccepted);
+    onSettled?.(isAccepted);
     if (!isAccepted) reload();
   };
 
-  if (!new OrderHelper(order).isPaymentConfirmation()) {
-    return (
-      <TransferForm order={order} onSettled={handleSettled}>
-        <TransferHeader order={order} />
-      </TransferForm>
-    );
+  const isReported = new OrderHelper(order).isPaymentConfirmation() !== undefined;
+  if (!isReported) {
+    return <TransferForm order={order} onSettled={handleSettled} header={<TransferHeader order={order} />} />;
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

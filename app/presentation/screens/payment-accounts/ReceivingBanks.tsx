@@ -12,15 +12,14 @@ import { useFieldErrorProps } from "../../components/form/useFieldError";
 type Props = {
   /** Refers to the first account, which the form focuses if the shopper hasn't chosen an account. */
   ref?: Ref<HostInstance>;
-  /** An id from `RECEIVING_BANK_LIST`. */
-  chosen?: number;
+  chosenId?: number;
   /** Without this callback, the choice is read-only. */
   onChoose?: (id: number) => void;
   error?: string;
 };
 
 /** Lets the shopper choose which of the shop's bank accounts has received the transfer. */
-export function ReceivingBanks({ ref, chosen, onChoose, error }: Props) {
+export function ReceivingBanks({ ref, chosenId, onChoose, error }: Props) {
   const { invalidProps, errorProps } = useFieldErrorProps(error);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
@@ -32,9 +31,9 @@ export function ReceivingBanks({ ref, chosen, onChoose, error }: Props) {
           ref={index === 0 ? ref : undefined}
           accessibilityRole="radio"
           accessibilityLabel={`${name} ${getString("accountNumber", { number: accountNumber })}`}
-          aria-checked={id === chosen}
+          aria-checked={id === chosenId}
           disabled={!onChoose}
-          style={[styles.bank, id === chosen && styles.chosen]}
+          style={[styles.bank, id === chosenId && styles.chosen]}
           onPress={() => onChoose?.(id)}
         >
           <Logo />

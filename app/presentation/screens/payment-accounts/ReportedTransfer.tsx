@@ -19,7 +19,7 @@ export function ReportedTransfer({ order }: { order: Order }) {
         <ReportedField label={getString("titleDateOrder")} value={transfer.date_of_transfer} isBoxed />
         <ReportedField label={getString("transferTime")} value={transfer.time_of_transfer} isBoxed />
       </View>
-      <ReceivingBanks chosen={transfer.receiving_bank} />
+      <ReceivingBanks chosenId={transfer.receiving_bank} />
     </View>
   );
 }

@@ -33,11 +33,10 @@ type Props = {
   order: Order;
   /** Also called after the shopper has left the screen. */
   onSettled?: (isAccepted: boolean) => void;
-  /** Rendered above the fields. */
-  children: ReactNode;
+  header: ReactNode;
 };
 
-export function TransferForm({ order, onSettled, children }: Props) {
+export function TransferForm({ order, onSettled, header }: Props) {
   const [isAccepted, setAccepted] = useState(false);
   const reportTransfer = async (confirmation: PaymentConfirmationForm) => {
     try {
@@ -77,7 +76,7 @@ export function TransferForm({ order, onSettled, children }: Props) {
         )
       }
     >
-      {children}
+      {header}
       <TextField
         form={form}
         name="amount"
@@ -137,8 +136,11 @@ function SendingBankField({ form, isReadOnly }: FieldProps) {
 }
 
 function ReceivingBankField({ form, isReadOnly }: FieldProps) {
-  const { ref, value, error, change } = useField<TransferFormValues, number | undefined>({ form, name: "account" });
-  return <ReceivingBanks ref={ref} chosen={value} error={error} onChoose={isReadOnly ? undefined : change} />;
+  const { ref, value, error, change } = useField<TransferFormValues, number | undefined>({
+    form,
+    name: "receivingBankId",
+  });
+  return <ReceivingBanks ref={ref} chosenId={value} error={error} onChoose={isReadOnly ? undefined : change} />;
 }
 
 const { Medium } = appDimension.Spacing;

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
 import { formatRupiah } from "../../../domain/formatRupiah";
 import type { PayAccountOption } from "../../../domain/payment/linkedWallets";
-import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { unLinkGoPay } from "../../../state/customer";
@@ -21,34 +20,26 @@ import { useUnlinkWallet } from "./useUnlinkWallet";
 
 type Props = { wallet: PayAccountOption };
 
-const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
-
-const TOP_UP_HELP_URLS = new Map<string, string>([
-  [GOPAY_WALLET, settings.goPayTopUpHelpUrl],
-  [OVO_WALLET, settings.ovoTopUpHelpUrl],
-]);
-
-function TopUpHelpButton({ wallet: { name, displayName } }: Props) {
-  const open = () => {
-    const url = TOP_UP_HELP_URLS.get(name);
-    if (url) NavigationController.navigate(Routes.Web, { url, hasBottom: false, title: "" });
-  };
-  return <AccountActionButton title={`${getString("howToTopUp")} ${displayName}`} onPress={open} />;
-}
+const TopUpHelpButton = ({ walletName, url }: { walletName: string; url: string }) => (
+  <AccountActionButton
+    title={`${getString("howToTopUp")} ${walletName}`}
+    onPress={() => NavigationController.navigate(Routes.Web, { url, hasBottom: false, title: "" })}
+  />
+);
 
 export function GoPayDetail({ wallet }: Props) {
-  const { name, displayName, balance } = wallet;
+  const { displayName, balance } = wallet;
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const { unlink, isBusy } = useUnlinkWallet(unLinkGoPay, { hasDialog: true });
   const confirmUnlinking = () => {
     setConfirmationOpen(false);
-    if (name === GOPAY_WALLET) unlink();
+    unlink();
   };
   return (
     <View style={styles.screen}>
       <AccountDetailLayout logo={appImage.Icons.GopayWalletDetail}>
         <LabeledValue label={`${getString("balance")} ${displayName}`} value={formatRupiah(balance?.value)} />
-        <TopUpHelpButton wallet={wallet} />
+        <TopUpHelpButton walletName={displayName} url={settings.goPayTopUpHelpUrl} />
         <AccountActionButton
           isDanger
           title={`${getString("stopUsing")} ${displayName}`}
@@ -74,7 +65,7 @@ export function OvoDetail({ wallet }: Props) {
   return (
     <AccountDetailLayout logo={appImage.PaymentMethod.OVOIcon}>
       <LabeledValue label={getString("balanceOvo")} value={formatRupiah(wallet.balance?.value)} />
-      <TopUpHelpButton wallet={wallet} />
+      <TopUpHelpButton walletName={wallet.displayName} url={settings.ovoTopUpHelpUrl} />
       <Touchable style={styles.stop} onPress={() => setUnlinking(true)}>
         <TextPrimary style={styles.stopText}>{getString("stopUsingOvo")}</TextPrimary>
       </Touchable>

@@ -10,11 +10,12 @@ test.each([
   expect(limitToCurrentTime(time, day, dayjs("2026-01-05T14:05"))).toBe(expected);
 });
 
-test("allows the day of the order if the phone's clock is behind", () => {
-  const [today, tomorrow] = ["2026-01-05", "2026-01-06"] as const;
-  expect([getMaxTransferDate(today, tomorrow), getMaxTransferDate(tomorrow, today), getMaxTransferDate(today)]).toEqual(
-    [tomorrow, tomorrow, today],
-  );
+test.each([
+  ["today, for an order from yesterday", "2026-01-04", "2026-01-05"],
+  ["today, for an order without a date", undefined, "2026-01-05"],
+  ["the day of the order, if the phone's clock is behind", "2026-01-06", "2026-01-06"],
+])("allows transfers until %s", (_name, orderDate, expected) => {
+  expect(getMaxTransferDate("2026-01-05", orderDate)).toBe(expected);
 });
 
 test.each([

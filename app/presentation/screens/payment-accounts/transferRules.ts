@@ -14,8 +14,7 @@ export type TransferFormValues = {
   date: string;
   /** "HH:mm", or empty. */
   time: string;
-  /** An id from `RECEIVING_BANK_LIST`. */
-  account: number | undefined;
+  receivingBankId: number | undefined;
 };
 
 type BankOption = { key: string; label: string };
@@ -27,7 +26,7 @@ export const EMPTY_TRANSFER_FORM: TransferFormValues = {
   holder: "",
   date: "",
   time: "",
-  account: undefined,
+  receivingBankId: undefined,
 };
 
 export const SENDING_BANK_OPTIONS: readonly BankOption[] = SENDING_BANK_LIST.map(({ id, bank, commonName }) => ({
@@ -35,7 +34,6 @@ export const SENDING_BANK_OPTIONS: readonly BankOption[] = SENDING_BANK_LIST.map
   label: commonName ? `${commonName} - ${bank}` : bank,
 }));
 
-/** The option for banks that the list doesn't contain. */
 const OTHER_BANK_KEY = "200";
 
 export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
@@ -65,6 +63,7 @@ export function toPaymentConfirmation(values: TransferFormValues, order: Order):
   return {
     bankTransferInformation: {
       order_id: order.entity_id,
+      // Despite its name, this field contains the id of the member.
       payment_id: order.customer_id,
       amount_transferred: toRupiahDigits(values.amount),
       sending_bank: values.sendingBank?.key ?? "",
@@ -72,7 +71,7 @@ export function toPaymentConfirmation(values: TransferFormValues, order: Order):
       account_holder_name: values.holder,
       date_of_transfer: values.date,
       time_of_transfer: values.time,
-      receiving_bank: values.account ?? 0,
+      receiving_bank: values.receivingBankId ?? 0,
     },
   };
 }

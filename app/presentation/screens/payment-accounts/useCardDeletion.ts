@@ -6,22 +6,23 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { waitForDialogToClose } from "./waitForDialogToClose";
 
 export function useCardDeletion(onDeleted?: () => void) {
-  const [publicHash, setPublicHash] = useState<string>();
+  /** Identifies the card in the confirmation dialog. Undefined while the dialog is closed. */
+  const [cardHash, setCardHash] = useState<string>();
   const { send, isBusy } = useSend(
-    async (hash: string) => {
+    async (publicHash: string) => {
       await waitForDialogToClose();
-      return sendRequest(deleteItemFromCardStore, hash);
+      return sendRequest(deleteItemFromCardStore, publicHash);
     },
     { success: onDeleted, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
   );
   return {
-    openConfirmation: setPublicHash,
+    openConfirmation: setCardHash,
     isBusy,
-    isConfirmationOpen: publicHash !== undefined,
-    dismiss: () => setPublicHash(undefined),
+    isConfirmationOpen: cardHash !== undefined,
+    dismiss: () => setCardHash(undefined),
     confirm() {
-      setPublicHash(undefined);
-      if (publicHash) send(publicHash);
+      setCardHash(undefined);
+      if (cardHash) send(cardHash);
     },
   };
 }

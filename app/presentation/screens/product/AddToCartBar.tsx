@@ -10,7 +10,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
-  /** Empty if no size is chosen yet, undefined if the product has no options. */
+  /** Empty until a size is chosen. Undefined for a product without colours, which has no size button. */
   sizeLabel?: string;
   isAddedToCart: boolean;
   isSoldOut: boolean;
@@ -19,7 +19,9 @@ type Props = {
 };
 
 export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPress }: Props) {
-  const Bag = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
+  // The text of "Add_Cart" means "To the cart".
+  const title = getString(isAddedToCart ? "Add_Cart" : "tambah");
+  const CartIcon = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
   const isDisabled = isSoldOut && !isAddedToCart;
   const color = isDisabled ? appColor.Hex.Hex9F9FA2 : appColor.White;
   return (
@@ -36,10 +38,14 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
           <appImage.Icons.ChevronDownSVG width={12} />
         </Touchable>
       )}
-      <Touchable disabled={isDisabled} style={[styles.pill, isDisabled ? styles.shut : styles.cart]} onPress={onPress}>
-        <Bag width={20} height={20} stroke={color} />
+      <Touchable
+        disabled={isDisabled}
+        style={[styles.pill, isDisabled ? styles.disabled : styles.cart]}
+        onPress={onPress}
+      >
+        <CartIcon width={20} height={20} stroke={color} />
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={color}>
-          {getString(isAddedToCart ? "Add_Cart" : "tambah")}
+          {title}
         </TextPrimary>
       </Touchable>
     </View>
@@ -80,5 +86,5 @@ const styles = StyleSheet.create({
   },
   size: { paddingHorizontal: appDimension.Spacing.Large, justifyContent: "space-between" },
   cart: { backgroundColor: appColor.Black },
-  shut: { borderWidth: 0, backgroundColor: appColor.Hex.HEXF7F7F7 },
+  disabled: { borderWidth: 0, backgroundColor: appColor.Hex.HEXF7F7F7 },
 });

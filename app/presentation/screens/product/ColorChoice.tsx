@@ -12,14 +12,13 @@ type Props = {
   product: ProductRecord;
   options: ProductOptions;
   isSoldOut: boolean;
-  /** Undefined if the product has no size chart. */
-  onOpenChart?: () => void;
+  onOpenSizeChart?: () => void;
 };
 
-export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props) {
+export function ColorChoice({ product, options, isSoldOut, onOpenSizeChart }: Props) {
   const { colorLabel, isLoading } = options;
   const hasColors = hasOptions(product) && options.hasColors;
-  if (!hasColors && !isSoldOut && !onOpenChart) return null;
+  if (!hasColors && !isSoldOut && !onOpenSizeChart) return null;
   return (
     <View style={styles.area}>
       <View style={styles.line}>
@@ -29,7 +28,7 @@ export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props)
             <ChosenColor label={colorLabel} />
           </View>
         )}
-        {!isSoldOut && onOpenChart && <SizeGuideLink onPress={onOpenChart} />}
+        {!isSoldOut && onOpenSizeChart && <SizeGuideLink onPress={onOpenSizeChart} />}
       </View>
       {hasColors && (
         <View style={styles.colors}>

@@ -5,16 +5,18 @@ import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
+const { Minus: MinusIcon, Union: PlusIcon } = appImage.Icons;
+
 type Props = { title: string; isExpanded: boolean; onPress: () => void };
 
 export function ExpandableHeader({ title, isExpanded, onPress }: Props) {
-  const Sign = isExpanded ? appImage.Icons.Minus : appImage.Icons.Union;
+  const ToggleIcon = isExpanded ? MinusIcon : PlusIcon;
   return (
     <Touchable aria-expanded={isExpanded} style={styles.header} onPress={onPress}>
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
         {title}
       </TextPrimary>
-      <Sign />
+      <ToggleIcon />
     </Touchable>
   );
 }

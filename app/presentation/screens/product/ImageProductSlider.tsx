@@ -13,10 +13,10 @@ type Props = { imageUrls: string[]; productName?: string };
 export const GALLERY_HEIGHT = 512;
 
 export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, productName = "" }: Props) {
-  const open = () => NavigationController.navigate(Routes.ProductFullImage, { imageUrls });
+  const openFullImages = () => NavigationController.navigate(Routes.ProductFullImage, { imageUrls });
   if (imageUrls.length === 0) {
     return (
-      <Touchable accessibilityLabel={productName} pressedOpacity={1} style={styles.slider} onPress={open}>
+      <Touchable accessibilityLabel={productName} pressedOpacity={1} style={styles.slider} onPress={openFullImages}>
         <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={styles.logo} resizeMode="cover" />
       </Touchable>
     );
@@ -24,6 +24,7 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
   return (
     <View style={styles.slider}>
       <Carousel
+        // The key resets the carousel, because its scroll position depends on the number of pictures.
         key={imageUrls.length}
         count={imageUrls.length}
         height={GALLERY_HEIGHT}
@@ -32,7 +33,7 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
             accessibilityLabel={`${productName} ${index + 1}`}
             pressedOpacity={1}
             style={styles.page}
-            onPress={open}
+            onPress={openFullImages}
           >
             <ImageRenderer
               source={imageUrls[index]}
@@ -42,10 +43,10 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
             />
           </Touchable>
         )}
-        renderIndicator={(active) => (
+        renderIndicator={(activeIndex) => (
           <View style={styles.dots}>
             {imageUrls.map((url, index) => (
-              <View key={url} style={[styles.dot, index === active && styles.active]} />
+              <View key={url} style={[styles.dot, index === activeIndex && styles.active]} />
             ))}
           </View>
         )}

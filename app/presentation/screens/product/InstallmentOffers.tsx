@@ -46,7 +46,7 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
           plan={formatKredivoPlan(shortestKredivoPlan)}
           amount={shortestKredivoPlan.monthly_installment}
           isMonthly={shortestKredivoPlan.tenure !== 1}
-          onPress={(Logo) => setSimulation({ Logo, installments: formatKredivoInstallments(kredivoPlans) })}
+          onPress={() => setSimulation({ Logo: KredivoIcon, installments: formatKredivoInstallments(kredivoPlans) })}
         />
       )}
       {atomePlan && (
@@ -55,7 +55,7 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
           Logo={AtomeIcon}
           plan={formatInstallmentCount(atomePlan.tenor)}
           amount={atomePlan.amount}
-          onPress={(Logo) => setSimulation({ Logo, installments: formatAtomeInstallments(atomePlan) })}
+          onPress={() => setSimulation({ Logo: AtomeIcon, installments: formatAtomeInstallments(atomePlan) })}
         />
       )}
       {simulation && <PaymentSimulation {...simulation} onClose={() => setSimulation(undefined)} />}
@@ -76,11 +76,11 @@ type InstallmentOfferProps = {
   plan: string;
   amount?: number;
   isMonthly: boolean;
-  onPress: (logo: Drawing) => void;
+  onPress: () => void;
 };
 
 const InstallmentOffer = ({ Logo, plan, amount, isMonthly, onPress }: InstallmentOfferProps) => (
-  <Touchable style={styles.offer} onPress={() => onPress(Logo)}>
+  <Touchable style={styles.offer} onPress={onPress}>
     <Logo />
     <TextPrimary style={styles.text}>
       {`${plan} `}

@@ -21,13 +21,14 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   const [now, setNow] = useState(Date.now);
   const [copiedCode, setCopiedCode] = useState<string>();
   const windowWidth = useWindowWidth();
-  const cardWidth = windowWidth - NEXT_CARD_PEEK;
+  const cardWidth = windowWidth - NEXT_CARD_VISIBLE_WIDTH;
   const tileRow = useTileRow({ step: cardWidth, advancesAutomatically: false });
   const offers = getLimitedOffers(product, config, now);
   const nextExpiry = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
   useEffect(() => {
     if (!Number.isFinite(nextExpiry)) return;
+    // The offers can load long after this component was mounted.
     setNow(Date.now());
     const timer = setTimeout(() => setNow(Date.now()), nextExpiry - Date.now() + EXPIRY_MARGIN_MS);
     return () => clearTimeout(timer);
@@ -115,13 +116,12 @@ const { Spacing } = appDimension;
 
 /** Added to the delay of the update, so that the offer has certainly expired by then. */
 const EXPIRY_MARGIN_MS = 500;
-/** Width of the visible part of the next card. */
-const NEXT_CARD_PEEK = 24;
+const NEXT_CARD_VISIBLE_WIDTH = 24;
 
 const styles = StyleSheet.create({
   block: { marginBottom: Spacing.Large },
   title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
-  several: { paddingRight: NEXT_CARD_PEEK },
+  several: { paddingRight: NEXT_CARD_VISIBLE_WIDTH },
   cardArea: { paddingLeft: Spacing.Large },
   card: {
     flexDirection: "row",

@@ -14,20 +14,17 @@ type Props = {
   options: ProductOptions;
   isSoldOut: boolean;
   onConfirm: () => void;
-  /** Called by the sheet's close button. */
-  onClose: () => void;
-  /** Called by a tap outside the sheet. */
-  onDismiss: () => void;
-  /** Undefined if the product has no size chart. */
-  onOpenChart?: () => void;
+  onPressClose: () => void;
+  onPressOutside: () => void;
+  onOpenSizeChart?: () => void;
 };
 
-export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
+export function OptionSheet({ options, isSoldOut, onConfirm, onPressClose, onPressOutside, onOpenSizeChart }: Props) {
   const { colors, colorLabel, isLoading, isComplete } = options;
-  const isFailed = !options.variants && !isLoading;
+  const hasFailed = !options.variants && !isLoading;
   return (
-    <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHeader={onClose}>
-      <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
+    <BottomSheet title={getString("selectColorSize")} onClose={onPressOutside} onPressHeader={onPressClose}>
+      <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.text}>
             <SoldOut />
@@ -44,10 +41,10 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
           </>
         )}
         <SizeRow options={options} />
-        {isFailed && <ErrorView onRetry={options.reload} />}
+        {hasFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>
-      {!isFailed && (
+      {!hasFailed && (
         <BlackButton
           title={getString("select")}
           height={48}
@@ -57,7 +54,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
           onPress={onConfirm}
         />
       )}
-      <View style={styles.foot}>{onOpenChart && <SizeGuideLink onPress={onOpenChart} />}</View>
+      <View style={styles.foot}>{onOpenSizeChart && <SizeGuideLink onPress={onOpenSizeChart} />}</View>
     </BottomSheet>
   );
 }

@@ -12,6 +12,7 @@ import { ExpandableHeader } from "./ExpandableHeader";
 
 /** Used until the text has been measured. */
 const ESTIMATED_HEIGHT = 133;
+const SPACE_BELOW_TEXT = 24;
 
 /** Renders the text even while the section is closed, so that its height is known when the section opens. */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
@@ -23,7 +24,10 @@ export const ProductDescription = memo(function ProductDescription({ productItem
   return (
     <View>
       <ExpandableHeader title={getString("detail")} isExpanded={isExpanded} onPress={() => setExpanded(!isExpanded)} />
-      <View {...getInertProps(!isExpanded)} style={[styles.body, { height: isExpanded ? height + 24 : 0 }]}>
+      <View
+        {...getInertProps(!isExpanded)}
+        style={[styles.body, { height: isExpanded ? height + SPACE_BELOW_TEXT : 0 }]}
+      >
         <HtmlView
           html={html}
           label={getString("detail")}

@@ -31,15 +31,13 @@ import { ProductDescription } from "./ProductDescription";
 import { ProductGallery } from "./ProductGallery";
 import { ProductTitleAndPrice } from "./ProductTitleAndPrice";
 import { reportOptionSelected, reportProductView } from "./productReports";
-import { getProductId, getProductImageUrls, isSoldOut, parseSizeChart, type SizeChart } from "./productRules";
+import { getProductId, getProductImageUrls, isProductSoldOut, parseSizeChartAndBrands } from "./productRules";
 import { RecommendationProducts } from "./RecommendationProducts";
 import { RelatedProducts } from "./RelatedProducts";
 import { SizeChartModal } from "./SizeChartModal";
 import { useAddToCart } from "./useAddToCart";
 
 type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "productItem">;
-
-const EMPTY_SIZE_CHART: SizeChart = { html: "", brands: [] };
 
 export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
@@ -49,23 +47,23 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const isOutOfStock = useIsOutOfStock(product);
   // Render the content below the visible area only when the application is idle, so that the product appears sooner.
   const isIdle = useIsAppIdle();
-  const soldOut = isSoldOut(product, options.variants, isOutOfStock);
+  const isSoldOut = isProductSoldOut(product, options.variants, isOutOfStock);
   const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
 
   const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
-  const chart = useMemo(() => (chartText && parseSizeChart(chartText)) || EMPTY_SIZE_CHART, [chartText]);
+  const { sizeChartHtml, popularBrands } = useMemo(() => parseSizeChartAndBrands(chartText), [chartText]);
   useRecordProductView(product, categoryTitle);
 
-  const showChart = () => {
+  const openChart = () => {
     purchase.dismissSheet();
     setChartOpen(true);
   };
-  const openChart = chart.html ? showChart : undefined;
+  const onOpenSizeChart = sizeChartHtml ? openChart : undefined;
   const addToCartBar = (
     <AddToCartBar
       sizeLabel={options.hasColors ? options.sizeLabel : undefined}
       isAddedToCart={purchase.isAddedToCart}
-      isSoldOut={soldOut}
+      isSoldOut={isSoldOut}
       onPressSize={purchase.openSheet}
       onPress={purchase.addOrOpenCart}
     />
@@ -76,7 +74,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
         <NearStackTopOnly>
           <ProductGallery product={product} pictures={pictures} />
           <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
-          <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
+          <ColorChoice product={product} options={options} isSoldOut={isSoldOut} onOpenSizeChart={onOpenSizeChart} />
           {webStickyBottomStyle && <View style={webStickyBottomStyle}>{addToCartBar}</View>}
           {isIdle && (
             <>
@@ -85,7 +83,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
               <ProductDescription productItem={product} />
               <DeliveryAndPaymentInfo />
               <RelatedProducts productId={getProductId(product)} />
-              <PopularBrands brands={chart.brands} />
+              <PopularBrands brands={popularBrands} />
               <RecommendationProducts product={product} />
             </>
           )}
@@ -93,36 +91,37 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
         </NearStackTopOnly>
       </ScrollView>
       {/* The chat button is on the right, because it would cover the first colours on the left. */}
-      <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
+      <FreshChatView side="right" marginBottom={BAR_HEIGHT + SPACE_BELOW_CHAT_BUTTON} />
       {!webStickyBottomStyle && addToCartBar}
       {purchase.isSheetOpen && (
         <OptionSheet
           options={options}
-          isSoldOut={soldOut}
+          isSoldOut={isSoldOut}
           onConfirm={purchase.confirmSheet}
-          onClose={purchase.closeSheetAndReset}
-          onDismiss={purchase.dismissSheet}
-          onOpenChart={openChart}
+          onPressClose={purchase.closeSheetAndReset}
+          onPressOutside={purchase.dismissSheet}
+          onOpenSizeChart={onOpenSizeChart}
         />
       )}
-      {isChartOpen && <SizeChartModal html={chart.html} onClose={() => setChartOpen(false)} />}
+      {isChartOpen && <SizeChartModal html={sizeChartHtml} onClose={() => setChartOpen(false)} />}
       <Loading loading={purchase.isAdding} />
     </View>
   );
 }
 
 /** Returns false for a configurable product, because only its variants have a stock. */
-function useIsOutOfStock(product: Props["product"]) {
+function useIsOutOfStock(product: ProductRecord) {
   const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;
   // The back end sends a negative quantity for a product without stock, and 0 if the stock is unknown.
   return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 
-function useRecordProductView(product: Props["product"], categoryTitle?: string) {
+function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
+    // Only stores the response in the state. The visible brands come with the size chart.
     dispatch(getPdpPopularBrands());
     if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });
@@ -130,13 +129,11 @@ function useRecordProductView(product: Props["product"], categoryTitle?: string)
 }
 
 const hasNotch = DeviceHelper.hasNotch();
-/** Distance between the bar and the chat button. */
-const CHAT_GAP = hasNotch ? 10 : 5;
-/** Distance between the bar and the end of the content. */
-const END_GAP = hasNotch ? 15 : 30;
+const SPACE_BELOW_CHAT_BUTTON = hasNotch ? 10 : 5;
+const SPACE_BELOW_CONTENT = hasNotch ? 15 : 30;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   content: { flexGrow: 1 },
-  end: { height: BAR_HEIGHT + END_GAP },
+  end: { height: BAR_HEIGHT + SPACE_BELOW_CONTENT },
 });

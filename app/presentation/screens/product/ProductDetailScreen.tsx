@@ -11,7 +11,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { ProductDetailContent } from "./ProductDetailContent";
 import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
-import { getProductId, isCartItem } from "./productRules";
+import { getProductId, isCartOrOrderItem } from "./productRules";
 
 export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductDetail">) {
   const { productItem, categoryTitle, screenName } = route.params;
@@ -41,9 +41,9 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
   );
 }
 
-/** Loads the complete product of a cart item. Returns undefined if the product is no longer sold. */
+/** Loads the complete product of a cart or order item. Returns undefined if the product is no longer sold. */
 function useCatalogueProduct(record: ProductRecord): ProductRecord | undefined {
-  const idsToLoad = isCartItem(record) ? [getProductId(record)] : undefined;
+  const idsToLoad = isCartOrOrderItem(record) ? [getProductId(record)] : undefined;
   const { data } = useLoad(getProductsByIds, idsToLoad);
   return data ? data.items[0] : record;
 }

@@ -21,7 +21,8 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   useEffect(() => backButton.onEscapeKey(NavigationController.goBack), []);
 
   const getPictureLabel = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
-  const scrollToPicture = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
+  const scrollToPicture = (index: number, { animated = true } = {}) =>
+    pages.current?.scrollTo({ x: index * width, animated });
 
   return (
     <View style={styles.screen}>
@@ -37,7 +38,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           // Scroll back to the current picture after the width of the window has changed.
-          onContentSizeChange={() => scrollToPicture(activeIndex, false)}
+          onContentSizeChange={() => scrollToPicture(activeIndex, { animated: false })}
           onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {imageUrls.map((url, index) => (
@@ -73,7 +74,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
             aria-labelledby={id + index}
             aria-current={index === activeIndex}
             pressedOpacity={0.9}
-            style={index !== activeIndex && styles.resting}
+            style={index !== activeIndex && styles.inactive}
             onPress={() => scrollToPicture(index)}
           >
             <ImageRenderer source={url} style={styles.thumbnail} resizeMode="cover" />
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
   strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() + 16 },
   thumbnails: { flexGrow: 1, justifyContent: "center", gap: 8, paddingHorizontal: 16 },
   thumbnail: { width: 63, height: 97 },
-  resting: { opacity: 0.7 },
+  inactive: { opacity: 0.7 },
 });

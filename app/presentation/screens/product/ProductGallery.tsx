@@ -37,7 +37,7 @@ export function ProductGallery({ product, pictures }: Props) {
           >
             <appImage.Icons.ShareSVG width={20} height={20} />
           </Touchable>
-          <WishlistIcon product={product} size={20} style={null} touchStyle={styles.round} />
+          <WishlistIcon product={product} size={20} style={styles.heart} touchStyle={styles.round} />
         </View>
       </View>
     </View>
@@ -74,6 +74,8 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.Black,
   },
   controls: { marginTop: "auto", gap: appDimension.Spacing.Small, marginBottom: CONTROLS_MARGIN },
+  // Replaces the heart's default position in the lower right corner.
+  heart: { position: "relative" },
   round: {
     width: 44,
     height: 44,

@@ -8,6 +8,8 @@ import { Heading } from "../../components/base/Heading";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { getProductId } from "./productRules";
 
+const NO_CAMPAIGN = -1;
+
 /** Falls back to the marketing service if the search service recommends no products. */
 export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
   const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(getProductId(product)));
@@ -21,7 +23,7 @@ export const RecommendationProducts = memo(function RecommendationProducts({ pro
   return groups.map(({ title, products }) => (
     <View key={title}>
       <Heading style={styles.title}>{title}</Heading>
-      <RecommendationRow insiderId={-1} productList={products} />
+      <RecommendationRow insiderId={NO_CAMPAIGN} productList={products} />
     </View>
   ));
 });

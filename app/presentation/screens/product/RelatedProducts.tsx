@@ -19,7 +19,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
   return GROUPS.map(({ type, title }) => {
     const products = groups?.find((group) => group.type === type)?.products ?? [];
     if (products.length === 0) return null;
-    const lines = getMaxLinesBelowPrice(products);
+    const reservedLines = getMaxLinesBelowPrice(products);
     return (
       <SuggestProduct
         key={type}
@@ -31,7 +31,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
           <HomeProductItemView
             product={product}
             marginLeft={index === 0 ? appDimension.Spacing.Large : 0}
-            reservedLines={lines}
+            reservedLines={reservedLines}
             onPress={openProduct}
           />
         )}

@@ -7,7 +7,6 @@ import { getString } from "../../../theme/getString";
 type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
 
 export type LimitedOffer = Coupon & {
-  /** Undefined if the offer doesn't expire. */
   endsAt?: number;
 };
 
@@ -35,10 +34,11 @@ export type InstallmentRow = { period: string; amount: string };
 const formatMonthlyAmount = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
 export const formatKredivoInstallments = (plans: readonly KredivoPlan[]): InstallmentRow[] =>
-  plans.map(({ tenure, monthly_installment }, index) => ({
-    period: tenure === 1 ? getString("thirtyDay") : getString("months", { count: tenure }),
-    amount: index === 0 ? formatRupiah(monthly_installment) : formatMonthlyAmount(monthly_installment),
-  }));
+  plans.map(({ tenure, monthly_installment }) =>
+    tenure === 1
+      ? { period: getString("thirtyDay"), amount: formatRupiah(monthly_installment) }
+      : { period: getString("months", { count: tenure }), amount: formatMonthlyAmount(monthly_installment) },
+  );
 
 export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): InstallmentRow[] => [
   { period: `${tenor} ${getString("month")}`, amount: formatMonthlyAmount(amount) },

@@ -18,9 +18,17 @@ const SOURCES_BY_TAB: Record<string, string> = {
   [Routes.PromoStack]: "Promotion",
 };
 
+const OTHER_SOURCE = "AI";
+const NO_CAMPAIGN = "0";
+
 export function reportProductView(product: ProductRecord, categoryTitle = ""): void {
   GTMGateway.sendScreenViewEvent(SCREEN_NAME);
-  InsiderGateway.sendPDPViewEvent(product, SOURCES_BY_TAB[lastTappedTab.name] ?? "AI", categoryTitle, "0");
+  InsiderGateway.sendPDPViewEvent(
+    product,
+    SOURCES_BY_TAB[lastTappedTab.name] ?? OTHER_SOURCE,
+    categoryTitle,
+    NO_CAMPAIGN,
+  );
   FacebookGateway.sendViewContentEvent(product, CurrencyCode.Indo, "product_group");
   AppsflyerGateway.sendContentViewEvent(product, CurrencyCode.Indo, categoryTitle || "Product");
   GTMGateway.sendViewItemEvent(product, "PDP on Page");
@@ -47,7 +55,8 @@ export function reportAddToCartAttempt(
 
 export function reportAddedToCart(product: ProductRecord, pricedProduct: ProductRecord, categoryTitle = ""): void {
   InsiderGateway.sendAddToCartEvent(product);
-  AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", 1);
+  const quantity = 1;
+  AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", quantity);
   FacebookGateway.sendAddToCartEvent(pricedProduct, CurrencyCode.Indo, "product");
 }
 

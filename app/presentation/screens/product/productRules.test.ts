@@ -1,22 +1,23 @@
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { isSoldOut } from "./productRules";
+import { isProductSoldOut } from "./productRules";
 
 const shirt: ProductRecord = {
   type_id: "configurable",
   configurable_product_options: [{ label: "Size", values: [{ value_index: 21 }] }] as never,
 };
-const child = (is_salable: number): ProductRecord => ({
+const createVariant = (is_salable: number): ProductRecord => ({
   status: 1,
   extension_attributes: { is_salable },
   custom_attributes: [{ attribute_code: "size", value: "21" }],
 });
+const [variantInStock, soldOutVariant] = [createVariant(1), createVariant(0)];
 
-test.each<[string, ProductRecord, ProductRecord[] | undefined, boolean, boolean]>([
-  ["a shirt with an available size", shirt, [child(0), child(1)], false, false],
-  ["a shirt without available sizes", shirt, [child(0)], false, true],
+test.each<[string, ProductRecord, variants: ProductRecord[] | undefined, isOutOfStock: boolean, isSoldOut: boolean]>([
+  ["a shirt with an available size", shirt, [soldOutVariant, variantInStock], false, false],
+  ["a shirt without available sizes", shirt, [soldOutVariant], false, true],
   ["a shirt whose variants are still loading", shirt, undefined, false, false],
   ["a cart item without stock", { product_type: "configurable" }, [], true, true],
   ["a simple product without stock", { type_id: "simple" }, [], true, true],
-])("detects whether a product is sold out: %s", (_name, product, children, isOutOfStock, expected) => {
-  expect(isSoldOut(product, children, isOutOfStock)).toBe(expected);
+])("detects whether a product is sold out: %s", (_name, product, variants, isOutOfStock, isSoldOut) => {
+  expect(isProductSoldOut(product, variants, isOutOfStock)).toBe(isSoldOut);
 });

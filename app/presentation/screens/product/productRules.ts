@@ -7,7 +7,7 @@ import { parseJsonAs } from "../../../gateway/parseJson";
 /** Cart and order items can lack `id`, and have `product_id` instead. */
 export const getProductId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
 
-export const isCartItem = ({ item_id }: ProductRecord) => Boolean(item_id);
+export const isCartOrOrderItem = ({ item_id }: ProductRecord) => Boolean(item_id);
 
 /** Cart and order items have a single picture instead of a gallery. */
 export function getProductImageUrls(product: ProductRecord): string[] {
@@ -22,21 +22,22 @@ export function getPromotionTexts(product: ProductRecord): string[] {
   return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
 }
 
-/** `children` contains the variants, or is undefined until the variants have loaded. */
-export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
+/** `variants` is undefined until the variants have loaded. `isOutOfStock` counts only for products without variants. */
+export function isProductSoldOut(
+  product: ProductRecord,
+  variants: ProductRecord[] | undefined,
+  isOutOfStock: boolean,
+): boolean {
   if (!getProductHelper(product).isConfigurableProduct()) return isOutOfStock;
-  if (!children) return false;
-  const { colors, sizes } = getAvailableOptions(product, children);
+  if (!variants) return false;
+  const { colors, sizes } = getAvailableOptions(product, variants);
   return colors.length === 0 && sizes.length === 0;
 }
 
-export type SizeChart = { html: string; brands: PageNode[] };
-
 /** The back end sends the size chart and the popular brands in one text. */
-export function parseSizeChart(text: string): SizeChart | undefined {
+export function parseSizeChartAndBrands(text?: string): { sizeChartHtml: string; popularBrands: PageNode[] } {
   const record = parseJsonAs(text, { sizechart: "", brand_popular: CMSItem });
-  if (!record) return undefined;
-  const brandRow = record.brand_popular?.children?.[0];
-  const brandSlider = brandRow?.children?.[1];
-  return { html: record.sizechart ?? "", brands: brandSlider?.children ?? [] };
+  const [brandRow] = record?.brand_popular?.children ?? [];
+  const [_heading, brandSlider] = brandRow?.children ?? [];
+  return { sizeChartHtml: record?.sizechart ?? "", popularBrands: brandSlider?.children ?? [] };
 }

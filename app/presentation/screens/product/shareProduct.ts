@@ -31,7 +31,7 @@ async function findShareableProduct(product: ProductRecord): Promise<ProductReco
 
 export async function shareProduct(shownProduct: ProductRecord): Promise<void> {
   const product = await findShareableProduct(shownProduct);
-  if (!product) return DropDownHolder.showErrorAlert("");
+  if (!product) return DropDownHolder.showErrorAlert();
   const name = product.name ?? "";
   const { shareLink } = getProductHelper(product);
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;

@@ -27,6 +27,7 @@ export function useAddToCart(
   // False after the shopper has chosen another colour or size, so that the product can be added again.
   const isAddedToCart = addedItem !== undefined && hasSameOptions(addedItem, item);
 
+  // After visiting the cart, the shopper can add the product again.
   useFocusEffect(useCallback(() => setAddedItem(undefined), []));
 
   const { send, isBusy: isAdding } = useSend(addItemToCart, {

@@ -20,9 +20,9 @@ import { getReturnedProducts } from "./getReturnedProducts";
 
 /** Shown after the back end has received the return request. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
-  const { itemCard, returnForm } = route.params;
+  const { itemCard: order, returnForm } = route.params;
   useIgnoreEarlyTaps();
-  const canTrackReturn = useSignedIn() && Boolean(itemCard.customer_id);
+  const canTrackReturn = useSignedIn() && Boolean(order.customer_id);
 
   return (
     <View style={styles.screen}>
@@ -48,14 +48,14 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
               />
             </>
           ) : (
-            <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} valueWeight="700" />
+            <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} valueWeight="700" />
           )}
           <RowDivider />
           <DetailRow label={getString("penyelesaianMasalah")} value={getString("returnRefund")} />
         </DetailSection>
         <SectionDivider />
         <DetailSection title={getString("returnedProduct")}>
-          {getReturnedProducts(returnForm, itemCard).map(({ product, quantity }, index) => (
+          {getReturnedProducts(returnForm, order).map(({ product, quantity }, index) => (
             // Use the index as key, because a product can be listed twice, with different reasons.
             <OrderProductRow key={String(index)} product={product} extra={`${quantity} ${getString("product")}`} />
           ))}

@@ -58,7 +58,7 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
           onValue={(text) => onChange({ ...choice, quantity: text })}
         />
         <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex717272} marginTop={4}>
-          {[getString("currentNumberProduct"), available].join(" ")}
+          {`${getString("currentNumberProduct")} ${available ?? ""}`}
         </TextPrimary>
       </View>
       <PickerButton

@@ -15,33 +15,33 @@ import { getRefundRows, type RefundRow } from "./refundRows";
 
 /** Shows a refund, which can cover a part of an order. */
 export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefund">) {
-  const { itemCard } = route.params;
-  const refund = OrderHelper.orderRefund(itemCard);
+  const { itemCard: refund } = route.params;
+  const summary = OrderHelper.orderRefund(refund);
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
-        <DetailRow label={getString("tanggalPembelian")} value={refund.dateTime} />
+        <DetailRow label={getString("tanggalPembelian")} value={summary.dateTime} />
         <RowDivider />
-        <DetailRow label={getString("nomorPesanan")} value={refund.incrementId} />
+        <DetailRow label={getString("nomorPesanan")} value={summary.incrementId} />
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
-        {getRefundRows(itemCard).map((row, index) => (
+        {getRefundRows(refund).map((row, index) => (
           <RefundedProduct key={String(index)} row={row} />
         ))}
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("informasiPembayaran")}>
-        <DetailRow label={getString("refundVia")} value={refund.bankTitle} />
-        <DetailRow label={getString("priceItemReturned")} value={refund.subTotal} />
-        <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
+        <DetailRow label={getString("refundVia")} value={summary.bankTitle} />
+        <DetailRow label={getString("priceItemReturned")} value={summary.subTotal} />
+        <DetailRow label={getString("shippingCostsRefund")} value={summary.shipAmount} />
         {/* Some discounts already have a minus sign, so remove it before adding one. */}
-        <DetailRow label={getString("promoUsed")} value={`-${refund.discount.replace("-", "")}`} />
-        <PlatformFeeRow fee={refund} />
+        <DetailRow label={getString("promoUsed")} value={`-${summary.discount.replace("-", "")}`} />
+        <PlatformFeeRow fee={summary} />
         <RowDivider />
         <DetailRow
           label={getString("grandTotalRefund")}
-          value={refund.grandTotal}
+          value={summary.grandTotal}
           weight="700"
           color={appColor.Hex.HexE1001E}
         />

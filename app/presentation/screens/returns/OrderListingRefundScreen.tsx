@@ -29,7 +29,7 @@ export function OrderListingRefundScreen() {
   );
 }
 
-const openRefund = (itemCard: Refund) => NavigationController.navigate(Routes.OrderDetailRefund, { itemCard });
+const openRefund = (refund: Refund) => NavigationController.navigate(Routes.OrderDetailRefund, { itemCard: refund });
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: appDimension.Spacing.Large, backgroundColor: appColor.White },

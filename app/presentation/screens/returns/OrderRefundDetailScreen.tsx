@@ -17,37 +17,38 @@ import { useBuyAgain } from "../../components/order/useBuyAgain";
 
 /** Shows an order that was returned and refunded as a whole. */
 export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetail">) {
-  const { itemCard } = route.params;
-  const { buyAgain, isBusy } = useBuyAgain(itemCard);
+  const { itemCard: order } = route.params;
+  const { buyAgain, isBusy } = useBuyAgain(order);
   const isSignedIn = useSignedIn();
   useEffect(() => GTMGateway.sendScreenViewEvent("OrderRefundDetailScreen"), []);
-  const order = new OrderHelper(itemCard);
+  const helper = new OrderHelper(order);
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
-        <DetailRow label={getString("tanggalPembelian")} value={order.dateTime} />
+        <DetailRow label={getString("tanggalPembelian")} value={helper.dateTime} />
         <RowDivider />
-        <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} />
+        <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} />
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("returnedProduct")}>
-        {getOrderItemRows(itemCard).map((row) => (
+        {getOrderItemRows(order).map((row) => (
           <ProductItemOrder key={row.item.item_id} row={row} />
         ))}
         <RowDivider />
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="700">
           {getString("reasonTitle")}
         </TextPrimary>
+        {/* The text is always the same, because orders don't contain the reason. */}
         <TextPrimary fontSize={appDimension.Font.SmallX}>{getString("wrongSize")}</TextPrimary>
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("titleReturnInformation")}>
-        <DetailRow label={getString("paymentMethodVia")} value={order.methodPayment} />
-        <DetailRow label={getString("subTotal")} value={order.subtotal} />
-        <DetailRow label={getString("shippingCosts")} value={order.shipAmount} />
-        <DetailRow label={getString("diskonAmount")} value={`-${order.discount}`} />
+        <DetailRow label={getString("paymentMethodVia")} value={helper.methodPayment} />
+        <DetailRow label={getString("subTotal")} value={helper.subtotal} />
+        <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
+        <DetailRow label={getString("diskonAmount")} value={`-${helper.discount}`} />
         <RowDivider />
-        <DetailRow label={getString("total")} value={order.grand_total} weight="700" color={appColor.Hex.HexE1001E} />
+        <DetailRow label={getString("total")} value={helper.grand_total} weight="700" color={appColor.Hex.HexE1001E} />
       </DetailSection>
       <View style={styles.actions}>
         {isSignedIn && (

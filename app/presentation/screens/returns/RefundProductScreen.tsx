@@ -25,16 +25,16 @@ import { useReturnRequestForm } from "./useReturnRequestForm";
 
 /** The form for a return request. */
 export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundProduct">) {
-  const { itemCard, onSaved } = route.params;
+  const { itemCard: order, onSaved } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("RefundProductScreen"), []);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const phone = new CustomerHelper(customer).getInternalPhoneNumber() || itemCard.billing_address?.telephone;
-  const orderItems = new OrderHelper(itemCard).productSimples ?? [];
-  const request = useReturnRequestForm(itemCard, (saved) => {
+  const phone = new CustomerHelper(customer).getInternalPhoneNumber() || order.billing_address?.telephone;
+  const orderItems = new OrderHelper(order).productSimples ?? [];
+  const request = useReturnRequestForm(order, (saved) => {
     onSaved?.();
     // Replace the form, so that Back can't open it again. Use this screen's own navigation, because the shopper may be
     // in another tab by now.
-    navigation.replace(Routes.ConfirmRefundProduct, { itemCard, ...saved });
+    navigation.replace(Routes.ConfirmRefundProduct, { itemCard: order, ...saved });
   });
   const { choices, isReady, isBusy } = request;
 
@@ -42,7 +42,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
     <View style={styles.screen}>
       <FormScrollView contentContainerStyle={styles.content}>
         <View style={styles.facts}>
-          <ReadOnlyField label={`${getString("nomorPesanan")}*`} value={itemCard.increment_id} />
+          <ReadOnlyField label={`${getString("nomorPesanan")}*`} value={order.increment_id} />
           <ReadOnlyField label={getString("email")} value={request.email} />
           <ReadOnlyField label={getString("phoneNumber")} value={phone} />
         </View>

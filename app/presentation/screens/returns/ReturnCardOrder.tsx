@@ -5,14 +5,14 @@ import { appColor } from "../../../theme/appColor";
 import { OrderCardLayout } from "../../components/order/CardOrder";
 
 type Props = {
-  order: ReturnRecord;
+  returnRequest: ReturnRecord;
   groups?: readonly StatusGroup[];
-  onPress: (order: ReturnRecord) => void;
+  onPress: (returnRequest: ReturnRecord) => void;
 };
 
-export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, onPress }: Props) {
-  const { status = "", items, increment_id } = order;
-  const helper = new ReturnOrderHelper(order);
+export const ReturnCardOrder = memo(function ReturnCardOrder({ returnRequest, groups, onPress }: Props) {
+  const { status = "", items, increment_id } = returnRequest;
+  const helper = new ReturnOrderHelper(returnRequest);
   return (
     <OrderCardLayout
       band={{
@@ -29,7 +29,7 @@ export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, on
         colorId: helper.colorId,
       }}
       count={items?.length ?? 0}
-      onPress={() => onPress(order)}
+      onPress={() => onPress(returnRequest)}
     />
   );
 });

@@ -22,25 +22,25 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 
 export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetail">) {
-  const { itemCard } = route.params;
+  const { itemCard: returnRequest } = route.params;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <DetailSection>
-        <Status order={itemCard} />
+        <Status returnRequest={returnRequest} />
         <RowDivider />
         <DetailRow
           label={getString("tanggalPengajuan")}
-          value={new ReturnOrderHelper(itemCard).dateTime}
+          value={new ReturnOrderHelper(returnRequest).dateTime}
           valueWeight="600"
         />
         <RowDivider />
-        <DetailRow label={getString("nomorPengajuan")} value={itemCard.increment_id ?? ""} valueWeight="600" />
+        <DetailRow label={getString("nomorPengajuan")} value={returnRequest.increment_id ?? ""} valueWeight="600" />
         <RowDivider />
-        <DetailRow label={getString("nomorPesanan")} value={itemCard.order_increment_id ?? ""} valueWeight="600" />
+        <DetailRow label={getString("nomorPesanan")} value={returnRequest.order_increment_id ?? ""} valueWeight="600" />
       </DetailSection>
       <SectionDivider />
       <DetailSection title={getString("produkYangDikembalikan")}>
-        {itemCard.items?.map((item, index) => (
+        {returnRequest.items?.map((item, index) => (
           // Use the index as key, because two items can be the same product.
           <ReturnedProduct key={String(index)} item={item} />
         ))}
@@ -52,9 +52,9 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
   );
 }
 
-function Status({ order }: { order: ReturnRecord }) {
+function Status({ returnRequest }: { returnRequest: ReturnRecord }) {
   const groups = useAppSelector((state) => selectReturnGroupStatus(state).data);
-  const { status = "", comments } = order;
+  const { status = "", comments } = returnRequest;
   return (
     <View style={styles.status}>
       <View style={styles.statusTexts}>
@@ -76,14 +76,17 @@ function Status({ order }: { order: ReturnRecord }) {
           hitSlop={6}
           colorTitle={appColor.White}
           titleWeight="600"
-          onPress={() => NavigationController.navigate(Routes.StatusOrder, { itemCard: order, isReturn: true })}
+          onPress={() => NavigationController.navigate(Routes.StatusOrder, { itemCard: returnRequest, isReturn: true })}
         />
       )}
     </View>
   );
 }
 
-const ReturnStatusIn: Record<keyof typeof ReturnStatusEn, StringKey> = {
+type StatusName = keyof typeof ReturnStatusEn;
+
+/** The Indonesian texts for the status codes in `ReturnStatusEn`. */
+const ReturnStatusIn: Record<StatusName, StringKey> = {
   Pending: "returnPending",
   Closed: "returnClosed",
   Approved: "returnApproved",
@@ -99,12 +102,11 @@ const ReturnStatusIn: Record<keyof typeof ReturnStatusEn, StringKey> = {
   Missing: "returnMissing",
 };
 
-const statusTexts = new Map<string | undefined, string>(
-  Object.entries(ReturnStatusEn).map(([key, code]) => [
-    code,
-    getString(ReturnStatusIn[key as keyof typeof ReturnStatusIn]),
-  ]),
-);
+function getStatusText(code?: string): string {
+  const names = Object.keys(ReturnStatusEn) as StatusName[];
+  const name = names.find((name) => ReturnStatusEn[name] === code);
+  return name ? getString(ReturnStatusIn[name]) : "";
+}
 
 function ReturnedProduct({ item }: { item: ReturnItem }) {
   const { open } = useOpenProduct();
@@ -113,7 +115,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
   return (
     <View style={styles.product}>
       <View style={styles.productStatus}>
-        <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="600" />
+        <DetailRow label={getString("returnStatus")} value={getStatusText(item.status)} valueWeight="600" />
       </View>
       <OrderProductRow
         product={{ ...toProductSummary(product), imageUrl: getProductHelper(product).imageUrl }}

@@ -54,13 +54,13 @@ export function ReturnOrderListingScreen() {
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
-        renderItem={({ item }) => <ReturnCardOrder order={item} groups={groups} onPress={openReturnRequest} />}
+        renderItem={({ item }) => <ReturnCardOrder returnRequest={item} groups={groups} onPress={openReturnRequest} />}
       />
     </View>
   );
 }
 
-const openReturnRequest = (itemCard: ReturnRecord) =>
-  NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });
+const openReturnRequest = (returnRequest: ReturnRecord) =>
+  NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard: returnRequest });
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

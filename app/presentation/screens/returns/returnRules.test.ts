@@ -11,7 +11,7 @@ const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
 });
 const hat: ReturnItemChoice = { item: { item_id: 12 }, available: 1, quantity: "1", reason };
 
-test.each<[string, ReturnItemChoice[], number]>([
+test.each<[string, choices: ReturnItemChoice[], acceptedCount: number]>([
   ["no choice", [EMPTY_RETURN_CHOICE], 0],
   ["one product", [shirt("1")], 1],
   ["a product and an empty second choice", [shirt("1"), EMPTY_RETURN_CHOICE], 1],
@@ -23,8 +23,8 @@ test.each<[string, ReturnItemChoice[], number]>([
   ["more than the available quantity", [shirt("3")], 0],
   ["two choices that together exceed the available quantity", [shirt("1"), hat, shirt("2")], 0],
   ["the whole available quantity, for two reasons", [shirt("1"), hat, shirt("1")], 3],
-])("accepts only complete choices: %s", (_name, choices, count) => {
-  expect(getChoicesIfComplete(choices)?.length ?? 0).toBe(count);
+])("accepts only complete choices: %s", (_name, choices, acceptedCount) => {
+  expect(getChoicesIfComplete(choices)?.length ?? 0).toBe(acceptedCount);
 });
 
 test("shows an error for a product that has already been returned", () => {

@@ -13,17 +13,26 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 import { useReturnRequestForm } from "./useReturnRequestForm";
 
 const address = {
-  ...{ firstname: "Siti", lastname: ".", city: "Bandung", telephone: "0813" },
+  firstname: "Siti",
+  lastname: "Aminah",
+  city: "Bandung",
+  telephone: "0813",
   region: { region: "Jawa Barat" },
   extension_attributes: { city_id: 21 },
 };
 const noResponse = createErrorResponse(504);
+const connectionLost = new RawResponse(0);
 const quantityRejected = createErrorResponse(400, "Terlalu banyak");
 
 const createChoice = (available: number) => ({
-  ...{ item: { item_id: 10 }, available },
-  ...{ quantity: "2", reason: RETURN_RESOLUTION[0] },
+  item: { item_id: 10 },
+  available,
+  quantity: "2",
+  reason: RETURN_RESOLUTION[0],
 });
+
+// How many of 3 items are still available after a request to return 2, or after one to return 1.
+const [afterReceivedRequest, afterLostRequest, afterOtherRequest] = [1, 3, 2];
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
   const form = await renderHook(() => useReturnRequestForm({ entity_id: 900 }, onSaved), { wrapper });
@@ -34,18 +43,30 @@ async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () =>
   return form;
 }
 
-test.each<[name: string, responses: unknown[], remaining: unknown[], sent: number, isSaved: boolean]>([
-  ["finds a received request after a lost response", [noResponse], [1], 1, true],
-  ["waits for a request that arrives after a lost connection", [new RawResponse(0)], [3, noResponse, 1], 1, true],
-  ["finds a received request on the second attempt", [noResponse], [noResponse, 1], 1, true],
+test.each<[name: string, responses: unknown[], available: unknown[], sentCount: number, isSaved: boolean]>([
+  ["finds a received request after a lost response", [noResponse], [afterReceivedRequest], 1, true],
+  [
+    "waits for a request that arrives after a lost connection",
+    [connectionLost],
+    [afterLostRequest, noResponse, afterReceivedRequest],
+    1,
+    true,
+  ],
+  ["finds a received request on the second attempt", [noResponse], [noResponse, afterReceivedRequest], 1, true],
   ["doesn't repeat a request whose outcome is unknown", [noResponse], [noResponse], 1, false],
-  ["repeats a request that wasn't received", [noResponse, { entity_id: 9 }], [3], 2, true],
-  ["ignores the rejection of a request that the browser has sent twice", [quantityRejected], [1], 1, true],
-  ["fails if another request has reduced the available quantity", [quantityRejected], [2], 2, false],
-])("%s", async (_name, responses, remaining, sent, isSaved) => {
+  ["repeats a request that wasn't received", [noResponse, { entity_id: 9 }], [afterLostRequest], 2, true],
+  [
+    "ignores the rejection of a request that the browser has sent twice",
+    [quantityRejected],
+    [afterReceivedRequest],
+    1,
+    true,
+  ],
+  ["fails if another request has reduced the available quantity", [quantityRejected], [afterOtherRequest], 2, false],
+])("%s", async (_name, responses, available, sentCount, isSaved) => {
   const shop = testShop({
     "POST rest/V1/returns/save": respondInTurn(...responses),
-    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...remaining),
+    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...available),
   });
   await signInTestMember();
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURN_REQUESTS);
@@ -60,7 +81,8 @@ test.each<[name: string, responses: unknown[], remaining: unknown[], sent: numbe
       await jest.advanceTimersByTimeAsync(seconds * 1000);
     });
   }
-  expect([shop.sent(/POST/).length, onSaved.mock.calls.length]).toEqual([sent, isSaved ? 1 : 0]);
+  expect(shop.sent(/POST/)).toHaveLength(sentCount);
+  expect(onSaved).toHaveBeenCalledTimes(isSaved ? 1 : 0);
   expect(result.current.choices).toEqual([createChoice(3)]);
 });
 
@@ -68,13 +90,13 @@ test.each([
   ["leaving the form", false],
   ["reloading the page", true],
 ])("recognises a pending request after %s, and then accepts another one", async (_name, isReloaded) => {
-  let remaining = 6;
+  let available = 6;
   const save = async () => {
     await new Promise((resolve) => setTimeout(resolve, 8000));
-    remaining -= 2;
+    available -= 2;
     return { entity_id: 9 };
   };
-  const responses = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => remaining };
+  const responses = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => available };
   const shop = testShop(responses);
   await signInTestMember();
   const onSaved = jest.fn();
@@ -85,13 +107,15 @@ test.each([
       await jest.advanceTimersByTimeAsync(seconds * 1000);
     });
 
-  const first = await openForm(shop, onSaved, remaining);
+  const first = await openForm(shop, onSaved, available);
   await send(first, 3);
   await first.unmount();
-  const second = await openForm(isReloaded ? testShop(responses) : shop, onSaved, remaining);
+  const second = await openForm(isReloaded ? testShop(responses) : shop, onSaved, available);
   await send(second, 20);
-  expect([remaining, onSaved.mock.calls.length]).toEqual([4, 0]);
+  expect(available).toBe(4);
+  expect(onSaved).not.toHaveBeenCalled();
   expect(second.result.current.choices).toEqual([createChoice(4)]);
   await send(second, 20);
-  expect([remaining, onSaved.mock.calls.length]).toEqual([2, 1]);
+  expect(available).toBe(2);
+  expect(onSaved).toHaveBeenCalledTimes(1);
 });

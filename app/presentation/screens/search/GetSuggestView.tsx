@@ -1,4 +1,4 @@
-import { memo, useEffect } from "react";
+import { memo, useEffect, useMemo } from "react";
 import { View } from "react-native";
 import { GAEventCategory } from "../../../config/analyticsConstants";
 import { type KlevuResponse, KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
@@ -20,12 +20,11 @@ type Props = {
 };
 
 export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
-  const { keywords, categories, products } = parseSuggestions(response);
+  const { keywords, categories, products } = useMemo(() => parseSuggestions(response), [response]);
 
   useEffect(() => {
-    const { products } = parseSuggestions(response);
     if (products.length > 0) reportProductImpressions(products, "Search Bar", GAEventCategory.SearchBar);
-  }, [response]);
+  }, [products]);
 
   return (
     <View>
@@ -38,7 +37,7 @@ export const GetSuggestView = memo(function GetSuggestView({ response, onPressKe
         />
       ))}
       <KeywordChips
-        isSingleLine
+        isScrollable
         title={getString("sugestionCategory")}
         keywords={categories.map(({ name = "" }) => Utilities.replaceKlevuSuggestionChar(name))}
         onPress={(name) => onPressKeyword(name, typeSearch.categorySearch)}

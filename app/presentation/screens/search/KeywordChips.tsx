@@ -9,12 +9,11 @@ import { SectionTitle } from "./SectionTitle";
 type Props = {
   title: string;
   keywords: readonly string[];
-  /** The chips scroll horizontally instead of wrapping. */
-  isSingleLine?: boolean;
+  isScrollable?: boolean;
   onPress: (keyword: string) => void;
 };
 
-export function KeywordChips({ title, keywords, isSingleLine = false, onPress }: Props) {
+export function KeywordChips({ title, keywords, isScrollable = false, onPress }: Props) {
   if (keywords.length === 0) return null;
   const chips = keywords.map((keyword, index) => (
     <Touchable key={String(index)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
@@ -24,7 +23,7 @@ export function KeywordChips({ title, keywords, isSingleLine = false, onPress }:
   return (
     <View>
       <SectionTitle title={title} />
-      {isSingleLine ? <ScrollableRow>{chips}</ScrollableRow> : <View style={styles.lines}>{chips}</View>}
+      {isScrollable ? <ScrollableRow>{chips}</ScrollableRow> : <View style={styles.lines}>{chips}</View>}
     </View>
   );
 }

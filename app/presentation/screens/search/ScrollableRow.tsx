@@ -2,13 +2,9 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 
-export const ScrollableRow = ({
-  gap = appDimension.Spacing.Small,
-  children,
-}: {
-  gap?: number;
-  children: ReactNode;
-}) => (
+type Props = { gap?: number; children: ReactNode };
+
+export const ScrollableRow = ({ gap = appDimension.Spacing.Small, children }: Props) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}

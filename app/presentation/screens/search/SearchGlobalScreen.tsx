@@ -5,7 +5,6 @@ import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { SuggestionHighlighter } from "../../../domain/catalog/suggestionText";
-import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { openListing } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
@@ -22,12 +21,14 @@ import { HomeProductItemView } from "../../components/product/HomeProductItemVie
 import { KeywordRow } from "./KeywordRow";
 import { ScrollableRow } from "./ScrollableRow";
 import { SearchOverlay } from "./SearchOverlay";
-import { reportSearch } from "./searchReports";
+import { reportSearch, reportSearchScreenOpened } from "./searchReports";
 import { ALL_CATEGORIES } from "./searchResultRoute";
 import { useDebouncedText } from "./useDebouncedText";
 import { useKeepPreviousData } from "./useKeepPreviousData";
 
-const PREVIEW = { size: 8, query: { product_list_order: SORT_ORDER.RELATE } };
+const FIRST_PAGE = 1;
+const PREVIEW_SIZE = 8;
+const PREVIEW_QUERY = { product_list_order: SORT_ORDER.RELATE };
 
 const openKeywordListing = (keywordSearch: string) => openListing({ catId: ALL_CATEGORIES, keywordSearch });
 
@@ -49,14 +50,14 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
     });
   }, [navigation, updateText, submit]);
 
-  useEffect(() => GTMGateway.sendScreenViewEvent("SearchGlobalScreen"), []);
+  useEffect(reportSearchScreenOpened, []);
 
   const pickSuggestion = (title: string) => {
-    reportSearch(title, true);
+    reportSearch(title, { isSuggestion: true });
     openKeywordListing(title);
   };
   const shownText = preview?.text ?? suggestions?.text ?? "";
-  const title = `${getString("pencarian")} '${shownText}'`;
+  const heading = `${getString("pencarian")} '${shownText}'`;
 
   return (
     <SearchOverlay>
@@ -69,7 +70,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
       ))}
       {(suggestions?.data.length || products.length > 0) && (
         <Heading fontSize={appDimension.Font.Medium} style={styles.title}>
-          {title}
+          {heading}
         </Heading>
       )}
       {isNothingFound && (
@@ -103,11 +104,13 @@ function useSearchSuggestions(text: string) {
   const keyword = text || undefined;
   const categoryId = keyword ? ALL_CATEGORIES : undefined;
   const titles = useLoad(getSuggestSearchs, keyword);
-  const page = useLoad(getProductFromCatId, categoryId, 1, PREVIEW.size, PREVIEW.query, keyword);
+  const page = useLoad(getProductFromCatId, categoryId, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
   const suggestions = useKeepPreviousData(text, titles);
   const preview = useKeepPreviousData(text, page);
 
-  const reportFoundProducts = useEffectEvent((skus: string[]) => reportSearch(text, false, skus));
+  const reportFoundProducts = useEffectEvent((foundSkus: string[]) =>
+    reportSearch(text, { isSuggestion: false, foundSkus }),
+  );
   const { data: listing } = page;
   useEffect(() => {
     if (listing) reportFoundProducts((listing.items ?? []).map(({ sku }) => sku));

@@ -5,7 +5,6 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import { KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
-import { GTMGateway } from "../../../integrations/GTMGateway";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getKlevuDefaultData, getKlevuSuggestSearchs, selectGetKlevuDefaultData } from "../../../state/product";
@@ -24,7 +23,7 @@ import { KeywordRow } from "./KeywordRow";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { SearchOverlay } from "./SearchOverlay";
 import { SectionTitle } from "./SectionTitle";
-import { type KeywordSource, reportPickedKeyword, typeSearch } from "./searchReports";
+import { type KeywordSource, reportPickedKeyword, reportSearchScreenOpened, typeSearch } from "./searchReports";
 import { openSearchResults } from "./searchResultRoute";
 import { useDebouncedText } from "./useDebouncedText";
 import { useKeepPreviousData } from "./useKeepPreviousData";
@@ -70,7 +69,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(getKlevuDefaultData());
-    GTMGateway.sendScreenViewEvent("SearchGlobalScreen");
+    reportSearchScreenOpened();
   }, [dispatch]);
 
   return (

@@ -80,6 +80,8 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   });
   useFocusEffect(useCallback(() => loadIfEmpty(), []));
 
+  const refreshSilently = () => load(state, true);
+  const loadMoreSilently = () => loadMore(true);
   const openFilters = () =>
     NavigationController.navigate(Routes.FilterGroup, {
       listFilter: shownListing?.filterGroups ?? [],
@@ -136,12 +138,12 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
             isEmpty={shownListing.total === 0}
             isLoading={isLoading}
             hasFailed={hasFailed}
-            onRetry={() => loadMore(true)}
+            onRetry={loadMoreSilently}
           />
         }
-        onRefresh={() => load(state, true)}
+        onRefresh={refreshSilently}
         isLoading={isLoading}
-        onNearEnd={() => loadMore(true)}
+        onNearEnd={loadMoreSilently}
         onProductsVisible={(products) => reportSearchResultImpressions(products, keywordSearch)}
       />
       <Loading loading={isBusy} />

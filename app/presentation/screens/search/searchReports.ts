@@ -23,16 +23,20 @@ export type KeywordSource = (typeof typeSearch)[keyof typeof typeSearch];
 const SCREEN_NAME = "Search Klevu Screen";
 const EVENT_NAME = "generalEvent";
 
-/** `skus` are the products that the search has found. */
-export function reportSearch(keyword: string, isSuggestion: boolean, skus?: string[]) {
+/** Both search screens have the same name in existing reports. */
+export const reportSearchScreenOpened = () => GTMGateway.sendScreenViewEvent("SearchGlobalScreen");
+
+type SearchReport = { isSuggestion: boolean; foundSkus?: string[] };
+
+export function reportSearch(keyword: string, { isSuggestion, foundSkus }: SearchReport) {
   if (!keyword.trim()) return;
   InsiderGateway.sendSearchEvent(keyword, isSuggestion);
-  FacebookGateway.sendSearchEvent("product_group", keyword, isSuggestion, skus && JSON.stringify(skus));
+  FacebookGateway.sendSearchEvent("product_group", keyword, isSuggestion, foundSkus && JSON.stringify(foundSkus));
   AppsflyerGateway.sendSearchEvent("Product", keyword, isSuggestion);
 }
 
 export function reportPickedKeyword(keyword: string, kind: KeywordSource) {
-  reportSearch(keyword, true);
+  reportSearch(keyword, { isSuggestion: true });
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, kind, keyword, SCREEN_NAME, null, EVENT_NAME);
 }
 

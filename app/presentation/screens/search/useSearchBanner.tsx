@@ -18,7 +18,8 @@ export function useSearchBanner(keyword: string, shouldPush = false) {
   const aspectRatio = useImageAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
-  const open = () => PushHelper.handDeepLink(stripShopAddress(redirectUrl), true, shouldPush);
+  const isTappedLink = true;
+  const open = () => PushHelper.handDeepLink(stripShopAddress(redirectUrl), isTappedLink, shouldPush);
   return (
     <Touchable
       accessibilityLabel={getString("searchBanner", { keyword })}

@@ -22,7 +22,7 @@ import { RegisterTab } from "./RegisterTab";
 
 type FormType = (typeof AUTHEN_TYPE)[keyof typeof AUTHEN_TYPE];
 
-const forms = [
+const FORM_TABS = [
   { form: AUTHEN_TYPE.LOGIN, title: getString("signIn").toUpperCase() },
   { form: AUTHEN_TYPE.REGISTER, title: getString("register").toUpperCase() },
 ];
@@ -68,7 +68,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
       keyboardVerticalOffset={100}
     >
       <View accessibilityRole="tablist" style={styles.tabs}>
-        {forms.map(({ form, title }) => (
+        {FORM_TABS.map(({ form, title }) => (
           <Touchable
             key={title}
             accessibilityRole="tab"

@@ -13,6 +13,8 @@ import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { SignInStepLayout } from "./SignInStepLayout";
 
+const MIN_PHONE_DIGITS = 6;
+
 export function ForgotPasswordScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
 
@@ -30,7 +32,7 @@ export function ForgotPasswordScreen() {
   });
   const form = useShopForm({
     values: { phone: { dialCode: DEFAUT_PREFIX as string, number: "" } },
-    checks: { phone: ({ number }) => (number.length > 5 ? undefined : getString("phoneError")) },
+    checks: { phone: ({ number }) => (number.length >= MIN_PHONE_DIGITS ? undefined : getString("phoneError")) },
     send: ({ phone }) => send({ identity: toSignInIdentity(phone) }),
     isBusy,
   });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
 import { DEFAULT_DOB, DEFAUT_PREFIX, TYPE_GENDER } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
-import { toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getRandomBytes } from "../../../platform/getRandomBytes";
@@ -48,13 +47,12 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
 
   const registration = useSend(registerTavoCustomer, {
     success(_response, { tavo_customer: { mobile_number, mobile_country_code } }) {
-      const phone = { dialCode: mobile_country_code, number: mobile_number };
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "RegisterSocialScreen",
         accessToken,
         param: { activation_request: { mobile_number, mobile_country_code }, type: typeSocial },
         onSignedIn,
-        phoneNumber: toSignInIdentity(phone),
+        phoneNumber: mobile_number,
         phoneCountryCode: mobile_country_code,
       });
     },

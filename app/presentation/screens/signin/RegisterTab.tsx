@@ -28,7 +28,7 @@ import {
   getPhoneError,
 } from "../../components/member/memberFieldErrors";
 import { SocialLoginButtons } from "../../components/member/SocialLoginButtons";
-import { activatedCustomers } from "./otpFlows";
+import { activatedMembers } from "./otpFlows";
 
 const EMPTY_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
 
@@ -42,10 +42,10 @@ type Props = {
 /** Registers a member of the loyalty programme. The next screen verifies the phone number. */
 export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
   const { tavoData } = origin;
-  const registeredCustomer = useRef<TavoCustomer>(undefined);
+  const registeredMember = useRef<TavoCustomer>(undefined);
   const registration = useSend(registerTavoCustomer, {
     success: (_response, { tavo_customer: member }) => {
-      registeredCustomer.current = member;
+      registeredMember.current = member;
       InsiderGateway.sendRegisterEvent(member, "User", member.referral_code ?? "", tavoData);
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "AuthenScreen",
@@ -59,8 +59,8 @@ export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
       });
     },
     error(error, { tavo_customer: { email_address } }) {
-      const { current: member } = registeredCustomer;
-      const isAlreadyActivated = member?.email_address === email_address && activatedCustomers.has(member);
+      const { current: member } = registeredMember;
+      const isAlreadyActivated = member?.email_address === email_address && activatedMembers.has(member);
       if (isAlreadyActivated && !isOutcomeUnknown(error)) openSignInForm(member);
       else DropDownHolder.showErrorAlert(error.message);
     },

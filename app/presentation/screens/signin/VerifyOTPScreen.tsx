@@ -20,25 +20,26 @@ import { SignInStepLayout } from "./SignInStepLayout";
 import { useCountdown } from "./useCountdown";
 
 const EMPTY_DIGITS = ["", "", "", ""];
-/** The empty boxes after a rejected code. `isInvalid` is true as long as `digits` is this array. */
-const REJECTED_DIGITS = [...EMPTY_DIGITS];
 
 /** There is no submit button: the fourth digit submits the code. */
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
   const flow = getOtpFlow(params);
   const [digits, setDigits] = useState(EMPTY_DIGITS);
+  const [isRejected, setRejected] = useState(false);
   const resend = useResendCode(() => flow.requestCode(params), flow.requestsCodeOnOpen === true);
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
     success: (_response, code) => flow.proceed(params, code),
     error: ({ message }) => {
-      setDigits(REJECTED_DIGITS);
+      setDigits(EMPTY_DIGITS);
+      setRejected(true);
       DropDownHolder.showErrorAlert(message);
     },
   });
 
   const enterDigits = (newDigits: string[]) => {
     setDigits(newDigits);
+    setRejected(false);
     const code = newDigits.join("");
     if (!isCompleteOtp(code)) return;
     Keyboard.dismiss();
@@ -66,7 +67,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   return (
     <SignInStepLayout instructions={params.message}>
-      <OtpInput digits={digits} isInvalid={digits === REJECTED_DIGITS} onChange={enterDigits} />
+      <OtpInput digits={digits} isInvalid={isRejected} onChange={enterDigits} />
       {isChecking ? (
         <View accessibilityRole="progressbar" style={styles.progress}>
           <ActivityIndicator color={appColor.White} />
@@ -82,16 +83,16 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: delaySetting } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
-  const { secondsLeft, start } = useCountdown(getResendDelaySeconds(0));
+  const countdown = useCountdown(getResendDelaySeconds(resendCount));
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
-      start(0);
+      countdown.stop();
       DropDownHolder.showErrorAlert(message);
     },
   });
   const updateDelay = useEffectEvent(() => {
     // A rejected request has stopped the countdown, so don't start it again.
-    if (secondsLeft > 0) start(getResendDelaySeconds(resendCount, delaySetting));
+    if (countdown.secondsLeft > 0) countdown.start(getResendDelaySeconds(resendCount, delaySetting));
   });
   useEffect(() => {
     if (delaySetting) updateDelay();
@@ -101,10 +102,10 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
   });
   useEffect(() => requestFirstCode(), []);
   return {
-    secondsLeft,
+    secondsLeft: countdown.secondsLeft,
     isBusy,
     resend() {
-      start(getResendDelaySeconds(resendCount + 1, delaySetting));
+      countdown.start(getResendDelaySeconds(resendCount + 1, delaySetting));
       setResendCount(resendCount + 1);
       send();
     },

@@ -40,21 +40,21 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
 });
 
 /** Members who are already active. The back end would reject another activation or registration. */
-export const activatedCustomers = new WeakSet<TavoCustomer>();
+export const activatedMembers = new WeakSet<TavoCustomer>();
 
-async function activateCustomer(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
-  if (activatedCustomers.has(tavoCustomer)) return;
-  const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
+async function activateMember(member: TavoCustomer, activation_code: string, loginType = "") {
+  if (activatedMembers.has(member)) return;
+  const { mobile_country_code, mobile_number, email_address } = member;
   const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
   await sendRequest(activateTavoCustomer, {
     activation_request: { activation_code, mobile_number, mobile_country_code },
-    tavo_customer: tavoCustomer,
+    tavo_customer: member,
     utm_source,
     utm_medium,
     utm_campaign,
     store,
   });
-  activatedCustomers.add(tavoCustomer);
+  activatedMembers.add(member);
   reportSignInEvent("verification_process");
   AppsflyerGateway.sendRegistrationEvent(loginType, email_address, mobile_number, mobile_country_code);
 }
@@ -63,10 +63,10 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   AuthenScreen: {
     requestCode: (params) => sendRequest(resendTavoOtp, createOtpRequest(getPhoneNumber(params))),
     async verifyCode({ newMember, loginType }, code) {
-      const tavoCustomer = newMember();
-      const { email_address: username, password = "" } = tavoCustomer;
+      const member = newMember();
+      const { email_address: username, password = "" } = member;
       saveSignInAttempt("User", username);
-      const activation = activateCustomer(tavoCustomer, code, loginType);
+      const activation = activateMember(member, code, loginType);
       await activation.catch(() => {});
       // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
       // anyway.
@@ -88,10 +88,14 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     async verifyCode({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
-      const activation = sendRequest(activateSocial, { ...param, ...login, activation_request });
-      // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
-      // anyway.
-      await activation.catch(() => sendRequest(loginSocial, login).catch(() => activation));
+      try {
+        await sendRequest(activateSocial, { ...param, ...login, activation_request });
+      } catch (activationError) {
+        // As above, the member may be active although the activation was rejected.
+        await sendRequest(loginSocial, login).catch(() => {
+          throw activationError;
+        });
+      }
     },
     proceed({ onSignedIn }) {
       NavigationController.closeRoute(Routes.RegisterSocialProfile);

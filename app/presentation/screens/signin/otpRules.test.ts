@@ -1,16 +1,20 @@
 import { findOtpInMessage, getResendDelaySeconds } from "./otpRules";
 
 test.each([
-  ["Kode OTP Anda 1234. Berlaku 5 menit", "1234"],
-  ["1111 OTP lama, OTP baru: 98765432", "9876"],
-  ["1234 adalah OTP", undefined],
-  ["Kode: 4321", "4321"],
-])("finds the code in %j", (text, code) => expect(findOtpInMessage(text)).toBe(code));
+  ["finds the code after the word OTP", "Kode OTP Anda 1234. Berlaku 5 menit", "1234"],
+  ["finds the code after the last OTP", "OTP lama: 1111, OTP baru: 9876", "9876"],
+  ["finds the code in a message without the word OTP", "Kode: 4321", "4321"],
+  ["finds the first four digits of a longer number", "OTP: 98765432", "9876"],
+  ["ignores digits before the word OTP", "1234 adalah OTP", undefined],
+])("%s", (_name, message, code) => expect(findOtpInMessage(message)).toBe(code));
 
 test("uses the delay of each request, and the last delay for all further requests", () => {
-  const setting = [{ value: 30 }, { value: "60" }, { value: 120 }];
-  expect([0, 1, 2, 3].map((count) => getResendDelaySeconds(count, setting))).toEqual([30, 60, 120, 120]);
-  expect([getResendDelaySeconds(0), getResendDelaySeconds(2, []), getResendDelaySeconds(0, [{ value: 0 }])]).toEqual([
-    60, 60, 60,
-  ]);
+  const delays = [{ value: 30 }, { value: "60" }, { value: 120 }];
+  expect([0, 1, 2, 3].map((resendCount) => getResendDelaySeconds(resendCount, delays))).toEqual([30, 60, 120, 120]);
 });
+
+test.each([
+  ["hasn't sent any delays yet", undefined],
+  ["sends no delays", []],
+  ["sends a delay of 0", [{ value: 0 }]],
+])("waits a minute if the back end %s", (_name, delays) => expect(getResendDelaySeconds(0, delays)).toBe(60));

@@ -1,25 +1,25 @@
 import { useCallback, useEffect, useState } from "react";
 
+const getTimeIn = (seconds: number) => Date.now() + seconds * 1000;
+
 /**
  * Calculates the seconds from the clock, because phones stop timers while the shopper reads the code in another
  * application.
  */
 export function useCountdown(initialSeconds: number) {
   const [secondsLeft, setSecondsLeft] = useState(initialSeconds);
-  const [wait, setWait] = useState({ seconds: initialSeconds });
+  const [endsAt, setEndsAt] = useState(() => getTimeIn(initialSeconds));
   useEffect(() => {
-    if (wait.seconds <= 0) return;
-    const end = Date.now() + wait.seconds * 1000;
     const timer = setInterval(() => {
-      const seconds = Math.max(0, Math.round((end - Date.now()) / 1000));
+      const seconds = Math.max(0, Math.round((endsAt - Date.now()) / 1000));
       setSecondsLeft(seconds);
       if (seconds === 0) clearInterval(timer);
     }, 1000);
     return () => clearInterval(timer);
-  }, [wait]);
+  }, [endsAt]);
   const start = useCallback((seconds: number) => {
     setSecondsLeft(seconds);
-    setWait({ seconds });
+    setEndsAt(getTimeIn(seconds));
   }, []);
-  return { secondsLeft, start };
+  return { secondsLeft, start, stop: () => start(0) };
 }

@@ -12,6 +12,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
+import { getZoomForDegrees } from "./mapCamera";
 import { StoreMap } from "./StoreMap";
 import { callStore, openStoreInMapApp } from "./storeLinks";
 import { useShopperPosition } from "./useShopperPosition";
@@ -20,12 +21,11 @@ import { useShopperPosition } from "./useShopperPosition";
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
   const { name = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
-  const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(true), params);
+  const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = formatStoreRegion(params);
-  // Show `VISIBLE_DEGREES` across the window. At zoom level 0, the whole world is 256 points wide.
-  const zoom = Math.log2((useWindowWidth() / 256) * (360 / VISIBLE_DEGREES));
+  const zoom = getZoomForDegrees(VISIBLE_LONGITUDE_DEGREES, useWindowWidth());
   return (
     <ScrollView style={styles.screen}>
       <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} getAddress={formatStoreRegion} height={178} />
@@ -78,8 +78,7 @@ function StoreDetailRow({ leading, children, label, onPress }: StoreDetailRowPro
   );
 }
 
-/** Width of the visible map in degrees of longitude. */
-const VISIBLE_DEGREES = 0.01;
+const VISIBLE_LONGITUDE_DEGREES = 0.01;
 const ICON_COLUMN_WIDTH = 88;
 
 const styles = StyleSheet.create({

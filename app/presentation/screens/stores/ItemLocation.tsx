@@ -13,17 +13,16 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { callStore, openStoreOnWebMap, shareStore } from "./storeLinks";
 
-type Props = { store: Store; onChoose: (store: Store) => void };
+type Props = { store: Store; onShowOnMap: (store: Store) => void };
 
-/** A tap on the store's name shows the store on the map. */
-export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Props) {
+export const ItemLocation = memo(function ItemLocation({ store, onShowOnMap }: Props) {
   const { displayName = "", isShowOpening, isOpening = false, street, displayAddress, phone } = store;
   const description = store.extension_attributes?.description_app;
   return (
     <View style={styles.row}>
       <appImage.Icons.LocationBlack width={24} height={24} />
       <View style={styles.texts}>
-        <Touchable style={styles.heading} onPress={() => onChoose(store)}>
+        <Touchable style={styles.heading} onPress={() => onShowOnMap(store)}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.name}>
             {displayName}
           </TextPrimary>

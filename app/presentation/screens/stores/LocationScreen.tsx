@@ -58,7 +58,7 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
         <PagedList
           pages={list}
           keyExtractor={({ source_code }) => source_code}
-          renderItem={({ item }) => <ItemLocation store={item} onChoose={setChosenStore} />}
+          renderItem={({ item }) => <ItemLocation store={item} onShowOnMap={setChosenStore} />}
           initialNumToRender={3}
           automaticallyAdjustKeyboardInsets={false}
         />

@@ -1,6 +1,6 @@
 import Svg, { Circle, G, Path, Rect, Text } from "react-native-svg";
 import type { MapCamera } from "../../../platform/NativeMap";
-import { cities, largeCities } from "./cities";
+import { allCities, largeCities } from "./cities";
 import { coastline } from "./coastline";
 import { getMapScale, getOffsetFromCenter, toMapPoint } from "./mapCamera";
 
@@ -28,7 +28,7 @@ export function MapBackground({ camera, width, height }: Props) {
         stroke={COASTLINE_COLOR}
         strokeWidth={1 / scale}
       />
-      {(camera.zoom < ALL_CITIES_ZOOM ? largeCities : cities).map(([name, latitude, longitude]) => {
+      {(camera.zoom < ALL_CITIES_ZOOM ? largeCities : allCities).map(([name, latitude, longitude]) => {
         const offset = getOffsetFromCenter(camera, { latitude, longitude });
         const left = width / 2 + offset.x;
         const top = height / 2 + offset.y;

@@ -7,12 +7,11 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { MapBackground } from "./MapBackground";
-import { getOffsetFromCenter, zoomOutToNearestPlace } from "./mapCamera";
+import { getOffsetFromCenter, zoomOutToNearestPin } from "./mapCamera";
 import { useMapCamera } from "./useMapCamera";
 
 const CALLOUT_WIDTH = 240;
-/** Minimum distance from the edge of the map. */
-const CALLOUT_MARGIN = 8;
+const MIN_CALLOUT_MARGIN = 8;
 /** Distance from the centre of the pin to the callout. */
 const PIN_TO_CALLOUT = 22;
 
@@ -20,8 +19,8 @@ const PIN_TO_CALLOUT = 22;
 export function OfflineMap({ pins, camera: requestedCamera, height }: MapProps) {
   const width = useWindowWidth();
   const target = useMemo(() => {
-    const places = pins.map(({ position }) => position);
-    return zoomOutToNearestPlace(requestedCamera, places, { width, height });
+    const positions = pins.map(({ position }) => position);
+    return zoomOutToNearestPin(requestedCamera, positions, { width, height });
   }, [requestedCamera, pins, width, height]);
   const { camera, centerOn, zoomBy, touchHandlers } = useMapCamera(target);
   const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;
@@ -79,8 +78,8 @@ type CalloutProps = {
 /** The callout is centred above the pin, unless it would leave the map. */
 function Callout({ pinPosition, content, mapWidth, mapHeight }: CalloutProps) {
   const centeredLeft = pinPosition.left - CALLOUT_WIDTH / 2;
-  const maxLeft = mapWidth - CALLOUT_WIDTH - CALLOUT_MARGIN;
-  const left = Math.min(maxLeft, Math.max(CALLOUT_MARGIN, centeredLeft));
+  const maxLeft = mapWidth - CALLOUT_WIDTH - MIN_CALLOUT_MARGIN;
+  const left = Math.min(maxLeft, Math.max(MIN_CALLOUT_MARGIN, centeredLeft));
   const bottom = mapHeight - pinPosition.top + PIN_TO_CALLOUT;
   return (
     <View pointerEvents="none" style={[styles.callout, { left, bottom }]}>

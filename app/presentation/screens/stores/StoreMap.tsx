@@ -12,7 +12,6 @@ import { OfflineMap } from "./OfflineMap";
 type Props = {
   stores: readonly Store[];
   shopperPosition?: Position;
-  /** The map is centred on this store. */
   chosen?: Store;
   /** The zoom level for the chosen store or the shopper's position. */
   zoom?: number;
@@ -40,7 +39,7 @@ export function StoreMap({
     const storePins = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
     return shopperPosition ? [...storePins, createShopperPin(shopperPosition)] : storePins;
   }, [stores, shopperPosition, chosen, getAddress]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other stores reset the camera too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the stores change, a new object resets the camera.
   const camera = useMemo<MapCamera>(() => {
     const center = chosen ? getStorePosition(chosen) : shopperPosition;
     return center ? { center, zoom } : { ...COUNTRY_CAMERA };

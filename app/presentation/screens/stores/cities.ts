@@ -1,6 +1,5 @@
 type City = readonly [name: string, latitude: number, longitude: number];
 
-/** The map shows these names at every zoom level. */
 export const largeCities: readonly City[] = [
   ["Jakarta", -6.2, 106.82],
   ["Surabaya", -7.26, 112.75],
@@ -14,7 +13,7 @@ export const largeCities: readonly City[] = [
   ["Jayapura", -2.53, 140.72],
 ];
 
-export const cities: readonly City[] = [
+export const allCities: readonly City[] = [
   ...largeCities,
   ["Banda Aceh", 5.55, 95.32],
   ["Pekanbaru", 0.53, 101.45],

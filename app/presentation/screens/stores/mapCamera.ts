@@ -8,16 +8,17 @@ type Size = { width: number; height: number };
 
 /** Width of the whole world in the units of `coastline`. */
 const WORLD_WIDTH = 65_536;
+/** Width of the whole world in screen points. */
+const WORLD_WIDTH_AT_ZOOM_0 = 256;
 
 /** Beyond `max` the coastlines show no more detail, and below `min` there is only more sea. */
 const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** If there is only one place, the map shows an area this many times larger, so that a coastline may be visible. */
+/** If there is only one pin, the map shows an area this many times larger, so that a coastline may be visible. */
 const DEFAULT_ENLARGEMENT = 4;
-/** Keeps pins away from the edge of the map. */
-const EDGE_MARGIN = 24;
+const PIN_MARGIN = 24;
 
 const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
 
@@ -32,7 +33,11 @@ const toPosition = ({ x, y }: Point): Position => ({
 });
 
 /** Returns screen points per map unit. */
-export const getMapScale = (zoom: number): number => (256 * 2 ** zoom) / WORLD_WIDTH;
+export const getMapScale = (zoom: number): number => (WORLD_WIDTH_AT_ZOOM_0 * 2 ** zoom) / WORLD_WIDTH;
+
+/** Returns the zoom level at which a map with this width shows this many degrees of longitude. */
+export const getZoomForDegrees = (degrees: number, mapWidth: number): number =>
+  Math.log2((mapWidth / WORLD_WIDTH_AT_ZOOM_0) * (360 / degrees));
 
 export function clampCamera({ center, zoom }: MapCamera): MapCamera {
   return {
@@ -45,24 +50,24 @@ export function clampCamera({ center, zoom }: MapCamera): MapCamera {
 }
 
 /** The result is in screen points. */
-export function getOffsetFromCenter(camera: MapCamera, place: Position): Point {
+export function getOffsetFromCenter(camera: MapCamera, position: Position): Point {
   const scale = getMapScale(camera.zoom);
-  const [point, middle] = [toMapPoint(place), toMapPoint(camera.center)];
+  const [point, middle] = [toMapPoint(position), toMapPoint(camera.center)];
   return { x: (point.x - middle.x) * scale, y: (point.y - middle.y) * scale };
 }
 
-/** Zooms out until the nearest other place is visible, because a single place says little on a map without streets. */
-export function zoomOutToNearestPlace(camera: MapCamera, places: readonly Position[], size: Size): MapCamera {
+/** Zooms out until the nearest other pin is visible, because a single pin says little on a map without streets. */
+export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[], size: Size): MapCamera {
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
-  const maxX = size.width / 2 - EDGE_MARGIN;
-  const maxY = size.height / 2 - EDGE_MARGIN;
-  /** How many times larger the visible area has to be to contain the place. */
-  const getEnlargement = (place: Position) => {
-    const { x, y } = getOffsetFromCenter({ ...camera, zoom }, place);
+  const maxX = size.width / 2 - PIN_MARGIN;
+  const maxY = size.height / 2 - PIN_MARGIN;
+  /** How many times larger the visible area has to be to contain the pin. */
+  const getEnlargement = (pin: Position) => {
+    const { x, y } = getOffsetFromCenter({ ...camera, zoom }, pin);
     return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
   };
-  // The place in the centre has an enlargement of 0, so leave it out.
-  const enlargements = places.map(getEnlargement).filter((enlargement) => enlargement > 0);
+  // The pin in the centre has an enlargement of 0, so leave it out.
+  const enlargements = pins.map(getEnlargement).filter((enlargement) => enlargement > 0);
   const smallest = enlargements.length > 0 ? Math.min(...enlargements) : DEFAULT_ENLARGEMENT;
   return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };
 }
@@ -77,7 +82,6 @@ export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): Ma
   return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });
 }
 
-/** `progress` runs from 0 to 1. */
 export function interpolateCamera(from: MapCamera, to: MapCamera, progress: number): MapCamera {
   const [start, end] = [toMapPoint(from.center), toMapPoint(to.center)];
   const interpolate = (first: number, last: number) => first + (last - first) * progress;

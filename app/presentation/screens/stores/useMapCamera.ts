@@ -6,8 +6,7 @@ import { clampCamera, dragCamera, interpolateCamera, type Point } from "./mapCam
 
 const ANIMATION_MS = 400;
 
-/** Shorter movements count as a tap. */
-const DRAG_THRESHOLD = 4;
+const MIN_DRAG_DISTANCE = 4;
 
 /** Moves the camera to each new `target`, and lets the shopper drag and pinch the map. */
 export function useMapCamera(target: MapCamera) {
@@ -46,7 +45,7 @@ export function useMapCamera(target: MapCamera) {
     let previous: TouchMeasure | undefined;
     const responder = PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dx, dy, numberActiveTouches }) =>
-        numberActiveTouches > 1 || Math.hypot(dx, dy) > DRAG_THRESHOLD,
+        numberActiveTouches > 1 || Math.hypot(dx, dy) > MIN_DRAG_DISTANCE,
       onPanResponderGrant: () => {
         cancelAnimationFrame(frame.current);
         previous = undefined;

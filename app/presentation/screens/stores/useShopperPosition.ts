@@ -3,7 +3,7 @@ import type { Position } from "../../../platform/position";
 import { LocationHelper } from "../../../routing/LocationHelper";
 
 /** Returns undefined until the position is known. If the shopper doesn't share it, the result stays undefined. */
-export function useShopperPosition(isEnabled: boolean): Position | undefined {
+export function useShopperPosition(isEnabled = true): Position | undefined {
   const [position, setPosition] = useState<Position>();
   useEffect(() => {
     let isUnmounted = false;

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from "react";
+import { useState } from "react";
 import { PageSize } from "../../../config/queryConstants";
 import { usePages } from "../../../data/usePages";
 import type { Position } from "../../../platform/position";
@@ -12,14 +12,13 @@ export function useStores(searchQuery: string, shopperPosition?: Position) {
     { pageSize: PageSize.DefaultStore, keepPreviousData: true },
   );
   const { items, latestPage } = pages;
-  const [shownSearch, setShownSearch] = useState(searchQuery);
-  const updateShownSearch = useEffectEvent(() => setShownSearch(searchQuery));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page belongs to the latest search.
-  useLayoutEffect(() => updateShownSearch(), [latestPage]);
+  /** The latest page, and the search to which it belongs. */
+  const [loaded, setLoaded] = useState({ latestPage, searchQuery });
+  if (loaded.latestPage !== latestPage) setLoaded({ latestPage, searchQuery });
 
   return {
     /** Empty while a new search is loading, because the title above the list already belongs to the new search. */
-    list: { ...pages, items: shownSearch === searchQuery ? items : [] },
+    list: { ...pages, items: loaded.searchQuery === searchQuery ? items : [] },
     /** The map shows the previous stores while a new search is loading. */
     mapStores: items,
   };

@@ -40,6 +40,8 @@ type Props = {
 };
 
 const MAX_COLORS = 3;
+/** The margins of a card, and its part of the space beside the grid. */
+const SPACE_BESIDE_CARD = 21;
 
 export const ItemProductWishListView = memo(function ItemProductWishListView(props: Props) {
   const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
@@ -51,7 +53,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
   const badge = getProductBadgeText(product, "name");
   const color = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
   const columnCount = DeviceHelper.isTablet ? 4 : 2;
-  const width = useWindowWidth() / columnCount - 21;
+  const width = useWindowWidth() / columnCount - SPACE_BESIDE_CARD;
   const openProduct = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
 
   return (
@@ -146,6 +148,7 @@ function useWishlistProductOptions(product: Product, pickedColor?: string) {
   const { colors: availableColors, sizes } = getAvailableOptions(product, variants);
 
   const getStock = () => {
+    // Without any colours and sizes, a product with variants can't be bought.
     if (product.type_id === "configurable" && allColors.length + allSizes.length === 0) return "outOfStock";
     return variants.length > 0 && availableColors.length + sizes.length === 0 ? "soldOut" : "available";
   };

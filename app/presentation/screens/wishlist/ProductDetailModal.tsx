@@ -35,9 +35,10 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   );
   const options = useProductOptions(product, undefined, getInitialChoice);
   const { variants, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
-  const isFailed = !variants && !isLoading;
+  const hasFailed = !variants && !isLoading;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
 
+  // The button is disabled only until a size is chosen, so the colour can still be missing.
   const buy = () => {
     if (isComplete) onBuy(options.choice);
     else DropDownHolder.showErrorAlert(getString("inputSizeColor"));
@@ -45,7 +46,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   return (
     <BottomSheet title={getString("selectColorSize")} onClose={onClose} onPressHeader={onClose}>
       <ProductHeader product={product} pricedProduct={options.pricedProduct} picture={options.pictures[0]} />
-      <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
+      <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.title}>
             <SoldOut />
@@ -63,7 +64,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
             <ColorRow options={options} />
           </>
         )}
-        {isFailed && <ErrorView onRetry={options.reload} />}
+        {hasFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>
       <View style={styles.foot}>

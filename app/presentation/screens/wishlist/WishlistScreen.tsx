@@ -40,6 +40,7 @@ const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(messa
 
 const NO_ENTRIES: WishlistEntry[] = [];
 const NO_IDS: string[] = [];
+const CART_MESSAGE_SECONDS = 5;
 
 export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const dispatch = useAppDispatch();
@@ -132,8 +133,11 @@ function useBuyFromWishlist() {
   const [pendingProduct, setPendingProduct] = useState<{ product: ProductRecord; color: string }>();
   const { send, isBusy } = useSend(addItemToCart, {
     success: () =>
-      AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, getString("lihat").toUpperCase(), () =>
-        NavigationController.navigate(Routes.Cart),
+      AlertMessage.showSuccessMessage(
+        getString("addWishlistCart"),
+        CART_MESSAGE_SECONDS,
+        getString("lihat").toUpperCase(),
+        () => NavigationController.navigate(Routes.Cart),
       ),
     error: showError,
   });
@@ -154,30 +158,29 @@ function useBuyFromWishlist() {
 
 function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
   const dispatch = useAppDispatch();
-  const [allSelectedIds, setSelectedIds] = useState(NO_IDS);
+  const stopSelecting = () => dispatch(selectToRemoveItem(false));
+  const [tappedIds, setTappedIds] = useState(NO_IDS);
   // The selection that the dialog asks about. The dialog closes if the selection changes.
   const [idsToConfirm, setIdsToConfirm] = useState<readonly string[]>();
   // Selected products may have been removed from the wishlist meanwhile.
-  const selectedIds = allSelectedIds.filter((id) =>
-    entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id),
-  );
+  const selectedIds = tappedIds.filter((id) => entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id));
   const { send, isBusy } = useSend(deleteItemFromWishlist, {
     success() {
-      setSelectedIds(NO_IDS);
-      dispatch(selectToRemoveItem(false));
+      setTappedIds(NO_IDS);
+      stopSelecting();
       AlertMessage.showSuccessMessage(getString("deleteSuccess"));
     },
     error: showError,
   });
   return {
     selectedIds,
-    isConfirmationOpen: idsToConfirm === allSelectedIds && selectedIds.length > 0,
+    isConfirmationOpen: idsToConfirm === tappedIds && selectedIds.length > 0,
     isBusy,
     toggleSelection(id: string) {
       const otherIds = selectedIds.filter((other) => other !== id);
-      setSelectedIds(selectedIds.includes(id) ? otherIds : [...selectedIds, id]);
+      setTappedIds(selectedIds.includes(id) ? otherIds : [...selectedIds, id]);
     },
-    openConfirmation: () => setIdsToConfirm(allSelectedIds),
+    openConfirmation: () => setIdsToConfirm(tappedIds),
     cancel: () => setIdsToConfirm(undefined),
     confirm: () => send(selectedIds.join(",")),
   };
