@@ -18,10 +18,9 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const checkoutPrices = totals && new CheckoutHelper(totals);
   const prices = checkoutPrices ?? cartPrices;
   const cartSubtotal = cart ? formatRupiah(cart.subtotal || cart.grand_total) : "";
-  const vouchers = cartPrices.hasPromoDiscount()
-    ? cartPrices.ruleAmount.map(({ code, title }) => code || title || "")
-    : [];
+  const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
   const shippingAmount = checkoutPrices?.hasShippingAmount ? checkoutPrices.shippingAmount : "";
+  // Until the discount on the delivery is known, its row is visible without an amount.
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
