@@ -132,14 +132,12 @@ const cartTotals = { items: [itemInStock] };
 
 const refreshFunctions = { reload: jest.fn(), reloadCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
-  ...{
-    type: "HOME_DELIVERY",
-    address: { city: "Bandung" },
-    amount: 165_000,
-    calculatedTotals: {},
-    cartTotals,
-    isBusy: true,
-  },
+  type: "HOME_DELIVERY",
+  address: { city: "Bandung" },
+  amount: 165_000,
+  calculatedTotals: {},
+  cartTotals,
+  isBusy: true,
   ...refreshFunctions,
 } as unknown as CheckoutState;
 const createChoiceState = (choice?: PaymentChoice) =>
@@ -165,7 +163,8 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
   const openWallet = jest.spyOn(links, "openPaymentUrl").mockReset().mockResolvedValue();
   const shop = testShop({
     ...createCheckoutResponses(guestEmail ? "guest-carts/5" : undefined),
-    ...{ [PLACE_ORDER]: "1001", "GET v2/token": { token_id: "T", hash: "H" } },
+    [PLACE_ORDER]: "1001",
+    "GET v2/token": { token_id: "T", hash: "H" },
     ...responses,
   });
   CustomerHelper.setSignedIn(!guestEmail);
@@ -194,20 +193,24 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
   };
 }
 
-test.each(Object.entries(methodCases))("places one order with %s, and opens the payment", async (_name, methodCase) => {
-  const { choice, paymentData, paymentStep, nextRoute } = methodCase;
-  const result = await pay(choice, paymentStep ? { [paymentStep.request]: paymentStep.response } : {});
-  expect(result.orderRequests).toHaveLength(1);
-  expect(result.orderRequests[0]?.body).toMatchObject({
-    paymentMethod: { method: choice.method?.code, ...(paymentData && { additional_data: paymentData }) },
-  });
-  expect(result).toMatchObject({ lastNavigation: [nextRoute, { orderId: "1001" }], errorCount: 0, hasCart: false });
-  expect(result.walletUrl).toBe(nextRoute === Routes.OrderDetail ? PAYMENT_URL : undefined);
-  // App launches and links from payment providers need the saved order.
-  expect(result.savedOrder?.orderId).toBe("1001");
-  const cardSecrets = /GT|PH|4811 ?1111|012"|123"/;
-  expect(JSON.stringify([result.savedOrder, result.lastNavigation])).not.toMatch(cardSecrets);
-});
+test.each(Object.entries(methodCases))(
+  "places one order with %s, and opens the next screen",
+  async (_name, methodCase) => {
+    const { choice, paymentData, paymentStep, nextRoute } = methodCase;
+    const result = await pay(choice, paymentStep ? { [paymentStep.request]: paymentStep.response } : {});
+    expect(result.orderRequests).toHaveLength(1);
+    expect(result.orderRequests[0]?.body).toMatchObject({
+      paymentMethod: { method: choice.method?.code, ...(paymentData && { additional_data: paymentData }) },
+    });
+    expect(result).toMatchObject({ lastNavigation: [nextRoute, { orderId: "1001" }], errorCount: 0, hasCart: false });
+    const isPaidInWallet = nextRoute === Routes.OrderDetail;
+    expect(result.walletUrl).toBe(isPaidInWallet ? PAYMENT_URL : undefined);
+    // App launches and links from payment providers need the saved order.
+    expect(result.savedOrder?.orderId).toBe("1001");
+    const cardSecrets = /GT|PH|4811 ?1111|012"|123"/;
+    expect(JSON.stringify([result.savedOrder, result.lastNavigation])).not.toMatch(cardSecrets);
+  },
+);
 
 test("doesn't order twice if the shopper leaves and reopens the checkout during an order", async () => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
@@ -266,7 +269,7 @@ test("keeps the guest's cart if the member's session expires during an order", a
   expect(CartHelper.cartId()).toBe("g1");
 });
 
-test("returns the points only after the order if the shopper leaves while the card is being checked", async () => {
+test("removes the points from the cart only after the order if the shopper leaves while the card is being checked", async () => {
   let acceptCard = () => {};
   const shop = testShop({
     ...createCheckoutResponses(),

@@ -39,7 +39,10 @@ async function openChoice(responses: Record<string, unknown> = {}) {
     [SAVE_METHOD]: true,
     "GET rest/V1/customers/me/cards": [
       {
-        ...{ entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true },
+        entity_id: 1,
+        public_hash: "PH",
+        gateway_token: "GT",
+        is_active: true,
         token_details: '{"type":"VI","maskedCC":"1114","expirationDate":"2027-09-30"}',
       },
     ],

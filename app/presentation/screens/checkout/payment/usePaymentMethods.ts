@@ -40,7 +40,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
 
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
   const isFree = isTotalKnown && amount === 0;
-  const order: OrderConditions = {
+  const orderConditions: OrderConditions = {
     amount,
     delivery,
     isCashOnDeliveryArea: totals?.extension_attributes?.is_coverage_area !== false,
@@ -48,7 +48,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   return {
     isMember,
     cartId,
-    order,
+    orderConditions,
     offers,
     sections: buildPaymentSections({ isMember, type, offers, savedCards: savedCards.data }),
     /** Replaces the chosen method if there is nothing to pay. */
