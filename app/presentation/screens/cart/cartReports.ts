@@ -54,6 +54,7 @@ export function reportQuantityChange(item: ProductRecord, quantity: number, cart
       SCREEN_NAME,
       gtmVariant,
       gtmDimension,
+      // A typed quantity also counts as one added item.
       "1",
       ...getCouponReportParams(cart),
     ),
