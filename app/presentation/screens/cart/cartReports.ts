@@ -38,8 +38,8 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - quantity;
   if (removedQuantity > 0) {
-    // For the analytics service, the removed quantity is the name of the action.
-    reportCartTap(String(removedQuantity), item.name);
+    const action = String(removedQuantity);
+    reportCartTap(action, item.name);
     reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }

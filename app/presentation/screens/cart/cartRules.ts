@@ -14,10 +14,7 @@ export type CartSection = Partial<CartItem>;
 
 type CartItemWithProduct = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
-/**
- * Returns the sections of the totals. The totals can also contain single cart items, which lack some data. This data is
- * added from the cart.
- */
+/** Returns the sections of the totals. If an entry is a cart item instead, its product is added from the cart. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
   const cartItems = new Map<unknown, CartItemWithProduct>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {

@@ -29,7 +29,6 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTo
   const removePoints = useRemovePointsFromCart();
   const applySavedChoice = useEffectEvent(() => {
     if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
-    // The points may still be applied, because the application has ended during an earlier checkout.
     else removePoints();
   });
   useEffect(() => applySavedChoice(), []);

@@ -29,7 +29,6 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
   const { isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
   const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
-  // Only methods with which the shopper pays later have a deadline. It is an empty text if the back end sends no time.
   const isPaidLater = deadline !== undefined;
   const showsHowToPay = isPaymentDue && isPaidLater;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;

@@ -15,7 +15,7 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
   choice: PaymentChoiceState;
-  /** Whether the available payment methods aren't known yet. */
+  /** True until the available payment methods are known. */
   isWaiting: boolean;
 };
 

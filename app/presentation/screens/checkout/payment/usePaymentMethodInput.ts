@@ -11,7 +11,6 @@ type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
   payAttempts: number;
 };
 
-/** What the shopper has entered for the selected payment method. */
 export function usePaymentMethodInput(selectedMethod?: PaymentMethod) {
   const session = useSessionId();
   const methodKey = getPaymentMethodKey(selectedMethod);
