@@ -126,9 +126,9 @@ const methodCases: Record<string, MethodCase> = {
   "points only": { choice: { method: createMethod("free") }, nextRoute: Routes.CheckoutFinal },
 };
 
-const itemInStock = { items: [{ items: [{ item_id: 9 }] }] };
-const soldOutItem = { ...itemInStock, out_of_stock: true };
-const cartTotals = { items: [itemInStock] };
+const sectionInStock = { items: [{ items: [{ item_id: 9 }] }] };
+const soldOutSection = { ...sectionInStock, out_of_stock: true };
+const cartTotals = { items: [sectionInStock] };
 
 const refreshFunctions = { reload: jest.fn(), reloadCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
@@ -301,10 +301,10 @@ const GET_TOTALS = "GET rest/V2/carts/mine/totals";
 
 test.each([
   ["the total has changed", { "POST rest/V1/carts/mine/totals-information": { grand_total: 185_000 } }, /Rp 185\.000/],
-  ["the products have changed", { [GET_TOTALS]: { items: [itemInStock, itemInStock] } }, /berubah/],
+  ["the products have changed", { [GET_TOTALS]: { items: [sectionInStock, sectionInStock] } }, /berubah/],
   ["the cart is empty", { [GET_TOTALS]: { items: [] } }, /kosong/],
-  ["an item has sold out", { [GET_TOTALS]: { items: [soldOutItem, itemInStock] } }, /habis.*Rp 165\.000/],
-  ["all items have sold out", { [GET_TOTALS]: { items: [soldOutItem] } }, /Semua.*habis/],
+  ["an item has sold out", { [GET_TOTALS]: { items: [soldOutSection, sectionInStock] } }, /habis.*Rp 165\.000/],
+  ["all items have sold out", { [GET_TOTALS]: { items: [soldOutSection] } }, /Semua.*habis/],
   ["the cart is gone", { [GET_TOTALS]: createErrorResponse(404, "No such entity") }, /sudah kamu pesan/],
 ])("orders nothing and refreshes the checkout if %s", async (_name, changedResponse, expectedError) => {
   for (const refresh of Object.values(refreshFunctions)) refresh.mockClear();
@@ -316,7 +316,7 @@ test.each([
 
 test.each<[string, object, RegExp[]]>([
   ["shows the new total", { amount: 185_000 }, [/Rp 185\.000/]],
-  ["shows that all items have sold out", { amount: 0, cartTotals: { items: [soldOutItem] } }, [/Semua.*habis/]],
+  ["shows that all items have sold out", { amount: 0, cartTotals: { items: [soldOutSection] } }, [/Semua.*habis/]],
   ["shows no total if the order can't be delivered", { amount: 185_000, calculatedTotals: undefined }, []],
 ])("%s after a rejected order", async (_name, reloadedCheckout, expectedErrors) => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
