@@ -49,7 +49,7 @@ test("reads the result of a credit card payment from the text of the page", asyn
   expect(onResult.mock.calls).toEqual([["rejected", "https://bank.id/done"]]);
 });
 
-test("opens links to the shop and to the wallet application of the payment method", async () => {
+test("opens links to the shop and to the wallet's application, but takes the link with the result itself", async () => {
   const openInShop = jest.spyOn(PushHelper, "handDeepLink").mockReturnValue();
   const openInWallet = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
   const page = await openProviderPage("atome_payment_gateway");

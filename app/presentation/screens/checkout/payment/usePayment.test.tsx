@@ -194,7 +194,7 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
 }
 
 test.each(Object.entries(methodCases))(
-  "places one order with %s, and opens the next screen",
+  "places one order with %s, saves it without the card's data and opens the next screen",
   async (_name, methodCase) => {
     const { choice, paymentData, paymentStep, nextRoute } = methodCase;
     const result = await pay(choice, paymentStep ? { [paymentStep.request]: paymentStep.response } : {});
@@ -366,7 +366,7 @@ test.each([
   expect(result).toMatchObject({ lastNavigation: orderResult, errorCount: 0, savedOrder: undefined });
 });
 
-test("opens a guest's order with the e-mail address if the wallet can't be opened", async () => {
+test("opens a guest's order with the e-mail address if the payment page can't be loaded", async () => {
   const order = { entity_id: 1001, customer_email: "ani@contoh.id" };
   const result = await pay(
     methodCases.ShopeePay?.choice ?? {},
