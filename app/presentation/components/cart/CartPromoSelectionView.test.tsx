@@ -48,9 +48,9 @@ test("closes the sheet and shows an alert if the vouchers can't be removed", asy
 });
 
 test.each([
-  ["closes the sheet if the second request succeeds", "HEMAT", 1],
-  ["says that the outcome is unknown if the second response gets lost too", createErrorResponse(504), 0],
-])("sends a voucher again after a lost response, and %s", async (_name, secondResponse, closeCount) => {
+  ["closes the sheet if the second request succeeds", "HEMAT", true],
+  ["says that the outcome is unknown if the second response gets lost too", createErrorResponse(504), false],
+])("sends a voucher again after a lost response, and %s", async (_name, secondResponse, succeeds) => {
   const { wrapper } = testShop({
     [TOTALS]: { items: [] },
     "PUT rest/V1/carts/mine/coupons/HEMAT": respondInTurn(createErrorResponse(504), secondResponse),
@@ -61,8 +61,8 @@ test.each([
   await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), "HEMAT");
   await fireEvent.press(screen.getByText("Terapkan"));
   await act(flushPendingWork);
-  expect(close).toHaveBeenCalledTimes(closeCount);
-  expect(screen.queryAllByText(getString("changeOutcomeUnknown"))).toHaveLength(1 - closeCount);
+  expect(close).toHaveBeenCalledTimes(succeeds ? 1 : 0);
+  expect(screen.queryAllByText(getString("changeOutcomeUnknown"))).toHaveLength(succeeds ? 0 : 1);
 });
 
 const totals = { items: [], coupon_applied: ["GAJIAN", "LAIN"] };

@@ -19,7 +19,7 @@ const ZERO_PRICE = formatRupiah(0);
 /** The row in the cart that opens the voucher sheet. Shows the discount of the applied vouchers. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
-  const voucherCount = helper.appliedSpecificCoupon.length;
+  const voucherCount = helper.appliedCoupons.length;
   const hasVouchers = voucherCount > 0;
   const discountLabel = `${getString("discount")} `;
   const discount = helper.getVoucherAmount(cart);

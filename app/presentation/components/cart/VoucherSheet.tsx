@@ -45,7 +45,7 @@ type Props = {
 
 export function VoucherSheet(props: Props) {
   const { cart, errorMessage, onErrorMessage, isBusy, onApply, onRemove, onClose } = props;
-  const appliedCodes = new CartHelper(cart).appliedSpecificCoupon;
+  const appliedCodes = new CartHelper(cart).appliedCoupons;
   const dispatch = useAppDispatch();
   const offersState = useAppSelector(selectGetCartSuggestionCoupons);
   const offers = listVouchersAppliedFirst(offersState.data, appliedCodes);
@@ -60,7 +60,7 @@ export function VoucherSheet(props: Props) {
   const [text, setText] = useState("");
   // Copied codes often end with a space.
   const typedCode = text.trim();
-  const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined, true);
+  const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined);
   // A tap can make other vouchers unavailable. Their cards grow, because they show the reason, so keep the tapped card
   // under the finger.
   const { scrollViewProps, anchorRow } = useScrollAnchor();
@@ -104,7 +104,7 @@ export function VoucherSheet(props: Props) {
         />
       </View>
       <View style={styles.error}>
-        <FieldError {...errorProps} />
+        <FieldError {...errorProps} isLive />
       </View>
       <ScrollView {...scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
         {hasOffers && (

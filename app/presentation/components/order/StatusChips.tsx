@@ -10,7 +10,7 @@ type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (
 export function StatusChips({ groups, chosen, onChoose }: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const chipPositions = useRef(new Map<string, number>());
-  const scrollToChip = (status: string, animated: boolean) => {
+  const scrollToChip = (status: string, { animated }: { animated: boolean }) => {
     const left = chipPositions.current.get(status) ?? 0;
     scrollView.current?.scrollTo({ x: left - appDimension.Spacing.Large, animated });
   };
@@ -33,11 +33,11 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
             style={styles.chip}
             onLayout={({ nativeEvent }) => {
               chipPositions.current.set(status, nativeEvent.layout.x);
-              if (isChosen) scrollToChip(status, false);
+              if (isChosen) scrollToChip(status, { animated: false });
             }}
             onPress={() => {
               onChoose(group);
-              scrollToChip(status, true);
+              scrollToChip(status, { animated: true });
             }}
           />
         );

@@ -9,21 +9,21 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * Returns the order of a route. Until the back end responds, returns the record from the route. Without an `orderId`,
- * this record has just been loaded, so only `reload` sends a request.
+ * Loads the order of a route. Until the back end responds, returns the record from the route. Without an `orderId`, this
+ * record has just been loaded, so only `reload` sends a request.
  */
-export function useOrderFromRoute({ orderId, order }: OrderParams) {
+export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
   // When an open screen receives a new `orderId`, `order` can still be the previous order, which must be ignored.
-  const isRequestedOrder = orderId === undefined || String(orderId) === String(order?.entity_id);
+  const isRequestedOrder = requestedId === undefined || String(requestedId) === String(order?.entity_id);
   const routeOrder = isRequestedOrder ? order : undefined;
-  const id = orderId ?? routeOrder?.entity_id;
+  const id = requestedId ?? routeOrder?.entity_id;
   // A member can also open an order that was placed as a guest. Such an order is requested with its e-mail address.
   const isPlacedAsMember = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
   const guestEmail = isPlacedAsMember ? "" : routeOrder?.customer_email;
   const [isReloadRequested, setReloadRequested] = useState(false);
-  const requestedId = orderId ?? (isReloadRequested ? id : undefined);
-  const { data, error, isLoading, ...loaded } = useLoad(getOrderById, requestedId, guestEmail);
+  const needsLoading = requestedId !== undefined || isReloadRequested;
+  const { data, error, isLoading, ...loaded } = useLoad(getOrderById, needsLoading ? id : undefined, guestEmail);
   const reload = () => {
     setReloadRequested(true);
     loaded.reload();

@@ -6,13 +6,13 @@ import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../base/useSignedIn";
 
 /** Redirects guests to the form in which they can look up a single order by its number and e-mail address. */
-export function useRedirectGuests(isMembersOnly = true) {
+export function useRedirectGuests(isRedirectNeeded = true) {
   const isSessionKnown = useSessionId() !== undefined;
   const isSignedIn = useSignedIn();
   const isGuest = isSessionKnown && !isSignedIn;
   useFocusEffect(
     useCallback(() => {
-      if (isGuest && isMembersOnly) NavigationController.replace(Routes.TrackOrders);
-    }, [isGuest, isMembersOnly]),
+      if (isGuest && isRedirectNeeded) NavigationController.replace(Routes.TrackOrders);
+    }, [isGuest, isRedirectNeeded]),
   );
 }

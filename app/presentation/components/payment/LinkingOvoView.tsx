@@ -7,7 +7,6 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 import { ProviderSheet } from "./ProviderSheet";
 
 type Props = {
-  /** OVO's page on which the member links the wallet. */
   url: string;
   onLinkingOvoSuccess: () => void;
   onClose: () => void;
@@ -32,7 +31,7 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
       heightRatio={0.8}
       url={url}
       method={PAYMENT_METHOD_CODE.OVO}
-      onResult={(_result, end) => send(parseOvoResponse(end))}
+      onResult={(_result, lastAddress) => send(parseOvoResponse(lastAddress))}
       onClose={onClose}
     />
   );

@@ -54,7 +54,9 @@ function BillGuide({ order, instructions }: BillProps) {
 }
 
 function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
-  const qrCodeSize = Math.min(250, useWindowWidth() - 6 * Large);
+  // The sheet, the box and the QR code have a padding on both sides.
+  const totalPadding = 6 * Large;
+  const qrCodeSize = Math.min(MAX_QR_CODE_SIZE, useWindowWidth() - totalPadding);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
@@ -81,6 +83,8 @@ function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
     </>
   );
 }
+
+const MAX_QR_CODE_SIZE = 250;
 
 const CenteredText = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
   <TextPrimary fontWeight={isBold ? "600" : undefined} textAlign="center">

@@ -14,7 +14,7 @@ async function openProviderPage(method: string) {
   return {
     onResult,
     loadPage: (page: Page) => fireEvent(webView(), "navigationStateChange", page),
-    readPage: (page: Page) => fireEvent(webView(), "message", { nativeEvent: page }),
+    sendPageText: (page: Page) => fireEvent(webView(), "message", { nativeEvent: page }),
     failToLoad: () => fireEvent(webView(), "error", { nativeEvent: { url: "https://pay.id/1" } }),
     openLink: (url: string) =>
       act(() => {
@@ -43,13 +43,13 @@ test("reports the result after ten seconds if the last page doesn't finish loadi
 });
 
 test("reads the result of a credit card payment from the text of the page", async () => {
-  const { readPage, onResult } = await openProviderPage("midtrans_creditcard");
-  await readPage({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });
-  await readPage({ url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' });
+  const { sendPageText, onResult } = await openProviderPage("midtrans_creditcard");
+  await sendPageText({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });
+  await sendPageText({ url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' });
   expect(onResult.mock.calls).toEqual([["rejected", "https://bank.id/done"]]);
 });
 
-test("opens links to the shop and to the wallet application of the payment method", async () => {
+test("opens links to the shop and to the wallet's application, but takes the link with the result itself", async () => {
   const openInShop = jest.spyOn(PushHelper, "handDeepLink").mockReturnValue();
   const openInWallet = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
   const page = await openProviderPage("atome_payment_gateway");

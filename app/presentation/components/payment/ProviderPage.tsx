@@ -16,8 +16,8 @@ type Props = {
   /** The payment method decides how the result is parsed and which wallet applications the page may open. */
   method: string;
   label: string;
-  /** Called once for each `url`. `end` is the address of the provider's last page. */
-  onResult: (result: ProviderResult, end: string) => void;
+  /** Called once for each `url`. */
+  onResult: (result: ProviderResult, lastAddress: string) => void;
 };
 
 /**
@@ -32,13 +32,13 @@ export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} 
 
 function ProviderPageView({ url, method, label, onResult }: Props) {
   const [state, setState] = useState<"loading" | "open" | "failed" | "ended">("loading");
-  const outcome = useRef<{ result: ProviderResult; end: string }>(undefined);
+  const outcome = useRef<{ result: ProviderResult; lastAddress: string }>(undefined);
   const hasReported = useRef(false);
 
   const reportOutcome = () => {
     if (hasReported.current || !outcome.current) return;
     hasReported.current = true;
-    onResult(outcome.current.result, outcome.current.end);
+    onResult(outcome.current.result, outcome.current.lastAddress);
   };
   const onLastPageTimeout = useEffectEvent(reportOutcome);
   useEffect(() => {
@@ -51,7 +51,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (hasReported.current) return;
     const result = outcome.current?.result ?? parseProviderResult(method, page);
     if (result) {
-      outcome.current ??= { result, end: page.url };
+      outcome.current ??= { result, lastAddress: page.url };
       setState("ended");
       // Wait until the last page has loaded, because this page may notify the back end of the payment.
       if (!page.isLoading) reportOutcome();
@@ -62,7 +62,8 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
   const openLink = (link: string) => {
     handlePageChange({ url: link });
     if (outcome.current) return;
-    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), true);
+    const fromLink = true;
+    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), fromLink);
     else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
   };
 

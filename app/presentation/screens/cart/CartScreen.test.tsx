@@ -13,15 +13,18 @@ import { CartScreen } from "./CartScreen";
 
 const Stack = createStackNavigator();
 
-const section = (out_of_stock: boolean, ...items: object[]) => ({ out_of_stock, items: [{ items }] });
-const onSale = section(false, { item_id: 1, sku: "S-1", name: "Blus", qty: 1, price: 100_000 });
-const soldOut = section(
-  true,
-  { item_id: 2, sku: "S-2-1", parent_sku: "S-2", name: "Rok", qty: 1, price: 200_000 },
-  { item_id: 3, sku: "S-3", parent_sku: "", name: "Topi", qty: 1, price: 50_000 },
-);
+const createSection = (...items: object[]) => ({ out_of_stock: false, items: [{ items }] });
+const inStock = createSection({ item_id: 1, sku: "S-1", name: "Blus", qty: 1, price: 100_000 });
+const soldOut = {
+  ...createSection(
+    { item_id: 2, sku: "S-2-1", parent_sku: "S-2", name: "Rok", qty: 1, price: 200_000 },
+    { item_id: 3, sku: "S-3", parent_sku: "", name: "Topi", qty: 1, price: 50_000 },
+  ),
+  out_of_stock: true,
+};
 
-async function openCart(isMember: boolean, sections: object[], responses = {}) {
+async function openCart(shopper: "member" | "guest", sections: object[], responses = {}) {
+  const isMember = shopper === "member";
   const cart = isMember ? "carts/mine" : "guest-carts/g1";
   const totals = { grand_total: 100_000, base_grand_total: 90_000, items: sections };
   const shop = testShop({
@@ -70,25 +73,31 @@ const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentR
 test.each([
   [
     "moves a member's sold-out items to the wishlist",
-    true,
+    "member",
     Routes.Checkout,
-    ["POST wishlists/S-2", "POST wishlists/S-3"],
+    [
+      "POST rest/V1/wishlists/S-2",
+      "POST rest/V1/wishlists/S-3",
+      "DELETE rest/V1/carts/mine/items/2",
+      "DELETE rest/V1/carts/mine/items/3",
+    ],
   ],
-  ["removes a guest's sold-out items", false, Routes.MidCheckout, []],
-])("%s before opening the checkout", async (_name, isMember, route, additions) => {
-  const { sent } = await openCart(isMember, [onSale, soldOut]);
+  [
+    "removes a guest's sold-out items",
+    "guest",
+    Routes.MidCheckout,
+    ["DELETE rest/V1/guest-carts/g1/items/2", "DELETE rest/V1/guest-carts/g1/items/3"],
+  ],
+] as const)("%s before opening the checkout", async (_name, shopper, route, requests) => {
+  const { sent } = await openCart(shopper, [inStock, soldOut]);
   await tapButtons("Belanja Sekarang", "HAPUS");
-  const removals = ["DELETE items/2", "DELETE items/3"];
-  expect(sent(CHANGE_REQUESTS).map((name) => name.replace(/rest.*(?=wish|items)/, ""))).toEqual([
-    ...additions,
-    ...removals,
-  ]);
+  expect(sent(CHANGE_REQUESTS)).toEqual(requests);
   expect(getCurrentRouteName()).toBe(route);
 });
 
 test("stays in the cart if a sold-out item can't be moved to the wishlist", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert");
-  const { sent } = await openCart(true, [onSale, soldOut], {
+  const { sent } = await openCart("member", [inStock, soldOut], {
     "POST rest/V1/wishlists/S-2": createErrorResponse(400, "Penuh"),
   });
   await tapButtons("Belanja Sekarang", "HAPUS");
@@ -98,21 +107,21 @@ test("stays in the cart if a sold-out item can't be moved to the wishlist", asyn
 });
 
 test("shows the grand total in the shopper's currency", async () => {
-  await openCart(false, [onSale]);
+  await openCart("guest", [inStock]);
   expect(screen.getByText("Total: Rp 100.000")).toBeOnTheScreen();
 });
 
 test("doesn't open the checkout after removing all sold-out items", async () => {
-  const { sent } = await openCart(false, [onSale, soldOut]);
+  const { sent } = await openCart("guest", [inStock, soldOut]);
   await tapButtons("Hapus Semua", "HAPUS");
   expect(sent(CHANGE_REQUESTS)).toHaveLength(2);
   expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
 test("hides an item that the back end has already removed", async () => {
-  const bag = section(false, { item_id: 4, name: "Tas", qty: 1 });
-  await openCart(false, [], {
-    "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [onSale, bag] }, { items: [onSale] }),
+  const bag = createSection({ item_id: 4, name: "Tas", qty: 1 });
+  await openCart("guest", [], {
+    "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [inStock, bag] }, { items: [inStock] }),
     "DELETE rest/V1/guest-carts/g1/items/4": createErrorResponse(404, "Barang ini sudah tidak ada."),
   });
   await tapButtons("Hapus Tas", "HAPUS");
@@ -122,7 +131,7 @@ test("hides an item that the back end has already removed", async () => {
 
 test("shows an empty cart and a message when the cart was ordered in another browser tab", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockClear();
-  const { sent } = await openCart(false, [onSale]);
+  const { sent } = await openCart("guest", [inStock]);
   CartHelper.resetCart();
   await tapButtons("Tambah Blus");
   expect(sent(/PUT/)).toEqual([]);

@@ -78,7 +78,11 @@ export function CartScreen() {
         </View>
       )}
       <CartPromoSelectionView isOpen={isPickingVoucher} cart={cart} onDismiss={() => setPickingVoucher(false)} />
-      <CartRemovalDialog removal={changes.pendingRemoval} onConfirm={changes.confirm} onCancel={changes.cancel} />
+      <CartRemovalDialog
+        removal={changes.pendingRemoval}
+        onConfirm={changes.confirmRemoval}
+        onCancel={changes.cancelRemoval}
+      />
       <Loading loading={isBusy || status === "loading" || changes.isRemoving} />
     </View>
   );

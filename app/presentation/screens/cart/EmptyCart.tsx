@@ -31,10 +31,12 @@ export const EmptyCart = () => (
   </View>
 );
 
+const NO_CAMPAIGN = -1;
+
 function RecommendationProducts() {
   // Ignore errors, because recommendations are optional.
   const klevuId = parseRecommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
-  return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
+  return klevuId !== "" && <RecommendationRow insiderId={NO_CAMPAIGN} klevuId={klevuId} isCart />;
 }
 
 const PICTURE_SIZE = getWindowHeight() / 4;

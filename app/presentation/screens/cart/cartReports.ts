@@ -38,7 +38,8 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - quantity;
   if (removedQuantity > 0) {
-    reportCartTap(String(removedQuantity), item.name);
+    const action = String(removedQuantity);
+    reportCartTap(action, item.name);
     reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }
@@ -54,6 +55,7 @@ export function reportQuantityChange(item: ProductRecord, quantity: number, cart
       SCREEN_NAME,
       gtmVariant,
       gtmDimension,
+      // A typed quantity also counts as one added item.
       "1",
       ...getCouponReportParams(cart),
     ),

@@ -12,21 +12,21 @@ const missing = (amount: string) => ({ isReached: false, message: `Tambah ${amou
 test.each([
   ["is one rupiah away", offer, 299_999, missing("Rp 1")],
   ["is reached exactly", offer, 300_000, { isReached: true, message: "Gratis ongkir" }],
-  ["is switched off", { ...offer, enable_free_shipping: 0 }, 400_000, undefined],
-  ["is switched off if the setting is missing", { ...offer, enable_free_shipping: undefined }, 400_000, undefined],
+  ["isn't offered if it is switched off", { ...offer, enable_free_shipping: 0 }, 400_000, undefined],
+  ["isn't offered if the setting is missing", { ...offer, enable_free_shipping: undefined }, 400_000, undefined],
 ])("free delivery %s", (_name, extension_attributes, total, shown) => {
   const configs = [{ id: 2 }, { id: 1, extension_attributes }];
   expect(getFreeShippingProgress(configs, total)).toEqual(shown);
 });
 
 test.each([
-  ["is loading while its owner is unknown", "pending", "loading"],
-  ["is not called empty while the member's guest items are missing", "incomplete", "failed"],
-  ["is empty if its owner is known", "ready", "empty"],
-] as const)("a cart that the back end doesn't find %s", (_name, owner, expected) => {
+  ["is still loading while its owner is unknown", "pending", "loading"],
+  ["has failed to load while items that a member added as a guest are missing", "incomplete", "failed"],
+  ["is empty if its owner is known and no items are missing", "ready", "empty"],
+] as const)("a cart that the back end doesn't find %s", (_name, readiness, expected) => {
   const slice = ReducerHelper.baseReducer();
   const totals = { ...slice, data: undefined, error: { status: 404, message: "", code: 0 } };
-  expect(getCartStatus({ ...slice, data: undefined }, totals, owner)).toBe(expected);
+  expect(getCartStatus({ ...slice, data: undefined }, totals, readiness)).toBe(expected);
 });
 
 test("completes the items of the totals with the data of the same cart items", () => {

@@ -10,11 +10,13 @@ import type { SliceState } from "../../../state/ReducerHelper";
 export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 /** The totals contain sections, which contain groups, which contain cart items. */
-export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
+export type CartSection = Partial<CartItem>;
 
-/** Returns the entries of the totals, which are sections or cart items. Cart items get their product from the cart. */
+type CartItemWithProduct = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
+
+/** Returns the sections of the totals. If an entry is a cart item instead, its product is added from the cart. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
-  const cartItems = new Map<unknown, CartSection>(cart?.items?.map((item) => [item.item_id, item]));
+  const cartItems = new Map<unknown, CartItemWithProduct>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {
     const cartItem = cartItems.get(entry.item_id);
     if (!cartItem) return entry;

@@ -44,7 +44,8 @@ export function useCart() {
 
   const cartSlice = useAppSelector(selectGetCart);
   const totalsSlice = useAppSelector(selectGetCartTotals);
-  const [cartRecord, totals] = [cartSlice.data, totalsSlice.data];
+  const cartRecord = cartSlice.data;
+  const totals = totalsSlice.data;
   const sections = useMemo(() => getCartItems(totals, cartRecord), [totals, cartRecord]);
   const cart = useMemo(() => ({ ...totals, items: sections }), [totals, sections]);
   const isBusy = useAppSelector((state) =>

@@ -74,7 +74,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     if (!isUpdating) runNextStep();
   };
 
-  const confirm = () => {
+  const confirmRemoval = () => {
     setPendingRemoval(undefined);
     if (pendingRemoval?.kind === "item") return removeItem(pendingRemoval.item);
     nextStep.current = pendingRemoval?.kind === "checkout" ? openCheckout : undefined;
@@ -83,8 +83,8 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
 
   return {
     pendingRemoval,
-    confirm,
-    cancel: () => setPendingRemoval(undefined),
+    confirmRemoval,
+    cancelRemoval: () => setPendingRemoval(undefined),
     askBeforeRemoving,
     askBeforeRemovingSoldOut: () => setPendingRemoval({ kind: "soldOut" }),
     changeQuantity,

@@ -1,4 +1,5 @@
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import type { CheckoutTotals } from "../../../domain/payment/checkoutRecords";
 import { getString } from "../../../theme/getString";
@@ -16,14 +17,14 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const cartPrices = new CartHelper(cart);
   const checkoutPrices = totals && new CheckoutHelper(totals);
   const prices = checkoutPrices ?? cartPrices;
-  const vouchers = cartPrices.hasPromoDiscount()
-    ? cartPrices.ruleAmount.map(({ code, title }) => code || title || "")
-    : [];
+  const cartSubtotal = cart ? formatRupiah(cart.subtotal || cart.grand_total) : "";
+  const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
   const shippingAmount = checkoutPrices?.hasShippingAmount ? checkoutPrices.shippingAmount : "";
+  // Until the discount on the delivery is known, its row is visible without an amount.
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
-      <DetailRow label={getString("totalHarga")} value={prices.totalBasePrice} />
+      <DetailRow label={getString("totalHarga")} value={checkoutPrices?.totalBasePrice ?? cartSubtotal} />
       <RowDivider />
       {prices.hasPromoDiscount() && (
         <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={prices.totalPromo} />

@@ -14,7 +14,7 @@ import { CheckoutScreen } from "./CheckoutScreen";
 
 const Stack = createStackNavigator();
 
-function openCart() {
+function createShopWithGuestCart() {
   const shop = testShop({ "GET rest/V2/guest-carts/g1": { id: 5, items: [] } });
   CartHelper.setGuestCartId("g1");
   return shop;
@@ -23,7 +23,7 @@ function openCart() {
 const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test("doesn't request a guest's e-mail address again when a link opens the checkout", async () => {
-  const { store } = openCart();
+  const { store } = createShopWithGuestCart();
   await render(
     <Provider store={store}>
       <NavigationContainer ref={NavigationController.navigationRef}>
@@ -53,7 +53,7 @@ test("doesn't request a guest's e-mail address again when a link opens the check
 });
 
 test("keeps showing the total of the ordered cart until the order's screen opens", async () => {
-  const { store } = openCart();
+  const { store } = createShopWithGuestCart();
   const view = await render(
     <Provider store={store}>
       <NavigationContainer ref={NavigationController.navigationRef}>
@@ -66,10 +66,10 @@ test("keeps showing the total of the ordered cart until the order's screen opens
   );
   const loadTotal = (grand_total: number) =>
     act(async () => {
-      updateCheckoutChoices({ email: "ani@contoh.id" });
       store.dispatch(getCartTotals.success({ items: [], grand_total } as never));
       await flushPendingWork();
     });
+  await act(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
   await loadTotal(165_000);
   await act(() => store.dispatch(setOrderProgress("ongoing")));
   await loadTotal(0);

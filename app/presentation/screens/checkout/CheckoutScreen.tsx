@@ -44,8 +44,8 @@ function Checkout() {
   const isMember = useSignedIn();
   const checkout = useCheckout();
   const guestEmail = isMember ? undefined : checkout.choices.email;
-  const choice = usePaymentChoice(checkout);
-  const payment = usePayment(checkout, choice, guestEmail);
+  const paymentChoice = usePaymentChoice(checkout);
+  const payment = usePayment(checkout, paymentChoice, guestEmail);
   const { cartTotals, calculatedTotals, destinationError } = checkout;
   const isPickup = checkout.type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   useCheckoutScreenEffects(cartTotals, guestEmail);
@@ -54,22 +54,22 @@ function Checkout() {
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const [hasTickedTerms, setTickedTerms] = useState(false);
   const [isConsentMissing, setConsentMissing] = useState(false);
-  const hasAccepted = isMember || hasTickedTerms;
+  const hasAcceptedTerms = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
-  const isWaiting = checkout.isBusy || choice.isBusy || soldOut.isBusy;
-  const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...choice });
+  const isWaiting = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
+  const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
   const isFocused = useIsFocused();
 
   const showProblem = ({ section }: CheckoutProblem) =>
     section === "soldOut" ? soldOut.openConfirmation() : scrollToSection(section);
 
   const pay = () => {
-    choice.countPayAttempt();
-    setConsentMissing(!hasAccepted);
-    const detailsError = getPaymentDetailsError(choice);
-    if (!detailsError && !hasAccepted) return scrollToSection("terms");
+    paymentChoice.countPayAttempt();
+    setConsentMissing(!hasAcceptedTerms);
+    const detailsError = getPaymentDetailsError(paymentChoice);
+    if (!detailsError && !hasAcceptedTerms) return scrollToSection("terms");
     // Don't scroll to a card form, because it moves the focus to its first invalid field itself.
-    if (detailsError && choice.method && !isCardMethod(choice.method)) scrollToSection("order");
+    if (detailsError && paymentChoice.method && !isCardMethod(paymentChoice.method)) scrollToSection("order");
     payment.pay(detailsError);
   };
 
@@ -107,8 +107,8 @@ function Checkout() {
             </View>
             <View style={styles.order} ref={getSectionRef("order")}>
               <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
-              <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
-              <View style={[styles.voucher, choice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
+              <CheckoutPayment choice={paymentChoice} isWaiting={isWaiting || checkout.error !== undefined} />
+              <View style={[styles.voucher, paymentChoice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
                 <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
               <View style={isWaiting && styles.outdated}>
@@ -120,7 +120,7 @@ function Checkout() {
             <View ref={getSectionRef("terms")}>
               <TermsAndConditionView
                 isMember={isMember}
-                hasAccepted={hasAccepted}
+                hasAccepted={hasAcceptedTerms}
                 isConsentMissing={isConsentMissing}
                 onChange={(isTicked) => {
                   setTickedTerms(isTicked);

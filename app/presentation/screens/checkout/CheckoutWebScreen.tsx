@@ -24,15 +24,16 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const isOvo = code === PAYMENT_METHOD_CODE.OVO;
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
-  const hasEnded = useRef(false);
+  const hasLeft = useRef(false);
 
   const leaveOnce = async (leave: () => Promise<void>) => {
-    if (hasEnded.current) return;
-    hasEnded.current = true;
+    if (hasLeft.current) return;
+    hasLeft.current = true;
     setLeaving(true);
     await leave();
   };
-  const finish = (result: ProviderResult, address: string) => leaveOnce(() => finishPayment(order, result, address));
+  const finish = (result: ProviderResult, lastAddress: string) =>
+    leaveOnce(() => finishPayment(order, result, lastAddress));
   const cancelPayment = () =>
     leaveOnce(async () => {
       deleteSavedOrder(order);

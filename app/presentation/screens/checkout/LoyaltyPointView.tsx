@@ -17,7 +17,6 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 
-/** Lets members pay a part of the order with their points. */
 export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const shop = useAppSelector((state) => findShopSettings(selectStoreConfig(state).data));

@@ -44,7 +44,7 @@ export function MidCheckoutScreen() {
     setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
-  // Use a smaller margin on narrow phones, to leave enough space for the forms.
+  // On narrow phones, divide the free width equally between the margins of the screen and of the forms.
   const freeWidth = useWindowWidth() - useFormWidth();
   const margin = Math.min(MAX_MARGIN, freeWidth / 4);
   return (

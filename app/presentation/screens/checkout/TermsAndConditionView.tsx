@@ -18,10 +18,7 @@ type Props = {
 };
 
 export function TermsAndConditionView({ isMember, hasAccepted, isConsentMissing, onChange }: Props) {
-  const { invalidProps, errorProps } = useFieldErrorProps(
-    isConsentMissing ? getConsentError(hasAccepted) : undefined,
-    true,
-  );
+  const { invalidProps, errorProps } = useFieldErrorProps(isConsentMissing ? getConsentError(hasAccepted) : undefined);
   return (
     <View style={styles.block}>
       <View style={styles.row}>
@@ -38,7 +35,7 @@ export function TermsAndConditionView({ isMember, hasAccepted, isConsentMissing,
           <TermsLinks />
         </TextPrimary>
       </View>
-      <FieldError {...errorProps} />
+      <FieldError {...errorProps} isLive />
     </View>
   );
 }

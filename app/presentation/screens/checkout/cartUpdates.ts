@@ -39,7 +39,7 @@ export function useIsCartChanging(): boolean {
  * Returns a function that reloads the cart, and opens the cart screen if the cart is gone. The cart is also reloaded
  * when the shopper returns to the application, because it may have been ordered elsewhere.
  */
-export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
+export function useReloadCart(recalculateTotal: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
   const isOrdering = useIsOrderInProgress();
   const isCartChanging = useIsCartChanging();
@@ -56,7 +56,7 @@ export function useReloadCart(reloadTotals: () => void): () => Promise<void> {
   useReloadOnAppResume(() => {
     // Don't reload the cart while it is being ordered, because the back end is about to close it.
     if (isOrdering) return;
-    reloadTotals();
+    recalculateTotal();
     void reloadCart();
   });
   return reloadCart;

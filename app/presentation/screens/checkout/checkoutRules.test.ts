@@ -9,16 +9,16 @@ const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, m
 
 test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | undefined]>([
   ["a complete order", {}, undefined],
-  ["an empty cart", { cartTotals: { items: [] }, address: undefined }, "order"],
+  ["an empty cart without an address", { cartTotals: { items: [] }, address: undefined }, "order"],
   [
     "a sold-out item",
     { cartTotals: { items: [...cartTotals.items, { ...cartTotals.items[0], out_of_stock: true }] } },
     "soldOut",
   ],
-  ["a missing address", { address: undefined, method: undefined }, "delivery"],
+  ["a missing address and payment method", { address: undefined, method: undefined }, "delivery"],
   ["an address without delivery", { destinationError: "Di luar jangkauan" }, "delivery"],
   ["a missing payment method", { method: undefined }, "order"],
   ["an unavailable payment method", { unavailableReason: "belowMinimum" }, "order"],
-])("finds the section with the problem for %s", (_name, change, section) => {
+])("finds the section with the first problem, if any: %s", (_name, change, section) => {
   expect(findCheckoutProblem({ ...completeOrder, ...change })?.section).toBe(section);
 });

@@ -10,7 +10,6 @@ export type CheckoutSection = "delivery" | "store" | "order" | "terms";
 export type CheckoutProblem = {
   /** The section that explains the problem. "soldOut" opens a dialog instead, which offers to remove the items. */
   section: CheckoutSection | "soldOut";
-  /** A short message, shown above the pay button. */
   hint: string;
 };
 

@@ -90,7 +90,7 @@ test("stays busy until the last of several cart changes is done", async () => {
   expect(await isBusyAfter(() => responses[1]?.())).toBe(false);
 });
 
-test("updates the total when the shopper returns to the application", async () => {
+test("reloads the cart and its total when the shopper returns to the application", async () => {
   const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
   let grand_total = 5;
   const shop = testShop({ [CALCULATE_TOTAL]: () => ({ grand_total }) });

@@ -12,7 +12,7 @@ import { useIsCartChanging, useReloadCart } from "./cartUpdates";
 import { getDestinationError } from "./delivery/getDestinationError";
 import { useOrderDestination } from "./delivery/useOrderDestination";
 import { useCheckoutChoices } from "./useCheckoutChoices";
-import { useLatestWhileFocused } from "./useLatestWhileFocused";
+import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
 
 /** Returns the destination of the order, whether the order can be delivered there, and its total. */
@@ -20,19 +20,20 @@ export function useCheckout() {
   const { data: cartTotals, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const choices = useCheckoutChoices() ?? {};
-  const points = useLoyaltyPoints(choices.usesPoints, () => reload());
   const destination = useOrderDestination(choices);
   const { address, store, reloadStores } = destination;
+  // Keep this call above `useLoad`, so that the points are applied before the total is calculated.
+  const points = useLoyaltyPoints(choices.usesPoints, () => delivery.reload());
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cartContent = useLatestWhileFocused(getCartFingerprint(cartTotals));
+  const cartFingerprint = useFreezeWhileUnfocused(getCartFingerprint(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the total depends on the content of the cart.
   useEffect(() => {
     if (!isCartChanging) reload();
-  }, [cartContent, isCartChanging]);
+  }, [cartFingerprint, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only stores with all products are offered.
-  useEffect(reloadStores, [cartContent]);
+  useEffect(reloadStores, [cartFingerprint]);
   const reloadCart = useReloadCart(reload);
   useEffect(() => {
     // The cart may have been ordered elsewhere. In that case, `reloadCart` opens the cart screen.
@@ -41,7 +42,7 @@ export function useCheckout() {
   }, [error, reloadCart]);
 
   const latestDelivery = useLastDefined(delivery.data);
-  // Undefined if the order can't be delivered. Don't keep the totals of the previous destination, which may be wrong.
+  /** Undefined until the first response, and if the order can't be delivered to the chosen destination. */
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
@@ -65,14 +66,12 @@ export function useCheckout() {
     /** The latest response. It is outdated while `error` or `isBusy` is set. */
     delivery: latestDelivery,
     error,
-    /** Calculates the delivery and the total again. */
     reload,
     reloadCart,
     isBusy: isCalculating || isChosenStoreLoading || isCartChanging || isNewCartLoading,
     points: { ...points, isUsed },
     cartTotals,
     isLoadingCart,
-    /** Undefined until the back end has calculated the totals for the chosen delivery. */
     calculatedTotals,
     totals,
     amount,

@@ -154,7 +154,9 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   await interrupt(device);
   const { address, choices } = (await device.openCheckout()).checkout.current;
   expect(address?.city).toBe(city);
-  expect(choices.method).toEqual(city === "Jakarta" || !city ? transfer : undefined);
+  const isChosenAddressDeleted = city === undefined;
+  const areChoicesKept = city === "Jakarta" || isChosenAddressDeleted;
+  expect(choices.method).toEqual(areChoicesKept ? transfer : undefined);
 });
 
 test.each<[string, (device: Device) => unknown, city: string | undefined]>([
@@ -214,21 +216,22 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   expect(choices.email).toBe(areChoicesKept && !CustomerHelper.isSignedIn() ? "ani@contoh.id" : undefined);
 });
 
-test("keeps the points chosen after a restart, and returns them when the member leaves the checkout", async () => {
+test("still pays with points after a restart, but removes them from the cart when the member leaves the checkout", async () => {
   const device = openDevice();
   await device.signIn();
   const changes: string[] = [];
-  for (const request of ["PUT rest/V1/carts/mine/loyalty/apply", "DELETE rest/V1/carts/mine/loyalty/remove"]) {
-    device.responses[request] = () => changes.push(request.replace(/.*\//, ""));
-  }
+  device.responses["PUT rest/V1/carts/mine/loyalty/apply"] = () => changes.push("apply");
+  device.responses["DELETE rest/V1/carts/mine/loyalty/remove"] = () => changes.push("remove");
   const first = await device.openCheckout();
   await device.runStep(() => first.checkout.current.points.setUsed(true));
   await first.unmount();
+  expect(changes.splice(0)).toEqual(["remove", "apply"]);
+
   await device.restart();
   const second = await device.openCheckout();
   expect(second.checkout.current.points.isChosen).toBe(true);
   mockRemoveScreen();
   await second.unmount();
+  expect(changes.splice(0)).toEqual(["apply", "remove"]);
   expect((await device.openCheckout()).checkout.current.points.isChosen).toBeUndefined();
-  expect(changes).toEqual(["remove", "apply", "apply", "remove", "remove"]);
 });

@@ -12,7 +12,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
  * Pays a part of the order with the member's points until the shopper leaves the checkout. After a reload of the page,
  * `savedChoice` applies the points again.
  */
-export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals: () => void) {
+export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTotal: () => void) {
   const [isChosen, setChosen] = useState(savedChoice);
   const saveChoice = (isUsed?: boolean) => {
     setChosen(isUsed);
@@ -21,10 +21,10 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, reloadTotals:
   const handleError = ({ message }: APIError) => {
     saveChoice(undefined);
     DropDownHolder.showErrorAlert(message);
-    // The change may have been made although the response was lost, so reload the totals.
-    reloadTotals();
+    // The change may have been made although the response was lost, so calculate the total again.
+    recalculateTotal();
   };
-  const { send, isBusy } = useSend(applyLoyaltyPoint, { success: reloadTotals, error: handleError });
+  const { send, isBusy } = useSend(applyLoyaltyPoint, { success: recalculateTotal, error: handleError });
 
   const removePoints = useRemovePointsFromCart();
   const applySavedChoice = useEffectEvent(() => {

@@ -6,7 +6,6 @@ import { Routes } from "../../../routing/Routes";
 import { removeSoldOutItems } from "../../../state/cart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** Removes items that sell out during the checkout, after the shopper has confirmed the removal. */
 export function useSoldOutRemoval(cart?: CartRecord) {
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const { send, isBusy } = useSend(removeSoldOutItems, {

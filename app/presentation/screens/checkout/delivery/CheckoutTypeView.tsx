@@ -15,7 +15,6 @@ const TYPES: [PaymentType, StringKey][] = [
 
 type Props = { chosen: PaymentType; onChoose: (type: PaymentType) => void };
 
-/** Switches between home delivery and collecting the order in a store. */
 export const CheckoutTypeView = ({ chosen, onChoose }: Props) => (
   <SlideIn from="bottom" style={styles.block}>
     {TYPES.map(([type, title]) => {

@@ -13,10 +13,11 @@ type Destination = {
 };
 
 export function getDestinationError({ type, address, dialCode, delivery }: Destination): string | undefined {
-  const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   if (!address) return undefined;
+  const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
   if (!isPickup && !Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
   if (!Utilities.validatePostcode(address.postcode ?? "")) return getString("postCodeWarning");
-  return Utilities.validateAddress({ ...address, region: undefined }) ? undefined : getString("addressWarning");
+  const { street, city, custom_attributes } = address;
+  return Utilities.validateAddress({ street, city, custom_attributes }) ? undefined : getString("addressWarning");
 }

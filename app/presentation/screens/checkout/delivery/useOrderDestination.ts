@@ -26,9 +26,10 @@ export function useOrderDestination(choices: CheckoutChoices) {
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
   // An address from the address book is saved only as an id, so wait for the profile, which contains the address book.
   const isAddressPending = savedAddress?.id !== undefined && !profile;
-  const chosenAddress = isAddressPending ? undefined : new CustomerHelper(profile).getAddressInUse(savedAddress);
+  const customer = new CustomerHelper(profile);
+  const chosenAddress = isAddressPending ? undefined : customer.getAddressInUse(savedAddress);
   const storeAddress = store && new PickupStoreHelper(store).getAddress();
-  const shippingAddress = new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined;
+  const shippingAddress = customer.getCheckoutAddress(chosenAddress) ?? undefined;
   const address = isPickup ? storeAddress : shippingAddress;
 
   const getStoreError = () => {

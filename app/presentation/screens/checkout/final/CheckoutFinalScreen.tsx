@@ -36,8 +36,10 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const hasPaymentFailed = instructions?.state === "failed";
   const isFromCheckout = params.paymentMethod !== undefined;
 
-  const isPurchase = instructions && !isCheckingPayment && !hasPaymentFailed && Boolean(params.productList);
-  useReportPurchase(isPurchase ? order : undefined, params);
+  const isOrderAccepted = instructions && !isCheckingPayment && !hasPaymentFailed;
+  // After a restart, the product list is missing, because the purchase has already been reported.
+  const needsReport = isOrderAccepted && params.productList !== undefined;
+  useReportPurchase(needsReport ? order : undefined, params);
   useRedirectGuests(isGuestEmailMissing && !isFromCheckout);
   useReopenOrderAfterRestart(params, instructions);
   useRefreshMemberData({

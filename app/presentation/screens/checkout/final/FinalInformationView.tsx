@@ -26,18 +26,20 @@ type Props = {
 
 /** Shows the status of the payment and, if the order isn't paid yet, how and until when to pay. */
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
-  const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
+  const { isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
+  const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
-  const showsHowToPay = isPaymentDue && deadline !== undefined;
+  const isPaidLater = deadline !== undefined;
+  const showsHowToPay = isPaymentDue && isPaidLater;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
   // Non-breaking spaces keep the date on one line.
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
-  const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[state];
+  const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[paymentState];
   return (
-    <ResultCard state={state} title={getString(titleKey)}>
+    <ResultCard state={paymentState} title={getString(titleKey)}>
       <HigherTotalNotice order={order} seenTotal={placedOrder.total} />
       {showsHowToPay && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
@@ -49,8 +51,8 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
       )}
       {isPaymentDue && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
       {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
-      {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
-      {state !== "failed" && (
+      {paymentState === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
+      {paymentState !== "failed" && (
         <FinalNotifEmailView
           emailOrStore={isPickup ? placedOrder.storeName : email}
           isPickup={isPickup}
@@ -58,7 +60,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
           note={emailNote}
         />
       )}
-      {state !== "failed" && <EarnedPointsStrip order={order} />}
+      {paymentState !== "failed" && <EarnedPointsStrip order={order} />}
       {showsHowToPay && <PaymentDetails order={order} instructions={instructions} />}
       {showsHowToPay && (
         <NoticeBox

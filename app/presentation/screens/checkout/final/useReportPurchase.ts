@@ -28,17 +28,19 @@ export function useReportPurchase(order: Order | undefined, placedOrder: PlacedO
   }, [order]);
 }
 
+const NO_CAMPAIGN = "0";
+
 function reportPurchase(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
   const { productList, paymentMethodTitle = "", checkoutAddress, storeName = "", checkoutType } = placedOrder;
   const helper = new OrderHelper(order);
   const isPickup = checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const deliveryType = isPickup ? "Click and Collect" : "Delivery";
-  InsiderGateway.sendPurchaseEvent(helper, isPickup ? null : checkoutAddress, deliveryType, storeName, "0");
+  InsiderGateway.sendPurchaseEvent(helper, isPickup ? null : checkoutAddress, deliveryType, storeName, NO_CAMPAIGN);
   GTMGateway.sendEvent(
     Event.PURCHASE,
     GTMHelper.createPurchaseParams(productList, CustomerHelper.isSignedIn(), paymentMethodTitle, isPickup, helper),
   );
-  const quantity = CartHelper.getProductInCartItemList(productList).length;
-  AppsflyerGateway.sendPurchaseEvent(order, quantity, "Cart", CurrencyCode.Indo, paymentMethodTitle, purchaseNumber);
+  const itemCount = CartHelper.getProductInCartItemList(productList).length;
+  AppsflyerGateway.sendPurchaseEvent(order, itemCount, "Cart", CurrencyCode.Indo, paymentMethodTitle, purchaseNumber);
   InsiderGateway.sendRevenueTracking(helper, productList);
 }

@@ -15,23 +15,22 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
   choice: PaymentChoiceState;
-  /** Whether the available payment methods aren't known yet. */
+  /** True until the available payment methods are known. */
   isWaiting: boolean;
 };
 
 /** The chosen payment method with its form, and a link to all other methods. */
 export function CheckoutPayment({ choice, isWaiting }: Props) {
-  const { method, zeroTotalMethod, order, sections, isMember, isUnsaved, isBusy } = choice;
+  const { method, zeroTotalMethod, canChooseMethod, sections, isMember } = choice;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
   if (zeroTotalMethod) return null;
 
-  const canChoose = Boolean(order.delivery?.payment_methods);
   const chooseLink = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setSheetOpen(true)} />;
   const showLinkedMessage = () =>
     AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS);
   return (
-    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooseLink}>
+    <ChildContainerView title={getString("paymentMethod")} action={canChooseMethod && chooseLink}>
       {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {choice.unavailableMethodTitle && (
         <Notice text={getString("methodNoLongerAvailable", { method: choice.unavailableMethodTitle })} />
@@ -40,15 +39,17 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
       {!method && !isWaiting && (
         <TextPrimary color={appColor.Hex.Hex686868}>
-          {getString(canChoose ? "noMethodChosen" : "methodAfterAddress")}
+          {getString(canChooseMethod ? "noMethodChosen" : "methodAfterAddress")}
         </TextPrimary>
       )}
-      {isUnsaved && !isBusy && <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
+      {choice.hasSaveFailed && !choice.isBusy && (
+        <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />
+      )}
       {isSheetOpen && (
         <ExpandSectionList
           sections={getVisiblePaymentSections(sections, isMember)}
           savedCards={choice.savedCards}
-          order={order}
+          orderConditions={choice.orderConditions}
           chosen={method}
           openSection={openSection}
           onOpenSection={setOpenSection}

@@ -50,7 +50,7 @@ function MethodContent({ choice, method }: Props) {
     if (method.additionalData?.savedCard) return <SavedCardForm key={getPaymentMethodKey(method)} {...form} />;
     return <NewCardForm {...form} canSave={isMember} />;
   }
-  if (isWallet(method)) return <WalletDetails method={method} amount={choice.order.amount} />;
+  if (isWallet(method)) return <WalletDetails method={method} amount={choice.orderConditions.amount} />;
   if (method.code === KREDIVO) {
     return (
       <MethodDetail method={method}>

@@ -18,7 +18,7 @@ import {
 type Props = {
   sections: readonly PaymentSection[];
   savedCards: { error?: unknown; reload: () => void };
-  order: OrderConditions;
+  orderConditions: OrderConditions;
   chosen?: PaymentMethod;
   /** The title of the open section. The section is still open when the sheet is closed and opened again. */
   openSection?: string;
@@ -32,7 +32,7 @@ type Props = {
 export const ExpandSectionList = ({
   sections,
   savedCards,
-  order,
+  orderConditions,
   chosen,
   openSection,
   onOpenSection,
@@ -54,7 +54,7 @@ export const ExpandSectionList = ({
                     <MethodOption
                       key={getPaymentMethodKey(method)}
                       method={method}
-                      unavailableReason={findMethodUnavailableReason(method, order)}
+                      unavailableReason={findMethodUnavailableReason(method, orderConditions)}
                       isChosen={isSamePaymentMethod(method, chosen)}
                       onChoose={() => onChoose(method)}
                       onLink={() => onLink(method)}

@@ -20,7 +20,7 @@ type Props = {
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = buildPaymentMethodNotes(method, unavailableReason);
-  const notice = isWallet(method) ? undefined : notify;
+  const badge = isWallet(method) ? undefined : notify;
   // Replace the asterisks of a saved card's number, because a screen reader would read out each of them.
   const spokenTitle = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
   // Don't dim the notes, because they explain why the method is unavailable.
@@ -30,7 +30,7 @@ export function MethodOption({ method, unavailableReason, isChosen, onChoose, on
     <View style={styles.row}>
       <Touchable
         accessibilityRole="radio"
-        accessibilityLabel={[spokenTitle, notice, ...notes].filter(Boolean).join(", ")}
+        accessibilityLabel={[spokenTitle, badge, ...notes].filter(Boolean).join(", ")}
         aria-checked={isChosen}
         disabled={unavailableReason !== undefined}
         style={styles.method}
@@ -49,9 +49,9 @@ export function MethodOption({ method, unavailableReason, isChosen, onChoose, on
             >
               {title}
             </TextPrimary>
-            {Boolean(notice) && (
-              <TextPrimary numberOfLines={3} style={styles.notice}>
-                {notice}
+            {Boolean(badge) && (
+              <TextPrimary numberOfLines={3} style={styles.badge}>
+                {badge}
               </TextPrimary>
             )}
           </View>
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   texts: { flex: 1, gap: 2 },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
-  notice: {
+  badge: {
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 10,

@@ -18,7 +18,7 @@ const buildSections = (type: "HOME_DELIVERY" | "CLICK_AND_COLLECT") =>
   buildPaymentSections({ isMember: true, type, offers });
 const sections = buildSections("HOME_DELIVERY");
 
-const createOrder = (...rejectedCodes: string[]) => ({
+const createOrderConditions = (...rejectedCodes: string[]) => ({
   amount: 165_000,
   isCashOnDeliveryArea: true,
   delivery: {
@@ -28,7 +28,9 @@ const createOrder = (...rejectedCodes: string[]) => ({
 });
 
 const createMethod = (code: string, fields: Partial<PaymentMethod> = {}): PaymentMethod => ({
-  ...{ code, title: code, icon: appImage.PaymentMethod.NewGeneralSVG },
+  code,
+  title: code,
+  icon: appImage.PaymentMethod.NewGeneralSVG,
   ...fields,
 });
 
@@ -41,7 +43,7 @@ test.each([
   ["a balance that is one rupiah too low", { method: createGoPay("164999") }, /^Saldo GoPay kamu tidak cukup/],
   ["an unknown balance", { method: createGoPay() }, /^Saldo GoPay kamu tidak cukup/],
   ["instalments without a plan", { method: createMethod(KREDIVO) }, "Pilih jangka waktu cicilan"],
-  ["a method that couldn't be saved", { method: createMethod(CREDIT_CARD), isUnsaved: true }, /belum tersimpan/],
+  ["a method that couldn't be saved", { method: createMethod(CREDIT_CARD), hasSaveFailed: true }, /belum tersimpan/],
 ])("returns the right error for %s", (_name, choice, expectedError) => {
   const error = getPaymentMethodError(choice, 165_000);
   if (expectedError instanceof RegExp) expect(error).toMatch(expectedError);
@@ -57,7 +59,7 @@ test("requires the data of a card and the phone number of an OVO account", () =>
   expect(getPaymentDetailsError({ method: createMethod(KREDIVO) })).toBeUndefined();
 });
 
-const rejectedCash = { delivery: createOrder(CASH_ON_DELIVERY).delivery };
+const rejectedCash = { delivery: createOrderConditions(CASH_ON_DELIVERY).delivery };
 
 test.each([
   ["an order that just reaches the minimum", { minimumValue: 165_000 }, {}, undefined],
@@ -73,7 +75,7 @@ test.each([
   ["an address where the courier accepts no cash", {}, { isCashOnDeliveryArea: false }, "outsideArea"],
 ])("checks cash on delivery for %s", (_name, methodFields, conditions, expectedReason) => {
   const method = createMethod(CASH_ON_DELIVERY, methodFields);
-  expect(findMethodUnavailableReason(method, { ...createOrder(), ...conditions })).toBe(expectedReason);
+  expect(findMethodUnavailableReason(method, { ...createOrderConditions(), ...conditions })).toBe(expectedReason);
 });
 
 const createShopConfigs = (...methodCodes: string[]) => [
@@ -111,7 +113,12 @@ test.each([
   ],
   ["no method", [], "HOME_DELIVERY", [], undefined],
 ] as const)("proposes the right method if the shop prefers %s", async (_name, configs, type, rejectedCodes, title) => {
-  const method = await findDefaultPaymentMethod(configs, buildSections(type), type, createOrder(...rejectedCodes));
+  const method = await findDefaultPaymentMethod(
+    configs,
+    buildSections(type),
+    type,
+    createOrderConditions(...rejectedCodes),
+  );
   expect(method?.title).toBe(title);
 });
 

@@ -83,15 +83,15 @@ export const isInstallmentPlanAvailable = ({ message }: KredivoPaymentOption) =>
 
 export type EvaluatedChoice = PaymentChoice & {
   unavailableReason?: UnavailableReason;
-  /** The method couldn't be saved with the cart, so the total may have been calculated for another method. */
-  isUnsaved?: boolean;
+  /** If the method couldn't be saved with the cart, the total may have been calculated for another method. */
+  hasSaveFailed?: boolean;
 };
 
 export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
-  const { method, unavailableReason, isUnsaved, installmentOption } = choice;
+  const { method, unavailableReason, hasSaveFailed, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
   if (unavailableReason) return getMethodUnavailableMessage(method, unavailableReason);
-  if (isUnsaved) return getString("methodNotSaved");
+  if (hasSaveFailed) return getString("methodNotSaved");
   if (isWalletBalanceTooLow(method, amount)) return getString(getLowBalanceMessageKey(method));
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
@@ -109,20 +109,21 @@ export async function findDefaultPaymentMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
   type: PaymentType,
-  order: OrderConditions,
+  orderConditions: OrderConditions,
 ): Promise<PaymentMethod | undefined> {
   const shop = findShopSettings(configs);
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
-  // Each code identifies a payment method, or the bank of a virtual account.
   const preferredCodes = [...defaults]
     .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
     .map(({ methodCode }) => methodCode);
+  // Each code identifies a payment method, or the bank of a virtual account.
+  const canBeBankCode = true;
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
-    const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
-    if (method && !findMethodUnavailableReason(method, order)) return method;
+    const method = await PaymentHelper.getDefaultPayment(sections, code, type, canBeBankCode);
+    if (method && !findMethodUnavailableReason(method, orderConditions)) return method;
   }
   return undefined;
 }

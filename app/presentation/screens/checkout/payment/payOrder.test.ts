@@ -32,13 +32,15 @@ jest.mock("../../../../platform/tabLock", () => ({
 
 /** How the back end handles an order. With `failure`, the device receives an error instead of the response. */
 type OrderScenario = { durationMs: number; succeeds: boolean; failure?: { afterMs: number; status: number } };
+type Shopper = "member" | "guest";
 type Simulation = Awaited<ReturnType<typeof startSimulation>>;
 
 const total = 165_000;
 const cartTotals = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
 
 /** Simulates a shopper with one full cart, who can tap the pay button several times. */
-async function startSimulation(isGuest: boolean) {
+async function startSimulation(shopper: Shopper) {
+  const isGuest = shopper === "guest";
   /** The work that the back end still has to do. It continues when the application restarts. */
   let backEndTimers: { at: number; run: () => void }[] = [];
   let time = 0;
@@ -65,10 +67,10 @@ async function startSimulation(isGuest: boolean) {
         if (isStillRunning) dispatch(setOrderProgress());
       };
       dispatch(setOrderProgress("ongoing"));
-      const order = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
+      const orderDetails = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
       const choice = { method: { code: "banktransfer", title: "Transfer", icon: 0 } };
       const shownCart = { fingerprint: getCartFingerprint(cartTotals as never), amount: total };
-      void payOrder({ address: { city: "Bandung" }, shownCart, choice, order } as never)
+      void payOrder({ address: { city: "Bandung" }, shownCart, choice, orderDetails } as never)
         .catch(() => {})
         .finally(endOrder);
     },
@@ -163,10 +165,10 @@ async function startSimulation(isGuest: boolean) {
 
 const createSuccess = (durationMs: number): OrderScenario => ({ durationMs, succeeds: true });
 
-test.each<[string, isGuest: boolean, runSteps: (simulation: Simulation) => Promise<void>]>([
+test.each<[string, Shopper, runSteps: (simulation: Simulation) => Promise<void>]>([
   [
     "two attempts that are both interrupted by a restart",
-    false,
+    "member",
     async (simulation) => {
       simulation.pay({ durationMs: 8000, succeeds: false });
       await simulation.wait(3000);
@@ -178,7 +180,7 @@ test.each<[string, isGuest: boolean, runSteps: (simulation: Simulation) => Promi
   ],
   [
     "closing the browser tab with a slow order and paying in another tab",
-    false,
+    "member",
     async (simulation) => {
       simulation.pay(createSuccess(8000));
       await simulation.wait(3000);
@@ -188,7 +190,7 @@ test.each<[string, isGuest: boolean, runSteps: (simulation: Simulation) => Promi
   ],
   [
     "reloading the page and signing in",
-    true,
+    "guest",
     async (simulation) => {
       simulation.pay(createSuccess(8000));
       await simulation.wait(3000);
@@ -196,8 +198,8 @@ test.each<[string, isGuest: boolean, runSteps: (simulation: Simulation) => Promi
       simulation.signIn();
     },
   ],
-])("creates one order and opens it after %s", async (_name, isGuest, runSteps) => {
-  const simulation = await startSimulation(isGuest);
+])("creates one order and opens it after %s", async (_name, shopper, runSteps) => {
+  const simulation = await startSimulation(shopper);
   await runSteps(simulation);
   await simulation.wait(40_000);
   jest.clearAllTimers();
@@ -214,6 +216,8 @@ const createCommand = (
   check: (simulation: Simulation) => !simulation.hasSeenOrder && canRun(simulation),
   run: async (simulation: Simulation) => void (await run(simulation)),
 });
+
+const shoppers = fc.constantFrom<Shopper>("member", "guest");
 
 const scenarios = fc.record<OrderScenario>({
   durationMs: fc.constantFrom(200, 3000, 8000, 14_000),
@@ -240,8 +244,8 @@ const commands = [
 
 test("never places two orders at once, and always opens the order, whenever the application restarts", () =>
   fc.assert(
-    fc.asyncProperty(fc.boolean(), fc.commands(commands, { maxCommands: 15 }), async (isGuest, chosenCommands) => {
-      const simulation = await startSimulation(isGuest);
+    fc.asyncProperty(shoppers, fc.commands(commands, { maxCommands: 15 }), async (shopper, chosenCommands) => {
+      const simulation = await startSimulation(shopper);
       await fc.asyncModelRun(() => ({ model: simulation, real: undefined }), chosenCommands);
       if (!simulation.hasSeenOrder) await simulation.wait(40_000);
       jest.clearAllTimers();

@@ -32,30 +32,33 @@ type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
   choice: PaymentChoice & { method: PaymentMethod };
   /** The shop's public key for the payment gateway. */
   clientKey?: string | null;
-  order: PlacedOrder;
+  orderDetails: PlacedOrder;
 };
 
 /**
  * Places the order and opens the next screen. Throws an error only if no order was placed. If something fails later,
  * opens the order instead, so that the shopper doesn't order again.
  */
-export async function payOrder({ choice, clientKey, order: details, ...cart }: PurchaseOptions): Promise<void> {
+export async function payOrder(options: PurchaseOptions): Promise<void> {
+  const { address, storeCode, shownCart, choice, clientKey, orderDetails } = options;
   const { method } = choice;
-  const order = { ...details, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
-  const placement = await sendRequest(orderCart, {
-    ...cart,
+  const order = { ...orderDetails, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
+  const result = await sendRequest(orderCart, {
+    address,
+    storeCode,
+    shownCart,
     order,
     method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     createPaymentData: () => createPaymentData(choice, clientKey),
   });
-  if (placement.outcome === "placedBefore") return showFoundOrder(placement.order);
-  if (placement.outcome === "unknown") {
+  if (result.outcome === "placedBefore") return showFoundOrder(result.order);
+  if (result.outcome === "unknown") {
     dispatch(setOrderProgress("unanswered"));
     await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
     dispatch(getCart());
     return;
   }
-  const { orderId } = placement;
+  const { orderId } = result;
   const walletUrl =
     orderId === undefined ? await openPlacedOrder(order) : await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.

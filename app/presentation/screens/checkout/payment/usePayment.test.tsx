@@ -126,20 +126,18 @@ const methodCases: Record<string, MethodCase> = {
   "points only": { choice: { method: createMethod("free") }, nextRoute: Routes.CheckoutFinal },
 };
 
-const itemInStock = { items: [{ items: [{ item_id: 9 }] }] };
-const soldOutItem = { ...itemInStock, out_of_stock: true };
-const cartTotals = { items: [itemInStock] };
+const sectionInStock = { items: [{ items: [{ item_id: 9 }] }] };
+const soldOutSection = { ...sectionInStock, out_of_stock: true };
+const cartTotals = { items: [sectionInStock] };
 
 const refreshFunctions = { reload: jest.fn(), reloadCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
-  ...{
-    type: "HOME_DELIVERY",
-    address: { city: "Bandung" },
-    amount: 165_000,
-    calculatedTotals: {},
-    cartTotals,
-    isBusy: true,
-  },
+  type: "HOME_DELIVERY",
+  address: { city: "Bandung" },
+  amount: 165_000,
+  calculatedTotals: {},
+  cartTotals,
+  isBusy: true,
   ...refreshFunctions,
 } as unknown as CheckoutState;
 const createChoiceState = (choice?: PaymentChoice) =>
@@ -165,7 +163,8 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
   const openWallet = jest.spyOn(links, "openPaymentUrl").mockReset().mockResolvedValue();
   const shop = testShop({
     ...createCheckoutResponses(guestEmail ? "guest-carts/5" : undefined),
-    ...{ [PLACE_ORDER]: "1001", "GET v2/token": { token_id: "T", hash: "H" } },
+    [PLACE_ORDER]: "1001",
+    "GET v2/token": { token_id: "T", hash: "H" },
     ...responses,
   });
   CustomerHelper.setSignedIn(!guestEmail);
@@ -194,20 +193,24 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
   };
 }
 
-test.each(Object.entries(methodCases))("places one order with %s, and opens the payment", async (_name, methodCase) => {
-  const { choice, paymentData, paymentStep, nextRoute } = methodCase;
-  const result = await pay(choice, paymentStep ? { [paymentStep.request]: paymentStep.response } : {});
-  expect(result.orderRequests).toHaveLength(1);
-  expect(result.orderRequests[0]?.body).toMatchObject({
-    paymentMethod: { method: choice.method?.code, ...(paymentData && { additional_data: paymentData }) },
-  });
-  expect(result).toMatchObject({ lastNavigation: [nextRoute, { orderId: "1001" }], errorCount: 0, hasCart: false });
-  expect(result.walletUrl).toBe(nextRoute === Routes.OrderDetail ? PAYMENT_URL : undefined);
-  // App launches and links from payment providers need the saved order.
-  expect(result.savedOrder?.orderId).toBe("1001");
-  const cardSecrets = /GT|PH|4811 ?1111|012"|123"/;
-  expect(JSON.stringify([result.savedOrder, result.lastNavigation])).not.toMatch(cardSecrets);
-});
+test.each(Object.entries(methodCases))(
+  "places one order with %s, saves it without the card's data and opens the next screen",
+  async (_name, methodCase) => {
+    const { choice, paymentData, paymentStep, nextRoute } = methodCase;
+    const result = await pay(choice, paymentStep ? { [paymentStep.request]: paymentStep.response } : {});
+    expect(result.orderRequests).toHaveLength(1);
+    expect(result.orderRequests[0]?.body).toMatchObject({
+      paymentMethod: { method: choice.method?.code, ...(paymentData && { additional_data: paymentData }) },
+    });
+    expect(result).toMatchObject({ lastNavigation: [nextRoute, { orderId: "1001" }], errorCount: 0, hasCart: false });
+    const isPaidInWallet = nextRoute === Routes.OrderDetail;
+    expect(result.walletUrl).toBe(isPaidInWallet ? PAYMENT_URL : undefined);
+    // App launches and links from payment providers need the saved order.
+    expect(result.savedOrder?.orderId).toBe("1001");
+    const cardSecrets = /GT|PH|4811 ?1111|012"|123"/;
+    expect(JSON.stringify([result.savedOrder, result.lastNavigation])).not.toMatch(cardSecrets);
+  },
+);
 
 test("doesn't order twice if the shopper leaves and reopens the checkout during an order", async () => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
@@ -266,7 +269,7 @@ test("keeps the guest's cart if the member's session expires during an order", a
   expect(CartHelper.cartId()).toBe("g1");
 });
 
-test("returns the points only after the order if the shopper leaves while the card is being checked", async () => {
+test("removes the points from the cart only after the order if the shopper leaves while the card is being checked", async () => {
   let acceptCard = () => {};
   const shop = testShop({
     ...createCheckoutResponses(),
@@ -298,10 +301,10 @@ const GET_TOTALS = "GET rest/V2/carts/mine/totals";
 
 test.each([
   ["the total has changed", { "POST rest/V1/carts/mine/totals-information": { grand_total: 185_000 } }, /Rp 185\.000/],
-  ["the products have changed", { [GET_TOTALS]: { items: [itemInStock, itemInStock] } }, /berubah/],
+  ["the products have changed", { [GET_TOTALS]: { items: [sectionInStock, sectionInStock] } }, /berubah/],
   ["the cart is empty", { [GET_TOTALS]: { items: [] } }, /kosong/],
-  ["an item has sold out", { [GET_TOTALS]: { items: [soldOutItem, itemInStock] } }, /habis.*Rp 165\.000/],
-  ["all items have sold out", { [GET_TOTALS]: { items: [soldOutItem] } }, /Semua.*habis/],
+  ["an item has sold out", { [GET_TOTALS]: { items: [soldOutSection, sectionInStock] } }, /habis.*Rp 165\.000/],
+  ["all items have sold out", { [GET_TOTALS]: { items: [soldOutSection] } }, /Semua.*habis/],
   ["the cart is gone", { [GET_TOTALS]: createErrorResponse(404, "No such entity") }, /sudah kamu pesan/],
 ])("orders nothing and refreshes the checkout if %s", async (_name, changedResponse, expectedError) => {
   for (const refresh of Object.values(refreshFunctions)) refresh.mockClear();
@@ -313,7 +316,7 @@ test.each([
 
 test.each<[string, object, RegExp[]]>([
   ["shows the new total", { amount: 185_000 }, [/Rp 185\.000/]],
-  ["shows that all items have sold out", { amount: 0, cartTotals: { items: [soldOutItem] } }, [/Semua.*habis/]],
+  ["shows that all items have sold out", { amount: 0, cartTotals: { items: [soldOutSection] } }, [/Semua.*habis/]],
   ["shows no total if the order can't be delivered", { amount: 185_000, calculatedTotals: undefined }, []],
 ])("%s after a rejected order", async (_name, reloadedCheckout, expectedErrors) => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
@@ -363,7 +366,7 @@ test.each([
   expect(result).toMatchObject({ lastNavigation: orderResult, errorCount: 0, savedOrder: undefined });
 });
 
-test("opens a guest's order with the e-mail address if the wallet can't be opened", async () => {
+test("opens a guest's order with the e-mail address if the payment page can't be loaded", async () => {
   const order = { entity_id: 1001, customer_email: "ani@contoh.id" };
   const result = await pay(
     methodCases.ShopeePay?.choice ?? {},

@@ -19,13 +19,13 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 /** Orders exactly what the checkout shows, and only once even if the shopper taps the pay button several times. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
   const runSingleOrder = useRunSingleOrder();
-  const setSeenTotal = useNewTotalAlert(checkout, choice);
+  const watchForNewTotal = useNewTotalAlert(checkout, choice);
 
-  const order = async (problem?: string) => {
+  const placeOrder = async (detailsError?: string) => {
     const { address, store, cartTotals, amount } = checkout;
     const { method } = choice;
     reportPayButtonTap(checkout, method);
-    if (problem) throw { message: problem };
+    if (detailsError) throw { message: detailsError };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
 
@@ -38,7 +38,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       shownCart: { fingerprint: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
-      order: {
+      orderDetails: {
         ...toPlacedOrder(checkout, method),
         guestEmail,
         refreshCard: isCardMethod(method) && choice.card?.saveData,
@@ -53,15 +53,16 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       checkout.reload();
       await checkout.reloadCart();
       choice.saveAgain();
-      setSeenTotal(error.amount ?? amount);
+      const totalInError = error.amount;
+      watchForNewTotal(totalInError ?? amount);
     });
   };
 
   return {
-    /** If there is a `problem`, shows it as an error message instead of placing the order. */
-    pay(problem?: string) {
+    /** If there is a `detailsError`, shows this message instead of placing the order. */
+    pay(detailsError?: string) {
       DropDownHolder.closeError();
-      runSingleOrder(() => order(problem)).catch(showError);
+      runSingleOrder(() => placeOrder(detailsError)).catch(showError);
     },
     isBusy: useIsOrderInProgress(),
   };
@@ -81,8 +82,8 @@ const toPlacedOrder = (
 });
 
 /**
- * After a failed order, shows an error if the reloaded total differs from the total that the shopper has seen. Waits
- * until the payment method is saved again, because the total can depend on it.
+ * After a failed order, the returned function takes the total that the shopper has seen. If the reloaded total differs,
+ * an error shows the new total. Waits until the payment method is saved again, because the total can depend on it.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;

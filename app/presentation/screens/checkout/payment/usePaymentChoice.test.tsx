@@ -32,6 +32,9 @@ const createCheckout = (amount: number) =>
     reload() {},
   }) as unknown as CheckoutState;
 
+const useChoice = (amount: number) =>
+  usePaymentChoice({ ...createCheckout(amount), choices: useCheckoutChoices() ?? {} });
+
 async function openChoice(responses: Record<string, unknown> = {}) {
   const { wrapper, sent, requests } = testShop({
     "GET rest/V1/carts/mine/payment-methods": CODES.map((code) => ({ code, min_price_total: 1 })),
@@ -39,7 +42,10 @@ async function openChoice(responses: Record<string, unknown> = {}) {
     [SAVE_METHOD]: true,
     "GET rest/V1/customers/me/cards": [
       {
-        ...{ entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true },
+        entity_id: 1,
+        public_hash: "PH",
+        gateway_token: "GT",
+        is_active: true,
         token_details: '{"type":"VI","maskedCC":"1114","expirationDate":"2027-09-30"}',
       },
     ],
@@ -47,14 +53,7 @@ async function openChoice(responses: Record<string, unknown> = {}) {
   });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
-  const open = () =>
-    renderHook(
-      (amount: number) => usePaymentChoice({ ...createCheckout(amount), choices: useCheckoutChoices() ?? {} }),
-      {
-        wrapper,
-        initialProps: 165_000,
-      },
-    );
+  const open = () => renderHook(useChoice, { wrapper, initialProps: 165_000 });
   const { result, rerender, unmount } = await open();
   await act(flushPendingWork);
   const choose = async (title: string) => {
@@ -68,10 +67,14 @@ async function openChoice(responses: Record<string, unknown> = {}) {
   return { open, result, rerender, unmount, choose, sent, requests };
 }
 
-test("clears the data of a new card when a saved card is chosen, and keeps that choice after a reload", async () => {
-  const { result, choose, sent } = await openChoice();
+test("selects the method that is saved with the cart, without saving it again", async () => {
+  const { result, sent } = await openChoice();
   expect(result.current.method?.title).toBe("Kartu Kredit / Debit Online");
   expect(sent(/^PUT/)).toEqual([]);
+});
+
+test("clears the data of a new card when a saved card is chosen, and keeps that choice after a reload", async () => {
+  const { result, choose } = await openChoice();
   await act(() => result.current.changeCard({ cvv: "999" }));
 
   await choose("**** **** **** 1114");

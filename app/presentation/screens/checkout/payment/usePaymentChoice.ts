@@ -24,57 +24,58 @@ import { useWalletLinking } from "./useWalletLinking";
 export function usePaymentChoice(checkout: CheckoutState) {
   const { type, choices } = checkout;
   const offered = usePaymentMethods(checkout);
-  const { sections, order, zeroTotalMethod, cartId } = offered;
-  const configs = useAppSelector((state) => selectStoreConfig(state).data);
+  const { sections, orderConditions, zeroTotalMethod, cartId } = offered;
+  const shopConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const walletLink = useWalletLinking(offered.isMember);
-  const savedSelection = useLoad(getUserSavedPaymentMethod, cartId);
+  const savedPayment = useLoad(getUserSavedPaymentMethod, cartId);
 
-  const [proposedMethod, setProposedMethod] = useState<PaymentMethod>();
+  const [preselectedMethod, setPreselectedMethod] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
-  // Look up the chosen method in the latest list, because its balance may have changed or it may no longer be offered.
-  const shoppersMethod = choices.method && methods.find((method) => matchesSavedPaymentMethod(method, choices));
-  const chosenMethod = shoppersMethod ?? methods.find((method) => isSamePaymentMethod(method, proposedMethod));
-  const method = zeroTotalMethod ?? chosenMethod;
-  const { installmentOption, setInstallmentOption, ...methodInput } = usePaymentMethodInput(chosenMethod);
+  // Look up the method in the latest list, because its balance may have changed or it may no longer be offered.
+  const methodFromShopper = choices.method && methods.find((method) => matchesSavedPaymentMethod(method, choices));
+  const selectedMethod = methodFromShopper ?? methods.find((method) => isSamePaymentMethod(method, preselectedMethod));
+  const method = zeroTotalMethod ?? selectedMethod;
+  const { installmentOption, setInstallmentOption, ...methodInput } = usePaymentMethodInput(selectedMethod);
 
   const isKredivo = method?.code === PAYMENT_METHOD_CODE.KREDIVO;
-  const installmentPlans = useLoad(getKredivoPaymentOptions, isKredivo ? order.amount : undefined);
+  const installmentPlans = useLoad(getKredivoPaymentOptions, isKredivo ? orderConditions.amount : undefined);
   const chosenPlan = installmentPlans.data?.find(
     (plan) => plan.id === installmentOption && isInstallmentPlanAvailable(plan),
   );
 
-  const savedMethod = findSavedPaymentMethod(sections, savedSelection.data);
-  const methodToSave = savedSelection.isLoading ? undefined : chosenMethod;
+  const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
+  const methodToSave = savedPayment.isLoading ? undefined : selectedMethod;
   const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.reload);
 
-  const hasDeliveryMethods = Boolean(order.delivery?.payment_methods);
-  const hasLoaded = offered.hasLoaded && !checkout.isBusy && !savedSelection.isLoading;
-  const needsProposal = hasLoaded && hasDeliveryMethods && !method;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: propose a method only once for each delivery type.
+  const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
+  const isEverythingLoaded = offered.hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
+  const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: preselect a method only once for each delivery type.
   useEffect(() => {
-    if (!needsProposal) return;
+    if (!needsPreselection) return;
     if (savedMethod && !choices.method) {
-      setProposedMethod(savedMethod);
+      setPreselectedMethod(savedMethod);
       return;
     }
     const visibleSections = getVisiblePaymentSections(sections, offered.isMember);
-    void findDefaultPaymentMethod(configs, visibleSections, type, order).then(setProposedMethod);
-  }, [needsProposal, type, configs]);
+    void findDefaultPaymentMethod(shopConfigs, visibleSections, type, orderConditions).then(setPreselectedMethod);
+  }, [needsPreselection, type, shopConfigs]);
 
-  const canCheckMethod = chosenMethod && !zeroTotalMethod && hasDeliveryMethods;
+  const isMethodUsed = selectedMethod && !zeroTotalMethod && canChooseMethod;
 
   return {
     ...offered,
     ...walletLink,
     ...methodInput,
     method,
+    canChooseMethod,
     /** The title of the method that the shopper has chosen, if it is no longer offered. */
-    unavailableMethodTitle: offered.hasLoaded && !shoppersMethod ? choices.method?.title : undefined,
+    unavailableMethodTitle: offered.hasLoaded && !methodFromShopper ? choices.method?.title : undefined,
     installmentPlans,
     installmentOption: chosenPlan?.id,
-    unavailableReason: canCheckMethod ? findMethodUnavailableReason(chosenMethod, order) : undefined,
-    // If there is nothing to pay, the chosen method isn't used, so it needn't be saved.
-    isUnsaved: saving.isUnsaved && !zeroTotalMethod,
+    unavailableReason: isMethodUsed ? findMethodUnavailableReason(selectedMethod, orderConditions) : undefined,
+    // If there is nothing to pay, the selected method isn't used, so it needn't be saved.
+    hasSaveFailed: saving.hasSaveFailed && !zeroTotalMethod,
     chooseMethod(chosen: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(chosen);
       updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });

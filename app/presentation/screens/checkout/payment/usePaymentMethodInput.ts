@@ -11,16 +11,15 @@ type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
   payAttempts: number;
 };
 
-/** What the shopper has entered for the chosen payment method. */
-export function usePaymentMethodInput(chosenMethod?: PaymentMethod) {
+export function usePaymentMethodInput(selectedMethod?: PaymentMethod) {
   const session = useSessionId();
-  const methodKey = getPaymentMethodKey(chosenMethod);
+  const methodKey = getPaymentMethodKey(selectedMethod);
   const emptyInput: MethodInput = { session, methodKey, payAttempts: 0 };
   const [input, setInput] = useState(emptyInput);
 
   // Clear the input when the method or the member changes. Keep it while the methods of a new cart are loading, when no
   // method is chosen.
-  const hasOtherMethod = chosenMethod !== undefined && input.methodKey !== methodKey;
+  const hasOtherMethod = selectedMethod !== undefined && input.methodKey !== methodKey;
   if (input.session !== session || hasOtherMethod) setInput(emptyInput);
 
   return {

@@ -11,7 +11,7 @@ import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppRes
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
-import { useLatestWhileFocused } from "../useLatestWhileFocused";
+import { useFreezeWhileUnfocused } from "../useFreezeWhileUnfocused";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
@@ -23,7 +23,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   const isMember = useSignedIn();
   // The cart's id isn't in the Redux state, so this selector reads it again after each action.
   const currentCartId = useAppSelector(() => CartHelper.cartId());
-  const cartId = useLatestWhileFocused(currentCartId) || undefined;
+  const cartId = useFreezeWhileUnfocused(currentCartId) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
@@ -40,7 +40,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
 
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
   const isFree = isTotalKnown && amount === 0;
-  const order: OrderConditions = {
+  const orderConditions: OrderConditions = {
     amount,
     delivery,
     isCashOnDeliveryArea: totals?.extension_attributes?.is_coverage_area !== false,
@@ -48,7 +48,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   return {
     isMember,
     cartId,
-    order,
+    orderConditions,
     offers,
     sections: buildPaymentSections({ isMember, type, offers, savedCards: savedCards.data }),
     /** Replaces the chosen method if there is nothing to pay. */

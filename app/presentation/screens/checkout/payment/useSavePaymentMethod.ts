@@ -6,38 +6,38 @@ import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { toSelectedPayment } from "./choiceRules";
 import { getPaymentMethodKey } from "./methodRules";
 
-/** Saves the chosen method with the cart, because prices and vouchers can depend on the method. */
+/** Saves the selected method with the cart, because prices and vouchers can depend on the method. */
 export function useSavePaymentMethod(
   cartId = "",
-  chosen: PaymentMethod | undefined,
+  selectedMethod: PaymentMethod | undefined,
   savedMethod: PaymentMethod | undefined,
   onSaved: () => void,
 ) {
-  const [isUnsaved, setUnsaved] = useState(false);
+  const [hasSaveFailed, setSaveFailed] = useState(false);
   const { send, isBusy } = useSend(setPaymentInformation, {
     isAutomatic: true,
     success() {
-      setUnsaved(false);
+      setSaveFailed(false);
       onSaved();
     },
     error({ message }) {
-      setUnsaved(true);
+      setSaveFailed(true);
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const save = () => chosen && send(toSelectedPayment(chosen));
+  const save = () => selectedMethod && send(toSelectedPayment(selectedMethod));
 
-  const getSaveKey = (method?: PaymentMethod) => method && `${cartId} ${getPaymentMethodKey(method)}`;
+  const getCartMethodKey = (method?: PaymentMethod) => method && `${cartId} ${getPaymentMethodKey(method)}`;
   const [lastSentKey, setLastSentKey] = useState<string>();
-  const saveKey = getSaveKey(chosen);
-  const savedKey = lastSentKey ?? getSaveKey(savedMethod);
-  const needsSaving = saveKey !== undefined && saveKey !== savedKey;
+  const selectedKey = getCartMethodKey(selectedMethod);
+  const savedKey = lastSentKey ?? getCartMethodKey(savedMethod);
+  const needsSaving = selectedKey !== undefined && selectedKey !== savedKey;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;
-    setLastSentKey(saveKey);
+    setLastSentKey(selectedKey);
     save();
-  }, [needsSaving, saveKey]);
+  }, [needsSaving, selectedKey]);
 
-  return { save, isUnsaved, isBusy: isBusy || needsSaving };
+  return { save, hasSaveFailed, isBusy: isBusy || needsSaving };
 }

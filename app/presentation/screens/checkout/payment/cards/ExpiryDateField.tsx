@@ -8,16 +8,15 @@ import {
 } from "../../../../../domain/payment/cardEntry";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
-import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 import { CardField } from "./CardField";
 import { DigitInput } from "./DigitInput";
-import type { CardValidation } from "./useCardValidation";
+import { type CardValidation, useCardFieldError } from "./useCardValidation";
 
 type Props = { date?: ExpireDate; validation: CardValidation; onChange: (change: Partial<ExpireDate>) => void };
 
 export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate, validation, onChange }: Props) {
   const yearInput = useRef<ComponentRef<typeof TextInput>>(null);
-  const { invalidProps, errorProps } = useFieldErrorProps(...validation.getFieldError("expireDate"));
+  const { invalidProps, errorProps } = useCardFieldError(validation, "expireDate");
   const sharedProps = { invalidProps, style: styles.input };
   return (
     <CardField label={getString("periodValidate")} error={errorProps}>

@@ -13,13 +13,12 @@ import { appImage } from "../../../../../theme/appImage";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { Touchable } from "../../../../components/base/Touchable";
-import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 import { CardField } from "./CardField";
 import { CardFrame } from "./CardFrame";
 import { DigitInput } from "./DigitInput";
 import { ExpiryDateField } from "./ExpiryDateField";
 import { SecurityCodeField } from "./SecurityCodeField";
-import { useCardValidation } from "./useCardValidation";
+import { useCardFieldError, useCardValidation } from "./useCardValidation";
 
 export type CardFormProps = {
   method: PaymentMethod;
@@ -37,7 +36,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, o
   const { cardNumber = "", saveData = false } = card;
   const cardType = Utilities.getCardTypeShort(cardNumber);
   const methodWithCardIcon = cardType ? { ...method, icon: PaymentHelper.getCardIcon(cardType) } : method;
-  const { invalidProps, errorProps } = useFieldErrorProps(...validation.getFieldError("cardNumber"));
+  const { invalidProps, errorProps } = useCardFieldError(validation, "cardNumber");
   const CheckIcon = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <CardFrame method={methodWithCardIcon}>

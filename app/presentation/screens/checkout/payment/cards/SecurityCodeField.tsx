@@ -1,10 +1,9 @@
 import { type CardChange, getSecurityCodeLength, removeNonDigits } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
-import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 import { CardField } from "./CardField";
 import { DigitInput } from "./DigitInput";
-import type { CardValidation } from "./useCardValidation";
+import { type CardValidation, useCardFieldError } from "./useCardValidation";
 
 type Props = {
   method: PaymentMethod;
@@ -16,7 +15,7 @@ type Props = {
 
 export function SecurityCodeField({ method, card, validation, placeholder, onChange }: Props) {
   const { cvv = "" } = card;
-  const { invalidProps, errorProps } = useFieldErrorProps(...validation.getFieldError("cvv"));
+  const { invalidProps, errorProps } = useCardFieldError(validation, "cvv");
   return (
     <CardField label="CVV" error={errorProps}>
       <DigitInput

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { type CardErrors, getCardErrors, isCardComplete } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
-import type { useFieldErrorProps } from "../../../../components/form/useFieldError";
+import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 
 type CardFieldName = keyof CardErrors;
 
@@ -13,7 +13,7 @@ const FIELD_ORDER = ["cardNumber", "expireDate", "cvv"] as const;
  * tap on the pay button also moves the focus to the first invalid field.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
-  const [leftFields, setLeftFields] = useState<readonly CardFieldName[]>([]);
+  const [visitedFields, setVisitedFields] = useState<readonly CardFieldName[]>([]);
   const inputs = useRef<{ [Name in CardFieldName]?: { focus: () => void } | null }>({});
   const errors = getCardErrors(card, method);
   const hasTriedToPay = payAttempts > 0;
@@ -26,17 +26,12 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
   }, [payAttempts]);
 
   return {
-    /**
-     * Returns the arguments of `useFieldErrorProps`. After a tap on the pay button, errors needn't be announced, because the
-     * invalid field gets the focus.
-     */
-    getFieldError(field: CardFieldName): Parameters<typeof useFieldErrorProps> {
-      const isErrorVisible = hasTriedToPay || leftFields.includes(field);
-      return [isErrorVisible ? errors[field] : undefined, !hasTriedToPay];
-    },
+    hasTriedToPay,
+    getVisibleError: (field: CardFieldName) =>
+      hasTriedToPay || visitedFields.includes(field) ? errors[field] : undefined,
     /** An empty field shows no error until the shopper taps the pay button. */
     handleBlur(field: CardFieldName, text: string) {
-      if (text) setLeftFields((fields) => [...fields, field]);
+      if (text) setVisitedFields((fields) => [...fields, field]);
     },
     getFieldRef: (field: CardFieldName) => (input: { focus: () => void } | null) => {
       inputs.current[field] = input;
@@ -46,3 +41,9 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
 }
 
 export type CardValidation = ReturnType<typeof useCardValidation>;
+
+export function useCardFieldError({ getVisibleError, hasTriedToPay }: CardValidation, field: CardFieldName) {
+  // After a tap on the pay button, errors needn't be announced, because the invalid field gets the focus.
+  const isLive = !hasTriedToPay;
+  return useFieldErrorProps(getVisibleError(field), isLive);
+}
