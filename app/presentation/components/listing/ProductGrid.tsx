@@ -25,9 +25,9 @@ import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
 import { IMPRESSION_MS } from "../product/useProductImpressions";
-import { useRenderedCardRange } from "./useRenderedCards";
+import { useRenderedCardRange } from "./useRenderedCardRange";
 
-type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
+type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isInitiallyVisible">;
 
 type Props = CardProps & {
   products: readonly Product[];
@@ -182,13 +182,15 @@ function getProductsBetween(products: readonly Product[], top: number, bottom: n
 const MIN_CARD_WIDTH = 130;
 /** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
+/** The width that each card leaves free for gaps and outer margins. */
+const SPACE_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
+const MIN_SPACE_PER_CARD = 6;
 
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const minWidth = Math.min(MIN_CARD_WIDTH, windowWidth / 2 - 6);
-    const phoneWidth = Math.max(windowWidth / CARDS_IN_ROW - 40, minWidth);
-    const width = DeviceHelper.isTablet ? windowWidth / 4 - 21 : phoneWidth;
+    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_SPACE_PER_CARD);
+    const width = Math.max(windowWidth / CARDS_IN_ROW - SPACE_PER_CARD, minWidth);
     const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
     const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
@@ -202,7 +204,7 @@ const Card = memo(function Card({ ref, index, column, ...card }: PlacedCardProps
   const top = Math.floor(index / CARDS_IN_ROW) * ROW_HEIGHT;
   return (
     <View ref={ref} style={[styles.card, column, { top }]}>
-      <ProductItem {...card} isFirst={index < CARDS_IN_WINDOW} />
+      <ProductItem {...card} isInitiallyVisible={index < CARDS_IN_WINDOW} />
     </View>
   );
 });

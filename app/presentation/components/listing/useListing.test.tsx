@@ -92,21 +92,21 @@ test("sends one request for a repeated choice, and none for a return to the visi
     getQueries,
   } = await openListings(respondInTurn(page(1, 2), pendingResponse), 30);
   const initialState = createListingState({ catId: 30 });
-  const isShown = jest.fn();
+  const onEnd = jest.fn();
   const show = (state = initialState) =>
     act(async () => {
       void listing?.()
         .loadAndWait({ ...state })
-        .then(isShown);
+        .then(onEnd);
       await flushPendingWork();
     });
   await show();
-  expect(isShown).toHaveBeenCalledTimes(1);
+  expect(onEnd.mock.calls).toEqual([[true]]);
 
   await show(withSortOrder(initialState, "price_asc"));
   await show(withSortOrder(initialState, "price_asc"));
-  expect([isShown.mock.calls.length, getQueries().length]).toEqual([1, 2]);
+  expect([onEnd.mock.calls.length, getQueries().length]).toEqual([1, 2]);
   await show();
-  expect(isShown.mock.calls).toEqual([[true], [true]]);
+  expect(onEnd.mock.calls).toEqual([[true], [true]]);
   expect([ids(), getQueries().length]).toEqual([[1, 2], 2]);
 });

@@ -36,8 +36,8 @@ type Props = {
   /** Name of the list in analytics. Search results report their keyword instead. */
   categoryGA?: string;
   keywordSearch?: string;
-  /** Loads the picture with high priority, because the card is in the first rows. */
-  isFirst?: boolean;
+  /** Loads the picture with high priority. */
+  isInitiallyVisible?: boolean;
 };
 
 /** With a large font size, a card needs the whole width for its prices. */
@@ -54,7 +54,7 @@ const SHOWN_COLOURS = 3;
 const NO_COLOUR = "0";
 
 /** The card for grids. Horizontal lists use `HomeProductItemView`. */
-export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
+export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible, ...list }: Props) {
   const helper = getProductHelper(item);
   const badge = getProductBadgeText(item);
   const isSoldOut = hasNoOptions(item);
@@ -68,7 +68,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
           resizeMode="cover"
-          priority={isFirst ? "high" : undefined}
+          priority={isInitiallyVisible ? "high" : undefined}
         />
         {badge && <ProductBadge text={badge} />}
         <View style={styles.texts}>

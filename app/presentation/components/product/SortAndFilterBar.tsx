@@ -11,7 +11,7 @@ import { Touchable } from "../base/Touchable";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { bottomPanelStyle } from "../feedback/bottomPanelStyle";
 import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
-import { useSavedSortOptions } from "./useSortOptions";
+import { useSavedSortOptions } from "./useSavedSortOptions";
 
 type Props = SortProps & {
   /** Search results have a higher bar with larger badges. */

@@ -28,6 +28,7 @@ const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
 /** The time slots of a flash sale, and a countdown to the end or the start of the chosen one. */
 export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNextTimeSlot }: Props) {
+  // The back end sends the id of the sale's content block with the filters.
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
   const { data: upcomingBlock, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);

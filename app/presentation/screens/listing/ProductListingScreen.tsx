@@ -68,7 +68,7 @@ function Listing({ params }: { params: ListingParams }) {
       <FeatureCategory
         featureCategories={listing.featuredCategories}
         featureCategorySelected={state.subcategory}
-        onPressFeature={listing.toggleChip}
+        onPressFeature={listing.toggleSubcategory}
       />
       {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
@@ -76,7 +76,7 @@ function Listing({ params }: { params: ListingParams }) {
           filterGroups={shown.filterGroups}
           timeSlot={state.timeSlot}
           onChange={(timeSlot) => load(withTimeSlot(state, timeSlot))}
-          onNextTimeSlot={() => load({ ...state, timeSlot: "now" }, true)}
+          onNextTimeSlot={listing.showStartedTimeSlot}
         />
       )}
     </ListingHeader>
