@@ -24,7 +24,7 @@ import { usePullToRefresh } from "../base/usePullToRefresh";
 import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
-import { IMPRESSION_MS } from "../product/useProductImpressions";
+import { MIN_VISIBLE_MS } from "../product/useProductImpressions";
 import { useRenderedCardRange } from "./useRenderedCardRange";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isInitiallyVisible">;
@@ -89,7 +89,7 @@ export function ProductGrid(props: Props) {
   const checkNearEnd = useNearEndDetector(products.length, onNearEnd);
   const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
-  }, IMPRESSION_MS);
+  }, MIN_VISIBLE_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
   useEffect(
     () => reportVisibleProducts(-headerHeight.current, getWindowHeight()),
@@ -182,15 +182,14 @@ function getProductsBetween(products: readonly Product[], top: number, bottom: n
 const MIN_CARD_WIDTH = 130;
 /** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
-/** The width that each card leaves free for gaps and outer margins. */
-const SPACE_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
-const MIN_SPACE_PER_CARD = 6;
+const FREE_WIDTH_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
+const MIN_FREE_WIDTH_PER_CARD = 6;
 
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_SPACE_PER_CARD);
-    const width = Math.max(windowWidth / CARDS_IN_ROW - SPACE_PER_CARD, minWidth);
+    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_FREE_WIDTH_PER_CARD);
+    const width = Math.max(windowWidth / CARDS_IN_ROW - FREE_WIDTH_PER_CARD, minWidth);
     const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
     const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);

@@ -62,7 +62,6 @@ export function useListing(createInitialState: () => ListingState) {
       filterGroups,
       /** The sort order that the back end has applied. */
       sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
-      /** The shopper has tried to load more after the last page. */
       isEnd: latestPage === finalPage,
     };
 

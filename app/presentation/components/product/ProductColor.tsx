@@ -21,7 +21,6 @@ type Props = {
   size?: number;
 };
 
-/** Cards show only the first colours, and the number of all others. */
 export const MAX_SHOWN_COLORS = 3;
 
 const MIN_TOUCH_SIZE = 44;

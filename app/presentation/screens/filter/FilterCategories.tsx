@@ -15,8 +15,7 @@ type Props = {
   /** The titles of the chosen subcategories. */
   summary: string;
   onToggle: (option: FilterOption) => void;
-  /** Opens the subcategories. Undefined if the option has none. */
-  onOpen?: (option: FilterOption) => void;
+  onOpenSubcategories?: (option: FilterOption) => void;
 };
 
 export const FILTER_ROW_HEIGHT = 48;
@@ -25,7 +24,7 @@ const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight }
 
 /** One option of a filter, for example a category or a size. */
 export const FilterCategories = memo(function FilterCategories(props: Props) {
-  const { option, isChosen, isSingleChoice, summary, onToggle, onOpen } = props;
+  const { option, isChosen, isSingleChoice, summary, onToggle, onOpenSubcategories } = props;
   const [ChosenMark, EmptyMark] = isSingleChoice ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];
   const Mark = isChosen ? ChosenMark : EmptyMark;
   const markSize = isSingleChoice ? 24 : 18;
@@ -53,11 +52,11 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
           )}
         </View>
       </Touchable>
-      {onOpen && (
+      {onOpenSubcategories && (
         <Touchable
           accessibilityLabel={getString("optionsIn", { name: option.title })}
           style={styles.arrow}
-          onPress={() => onOpen(option)}
+          onPress={() => onOpenSubcategories(option)}
         >
           <CaretRight width={16} height={16} />
         </Touchable>

@@ -72,7 +72,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         showsChosenFirst={field === "brand"}
         hasSeparators={field === "cat"}
         onToggle={toggle}
-        onOpen={openSubcategories}
+        onOpenSubcategories={openSubcategories}
       />
     </FilterFrame>
   );

@@ -15,11 +15,10 @@ type Props = {
   /** What the shopper can search for, such as "brand". Without this label, there is no search field. */
   searchLabel?: string;
   isSingleChoice?: boolean;
-  /** Moves chosen values to the top of the list. */
   showsChosenFirst?: boolean;
   hasSeparators?: boolean;
   onToggle: (option: FilterOption) => void;
-  onOpen?: (option: FilterOption) => void;
+  onOpenSubcategories?: (option: FilterOption) => void;
 };
 
 const MAX_OPTIONS_WITHOUT_SEARCH = 10;
@@ -29,7 +28,15 @@ const DIVIDER_HEIGHT = 8;
 type Row = FilterOption | "chosenHeading" | "divider";
 
 export function ListCategoryFilter(props: Props) {
-  const { options, chosen, searchLabel, isSingleChoice = false, showsChosenFirst = false, onToggle, onOpen } = props;
+  const {
+    options,
+    chosen,
+    searchLabel,
+    isSingleChoice = false,
+    showsChosenFirst = false,
+    onToggle,
+    onOpenSubcategories,
+  } = props;
   const [text, setText] = useState("");
   // Filtering thousands of values would block typing, so the list may update later than the search field.
   const deferredText = useDeferredValue(text);
@@ -57,7 +64,7 @@ export function ListCategoryFilter(props: Props) {
         isSingleChoice={isSingleChoice}
         summary={hasSubcategories ? chosenOptions.map(({ title }) => title).join(", ") : ""}
         onToggle={onToggle}
-        onOpen={hasSubcategories ? onOpen : undefined}
+        onOpenSubcategories={hasSubcategories ? onOpenSubcategories : undefined}
       />
     );
   };

@@ -13,7 +13,6 @@ import { benefitBlockIds } from "./benefitRules";
 
 const TEXT_DEPTH = 2;
 
-/** The benefits of both membership tiers as one text. */
 export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);
