@@ -192,7 +192,8 @@ function useColumnPositions() {
     const width = Math.max(windowWidth / CARDS_IN_ROW - FREE_WIDTH_PER_CARD, minWidth);
     const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
-    const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
+    const lastColumnLeft = windowWidth - margin - width;
+    const columnDistance = CARDS_IN_ROW > 1 ? (lastColumnLeft - margin) / (CARDS_IN_ROW - 1) : 0;
     return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * columnDistance }));
   }, [windowWidth]);
 }
