@@ -23,7 +23,7 @@ import { useLastDefined } from "../base/useLastDefined";
 import { usePullToRefresh } from "../base/usePullToRefresh";
 import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
-import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
+import { CARD_HEIGHT, CARDS_IN_ROW, FREE_WIDTH_PER_CARD, ProductItem } from "../product/ProductItem";
 import { MIN_VISIBLE_MS } from "../product/useProductImpressions";
 import { useRenderedCardRange } from "./useRenderedCardRange";
 
@@ -182,7 +182,6 @@ function getProductsBetween(products: readonly Product[], top: number, bottom: n
 const MIN_CARD_WIDTH = 130;
 /** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
-const FREE_WIDTH_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
 const MIN_FREE_WIDTH_PER_CARD = 6;
 
 function useColumnPositions() {

@@ -43,8 +43,11 @@ type Props = {
 const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
 
-/** If a card takes the whole width, its picture is higher, to keep the aspect ratio. */
-const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
+/** The space for gaps and outer margins. */
+export const FREE_WIDTH_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
+
+const IMAGE_ASPECT_RATIO = 0.8;
+const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? (getWindowWidth() - FREE_WIDTH_PER_CARD) / IMAGE_ASPECT_RATIO : 227;
 const OPTIONS_HEIGHT = 44;
 const TEXTS_HEIGHT = 120 * fontScale;
 export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + TEXTS_HEIGHT;
@@ -56,7 +59,7 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
   const isSoldOut = hasNoOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
   // The buttons take half of the rendering time. Rendering them later keeps scrolling smooth.
-  const isComplete = useDeferredValue(true, false);
+  const showsButtons = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
       <Touchable pressedOpacity={0.9} style={styles.product} onPress={() => openProduct(item, list)}>
@@ -80,7 +83,7 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
           <Promotions item={item} />
         </View>
       </Touchable>
-      {isComplete && (
+      {showsButtons && (
         <View style={styles.options}>
           <Colors item={item} />
           <WishlistIcon product={item} size={20} icon={appImage.Icons.NewHeart} style={styles.heart} />

@@ -43,7 +43,7 @@ const NO_PICTURES: string[] = [];
 
 /**
  * Provides the colours and sizes of a product, and what the shopper has selected. `onChoice` is called with the label
- * of each selected option.
+ * of each preselected or tapped option.
  */
 export function useProductOptions(
   product: ProductRecord,
