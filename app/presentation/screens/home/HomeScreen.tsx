@@ -28,7 +28,7 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
-import { openPendingLinks, reportHomeView } from "./homeStartup";
+import { holdLinksBack, openPendingLinks, reportHomeView } from "./homeStartup";
 
 const OPEN_LINKS_DELAY_MS = 200;
 
@@ -76,7 +76,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
       return true;
     }
-    MemoryGateway.set("HomeLoaded", null);
+    holdLinksBack();
     return "leave";
   });
   useFocusEffect(
