@@ -23,11 +23,11 @@ import { useLastDefined } from "../base/useLastDefined";
 import { usePullToRefresh } from "../base/usePullToRefresh";
 import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
-import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
-import { IMPRESSION_MS } from "../product/useProductImpressions";
-import { useRenderedCardRange } from "./useRenderedCards";
+import { CARD_HEIGHT, CARDS_IN_ROW, FREE_WIDTH_PER_CARD, ProductItem } from "../product/ProductItem";
+import { MIN_VISIBLE_MS } from "../product/useProductImpressions";
+import { useRenderedCardRange } from "./useRenderedCardRange";
 
-type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
+type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isInitiallyVisible">;
 
 type Props = CardProps & {
   products: readonly Product[];
@@ -89,7 +89,7 @@ export function ProductGrid(props: Props) {
   const checkNearEnd = useNearEndDetector(products.length, onNearEnd);
   const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
-  }, IMPRESSION_MS);
+  }, MIN_VISIBLE_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
   useEffect(
     () => reportVisibleProducts(-headerHeight.current, getWindowHeight()),
@@ -182,16 +182,17 @@ function getProductsBetween(products: readonly Product[], top: number, bottom: n
 const MIN_CARD_WIDTH = 130;
 /** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
+const MIN_FREE_WIDTH_PER_CARD = 6;
 
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const minWidth = Math.min(MIN_CARD_WIDTH, windowWidth / 2 - 6);
-    const phoneWidth = Math.max(windowWidth / CARDS_IN_ROW - 40, minWidth);
-    const width = DeviceHelper.isTablet ? windowWidth / 4 - 21 : phoneWidth;
+    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_FREE_WIDTH_PER_CARD);
+    const width = Math.max(windowWidth / CARDS_IN_ROW - FREE_WIDTH_PER_CARD, minWidth);
     const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
-    const columnDistance = (windowWidth - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
+    const lastColumnLeft = windowWidth - margin - width;
+    const columnDistance = CARDS_IN_ROW > 1 ? (lastColumnLeft - margin) / (CARDS_IN_ROW - 1) : 0;
     return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * columnDistance }));
   }, [windowWidth]);
 }
@@ -202,7 +203,7 @@ const Card = memo(function Card({ ref, index, column, ...card }: PlacedCardProps
   const top = Math.floor(index / CARDS_IN_ROW) * ROW_HEIGHT;
   return (
     <View ref={ref} style={[styles.card, column, { top }]}>
-      <ProductItem {...card} isFirst={index < CARDS_IN_WINDOW} />
+      <ProductItem {...card} isInitiallyVisible={index < CARDS_IN_WINDOW} />
     </View>
   );
 });

@@ -13,10 +13,10 @@ import {
 
 const brandListing = { catId: 2, brandPage: true, brandValue: { label: "Alda", value: "31" } };
 const red = { parentValue: "11", child: [{ value: "11", title: "Merah" }] };
-/** The filter screen removes the sort order when the shopper clears all filters. */
+const sortByPrice = (state: ListingState) => withSortOrder(state, "price_asc");
+/** The filter screen also removes the sort order when the shopper clears all filters. */
 const clearFilters = (state: ListingState) =>
   withFilterSelection(sortByPrice(state), { product_list_order: undefined });
-const sortByPrice = (state: ListingState) => withSortOrder(state, "price_asc");
 
 test.each<[string, ListingParams, ((state: ListingState) => ListingState) | undefined, object]>([
   ["a category", { catId: "30" }, undefined, { cat: 30, product_list_order: "relevance" }],
@@ -29,7 +29,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
     { product_list_order: "new" },
   ],
   [
-    "a category after leaving a chip and clearing the filters",
+    "a category after deselecting a subcategory and clearing the filters",
     { catId: 30 },
     (state) => clearFilters(withoutSubcategory(state)),
     { product_list_order: "bestsellers" },
@@ -60,13 +60,13 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
     { brand: "31", color: "11" },
   ],
   [
-    "a category after leaving a chip",
+    "a category after deselecting a subcategory",
     { catId: 30 },
     withoutSubcategory,
     { cat: 30, product_list_order: "bestsellers" },
   ],
   [
-    "a keyword after leaving a chip",
+    "a keyword after deselecting a subcategory",
     { catId: -1, keywordSearch: "rok" },
     withoutSubcategory,
     { product_list_order: "relevance" },
@@ -84,14 +84,11 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
 });
 
 test.each<[string, Partial<ListingParams>, boolean]>([
-  ["another category of the same name", { catId: 31 }, true],
-  ["a brand", { brandPage: true, brandValue: { value: "31" } }, true],
-  ["a keyword", { keywordSearch: "rok" }, true],
-  ["filters", { selectedFilter: { color: [red] } }, false],
-])(
-  "resets an open listing when it is opened for other products, but not for other filters: %s",
-  (_name, change, isReset) => {
-    const open = { catId: 30, nameCategory: "Wanita" };
-    expect(getListingResetKey({ ...open, ...change }) !== getListingResetKey(open)).toBe(isReset);
-  },
-);
+  ["resets an open listing for another category of the same name", { catId: 31 }, true],
+  ["resets an open listing for a brand", { brandPage: true, brandValue: { value: "31" } }, true],
+  ["resets an open listing for a keyword", { keywordSearch: "rok" }, true],
+  ["keeps an open listing for other filters", { selectedFilter: { color: [red] } }, false],
+])("%s", (_name, change, isReset) => {
+  const open = { catId: 30, nameCategory: "Wanita" };
+  expect(getListingResetKey({ ...open, ...change }) !== getListingResetKey(open)).toBe(isReset);
+});

@@ -26,7 +26,7 @@ export function createListingState(params: ListingParams): ListingState {
   const { catId, keywordSearch, brandValue, isAmNew, isLatest, size, selectedFilter } = params;
   const categoryId = Number(catId);
   const state = {
-    categoryId: categoryId ? categoryId : undefined,
+    categoryId: categoryId || undefined,
     keyword: keywordSearch || undefined,
     fixedFilters: {
       ...(isBrandPage(params) && { brand: [brandValue ?? {}] }),

@@ -15,7 +15,7 @@ export function useListing(createInitialState: () => ListingState) {
   const [initialState] = useState(createInitialState);
   const [requestedState, setRequestedState] = useState<ListingState>();
   const state = requestedState ?? initialState;
-  const [isSilent, setSilent] = useState(false);
+  const [isLatestLoadSilent, setLatestLoadSilent] = useState(false);
 
   const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
@@ -24,8 +24,8 @@ export function useListing(createInitialState: () => ListingState) {
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
   const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
-  /** The last page, after the shopper has tried to load more products. */
-  const [reachedEnd, setReachedEnd] = useState<ProductListing>();
+  /** Set when the shopper tries to load more products after the final page. */
+  const [finalPage, setFinalPage] = useState<ProductListing>();
 
   useEffect(() => {
     // Copy the page into the Redux state, where `ToogleSwitchNormal` reads the filters of the latest listing.
@@ -49,7 +49,7 @@ export function useListing(createInitialState: () => ListingState) {
   }, [error]);
 
   const load = (next = state, isSilent = false) => {
-    setSilent(isSilent);
+    setLatestLoadSilent(isSilent);
     setRequestedState(next);
     if (requestedState && isSameQuery(next, requestedState)) pages.reload();
   };
@@ -62,14 +62,13 @@ export function useListing(createInitialState: () => ListingState) {
       filterGroups,
       /** The sort order that the back end has applied. */
       sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
-      /** The shopper has tried to load more after the last page. */
-      isEnd: latestPage === reachedEnd,
+      isEnd: latestPage === finalPage,
     };
 
   return {
     state,
     shown,
-    isBusy: isLoading && !isSilent,
+    isBusy: isLoading && !isLatestLoadSilent,
     isLoading,
     hasFailed: error !== undefined,
     load,
@@ -85,8 +84,8 @@ export function useListing(createInitialState: () => ListingState) {
         load(next);
       }),
     loadMore(isSilent = false) {
-      setSilent(isSilent);
-      if (pages.isEnd) setReachedEnd(latestPage);
+      setLatestLoadSilent(isSilent);
+      if (pages.isEnd) setFinalPage(latestPage);
       else pages.loadMore();
     },
   };

@@ -3,13 +3,15 @@ import { useCallback, useEffectEvent, useRef } from "react";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
+/** Listings keep their products when the shopper comes back from a product. */
+export const markProductOpened = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
+
 /**
  * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
  */
 export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
-    // `ProductItem` sets this flag to false when a product is tapped.
     const isFromProduct = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
     MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
     if (!hasOpened.current) onOpen();

@@ -15,6 +15,7 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
+import { attributeCode } from "./attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
 type Props = {
@@ -26,7 +27,7 @@ type Props = {
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const { isDiamond, cardNumber, points, remainingSpend, canExchangePoints } = getMembership(customAttributes);
-  const spendPercentage = Number(getAttributeValue(customAttributes, "spend_percentage"));
+  const spendPercentage = Number(getAttributeValue(customAttributes, attributeCode.spend_percentage));
   const spendForDiamond = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 

@@ -11,7 +11,6 @@ import { Loading } from "../feedback/Loading";
 import { Checkbox } from "../form/Checkbox";
 import type { ExchangeState } from "./usePointExchange";
 
-/** Explains the exchange of points. The member must accept the terms before exchanging. */
 export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
   const { isOpen, isBusy, isAgreed, terms, close, confirm } = exchange;
   return (

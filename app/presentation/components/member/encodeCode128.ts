@@ -7,6 +7,7 @@ const SYMBOLS =
   "122411142112142211241211221114413111241112134111111242121142121241114212124112124211411212421112421211212141" +
   "214121412121111143111341131141114113114311411113411311113141114131311141411131211412211214211232";
 
+const SYMBOL_LENGTH = 6;
 const SWITCH_TO_TEXT = 100;
 const START_TEXT = 104;
 const START_DIGITS = 105;
@@ -31,6 +32,9 @@ export function encodeCode128(text: string): number[] {
   const values = toSymbolValues(text);
   // Each value is weighted by its position, except that the start symbol at position 0 has the weight 1.
   const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
-  const symbols = [...values, checksum].map((value) => SYMBOLS.slice(value * 6, value * 6 + 6));
+  const symbols = [...values, checksum].map((value) => {
+    const start = value * SYMBOL_LENGTH;
+    return SYMBOLS.slice(start, start + SYMBOL_LENGTH);
+  });
   return Array.from(symbols.join("") + STOP, Number);
 }

@@ -13,6 +13,8 @@ import { exchangePoint } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
+const TERMS_TEXT_DEPTH = 4;
+
 export type ExchangeState = ReturnType<typeof usePointExchange>;
 
 export function usePointExchange(isOffered: boolean) {
@@ -35,8 +37,8 @@ export function usePointExchange(isOffered: boolean) {
     isReadOnly: true,
   });
   const exchange = useSend(exchangePoint, {
-    success: (exchange) =>
-      NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: exchange?.transaction_id }),
+    success: (response) =>
+      NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: response?.transaction_id }),
     error(error) {
       const isUnknown = isOutcomeUnknown(error);
       setLastOutcomeUnknown(isUnknown);
@@ -54,8 +56,12 @@ export function usePointExchange(isOffered: boolean) {
     setAgreed: (isAgreed: boolean) => updateSheet({ isAgreed }),
     openTerms() {
       updateSheet({ isOpen: false });
-      const [html, title] = [getNestedText(terms.data, 4), getString("exchangeTermCondition")];
-      NavigationController.navigate(Routes.Web, { html, title, hasBottom: true, returnRoute: name });
+      NavigationController.navigate(Routes.Web, {
+        html: getNestedText(terms.data, TERMS_TEXT_DEPTH),
+        title: getString("exchangeTermCondition"),
+        hasBottom: true,
+        returnRoute: name,
+      });
     },
     confirm() {
       updateSheet({ isOpen: false, isAgreed: false });

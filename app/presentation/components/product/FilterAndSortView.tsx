@@ -10,7 +10,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
 import { reportFilters } from "./reportFilters";
-import { type SortChoice, useSavedSortOptions } from "./useSortOptions";
+import { type SortChoice, useSavedSortOptions } from "./useSavedSortOptions";
 
 export type SortProps = {
   sortCode?: string;

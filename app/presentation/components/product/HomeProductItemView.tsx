@@ -10,7 +10,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { getOldPriceLabel, OldPrice } from "./OldPrice";
 import { ProductBadge } from "./ProductBadge";
-import { ProductColor } from "./ProductColor";
+import { MAX_SHOWN_COLORS, ProductColor } from "./ProductColor";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
@@ -22,8 +22,6 @@ type Props = {
   priority?: ImageRendererProps["priority"];
   onPress?(product: ProductRecord): void;
 };
-
-const SHOWN_COLOURS = 3;
 
 /**
  * Skips the label with the discount, because it doesn't fit into the round badge. The discount is shown below the
@@ -48,12 +46,12 @@ export function getMaxLinesBelowPrice(products: readonly ProductRecord[]): numbe
 
 /** The card for horizontal lists. Grids use `ProductItem`. */
 export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
-  const { product, marginLeft = 0, reservedLines: lines = 0, priority, onPress } = props;
+  const { product, marginLeft = 0, reservedLines = 0, priority, onPress } = props;
   const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   const badge = findBadgeText(product);
-  const colours = helper.color;
-  const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
+  const colors = helper.color;
+  const moreColors = colors.length > MAX_SHOWN_COLORS && `+${colors.length - MAX_SHOWN_COLORS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
   const oldPrice = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
   // Screen readers pause at each comma.
@@ -69,11 +67,11 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           priority={priority}
         />
         {badge && <ProductBadge text={badge.toUpperCase()} fontWeight="400" style={styles.badge} />}
-        <View style={styles.colours}>
-          {colours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
+        <View style={styles.colors}>
+          {colors.slice(0, MAX_SHOWN_COLORS).map(({ value_index }) => (
             <ProductColor key={value_index} colorId={String(value_index)} />
           ))}
-          {moreColours && <TextPrimary numberOfLines={2}>{moreColours}</TextPrimary>}
+          {moreColors && <TextPrimary numberOfLines={2}>{moreColors}</TextPrimary>}
         </View>
         <View style={styles.texts}>
           <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
@@ -85,7 +83,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           <TextPrimary fontWeight="600" color={helper.hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
             {price}
           </TextPrimary>
-          <BelowPrice helper={helper} lines={lines} />
+          <BelowPrice helper={helper} reservedLines={reservedLines} />
         </View>
       </Touchable>
       <WishlistIcon product={product} size={20} style={styles.heart} />
@@ -93,11 +91,11 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   );
 });
 
-function BelowPrice({ helper, lines }: { helper: ProductHelper; lines: number }) {
+function BelowPrice({ helper, reservedLines }: { helper: ProductHelper; reservedLines: number }) {
   const { hasDiscount, basePrice, promotionTitle } = helper;
   const discount = `-${helper.discountPercent}`;
   return (
-    <View style={{ minHeight: lines * SMALL_LINE }}>
+    <View style={{ minHeight: reservedLines * SMALL_LINE_HEIGHT }}>
       {hasDiscount && (
         <View style={styles.before}>
           <OldPrice price={basePrice} style={styles.small} />
@@ -116,7 +114,7 @@ function BelowPrice({ helper, lines }: { helper: ProductHelper; lines: number })
 }
 
 const IMAGE_HEIGHT = 190;
-const SMALL_LINE = 16;
+const SMALL_LINE_HEIGHT = 16;
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
@@ -131,11 +129,11 @@ const styles = StyleSheet.create({
   image: { width: 150, height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   badge: { top: Medium, backgroundColor: appColor.Black },
   // Products without colours keep this space, so that the texts of a row are aligned.
-  colours: { flexDirection: "row", alignItems: "center", height: 24, marginTop: Large, marginLeft: Large },
+  colors: { flexDirection: "row", alignItems: "center", height: 24, marginTop: Large, marginLeft: Large },
   heart: { position: "absolute", top: IMAGE_HEIGHT + Large + 2, right: 3 + Small },
   texts: { paddingHorizontal: Large, paddingTop: 4, paddingBottom: Medium },
   // The brand can be loaded later than the product. Reserve its line, so that the other texts don't move.
   brand: { minHeight: 18, lineHeight: 18 },
   before: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
-  small: { fontSize: appDimension.Font.Tiny, lineHeight: SMALL_LINE },
+  small: { fontSize: appDimension.Font.Tiny, lineHeight: SMALL_LINE_HEIGHT },
 });

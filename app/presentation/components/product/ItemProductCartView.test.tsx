@@ -6,21 +6,23 @@ import { ItemProductCartView } from "./ItemProductCartView";
 
 const cartItem = { item_id: 1, name: "Rok", qty: 2, price: 75_000, original_price: 100_000, alert_qty: "3" };
 const editButtons = ["Hapus Rok", "Kurangi Rok", "Tambah Rok"];
+const similarProducts = "Lihat barang serupa";
 
 test.each([
   ["an ordinary item", {}, {}, ["Rok", ...editButtons], "Sisa 3"],
   ["a free item", { is_free: true }, {}, ["Rok", ...editButtons], "GRATIS"],
   ["a gift", { free_item: true }, {}, [], "GRATIS"],
-  ["a sold-out item", {}, { isOutOfStock: true }, ["Hapus Rok", "Lihat barang serupa"], "Rp 100.000"],
+  ["a sold-out item", {}, { isOutOfStock: true }, ["Hapus Rok", similarProducts], "Rp 100.000"],
   ["an item of an order", {}, { viewOnly: true, onPress: undefined }, [], "Qty: 2"],
-])("shows the buttons and the price of %s", async (_name, fields, props, buttons, text) => {
+])("shows the right buttons and text for %s", async (_name, fields, props, buttons, text) => {
   await render(
     <Provider store={testShop({}).store}>
       <ItemProductCartView item={{ ...cartItem, ...fields }} onPress={() => {}} {...props} />
     </Provider>,
   );
   const enabled = screen.queryAllByRole("button", { disabled: false });
-  expect(enabled.map((button) => button.props.accessibilityLabel ?? "Lihat barang serupa")).toEqual(buttons);
+  // Only the button for similar products has no label.
+  expect(enabled.map((button) => button.props.accessibilityLabel ?? similarProducts)).toEqual(buttons);
   screen.getByText(text);
 });
 
@@ -28,7 +30,7 @@ const brandFilter = { brandPage: true, brandValue: { label: "", value: "31" } };
 const sizeFilter = { size: [{ value: "21", title: "" }] };
 
 test.each([
-  ["brand and size", { brand_id: "31", size_id: "21" }, { ...brandFilter, ...sizeFilter }],
+  ["a brand and a size", { brand_id: "31", size_id: "21" }, { ...brandFilter, ...sizeFilter }],
   ["a brand only", { brand_id: "31", size_id: "" }, brandFilter],
   ["a size only", { size_id: "21" }, sizeFilter],
 ])("opens products similar to a sold-out one with %s", async (_name, fields, filters) => {
@@ -38,6 +40,6 @@ test.each([
       <ItemProductCartView item={{ ...cartItem, category_id: "87", ...fields }} isOutOfStock />
     </Provider>,
   );
-  await fireEvent.press(screen.getByText("Lihat barang serupa"));
+  await fireEvent.press(screen.getByText(similarProducts));
   expect(navigate).toHaveBeenLastCalledWith("ProductListing", { catId: "87", nameCategory: "", ...filters });
 });

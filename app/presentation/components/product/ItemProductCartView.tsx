@@ -131,7 +131,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
         <QuantityStepper
           quantity={item.qty ?? 0}
           requestedQuantity={requestedQuantity}
-          name={item.name}
+          productName={item.name}
           onChange={changeQuantity}
         />
       )}

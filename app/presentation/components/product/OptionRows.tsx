@@ -9,7 +9,7 @@ import type { ProductOptions } from "./useProductOptions";
 
 type Props = { options: ProductOptions };
 
-export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
+export const ColorRow = ({ options: { colors, choice, toggleOption } }: Props) => (
   <HorizontalOptions>
     {colors.map(({ value_index }) => {
       const id = String(value_index);
@@ -19,18 +19,18 @@ export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
           colorId={id}
           size={36}
           borderWidth={choice.color === id ? 1 : 0}
-          onPress={() => pick("color", id)}
+          onPress={() => toggleOption("color", id)}
         />
       );
     })}
   </HorizontalOptions>
 );
 
-export const SizeRow = ({ options: { sizes, choice, pick } }: Props) => (
+export const SizeRow = ({ options: { sizes, choice, toggleOption } }: Props) => (
   <HorizontalOptions>
     {sizes.map(({ value_index }) => {
       const id = String(value_index);
-      return <Size key={id} id={id} isChosen={choice.size === id} onPress={() => pick("size", id)} />;
+      return <Size key={id} id={id} isChosen={choice.size === id} onPress={() => toggleOption("size", id)} />;
     })}
   </HorizontalOptions>
 );

@@ -21,12 +21,14 @@ type Props = {
   size?: number;
 };
 
+export const MAX_SHOWN_COLORS = 3;
+
 const MIN_TOUCH_SIZE = 44;
 const MARGIN = 2;
 
 const WHITE = "#ffffff";
 /** Colours that need an outline to be visible on a white card. */
-const LIGHT_COLOURS = ["WHITE", "MULTI COLOR", WHITE];
+const LIGHT_COLORS = ["WHITE", "MULTI COLOR", WHITE];
 
 export const ProductColor = memo(function ProductColor(props: Props) {
   const {
@@ -40,7 +42,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   } = props;
   const hex = useCatalogueText(() => AttributeHelper.getHexColor(colorId));
   const name = new AttributeHelper().getColor(colorId);
-  const isLight = LIGHT_COLOURS.includes(name) || hex.toLowerCase() === WHITE;
+  const isLight = LIGHT_COLORS.includes(name) || hex.toLowerCase() === WHITE;
 
   // The ring takes its space from the padding, so that the other colours don't move when the ring appears.
   const sizeWithRing = size * 1.25;

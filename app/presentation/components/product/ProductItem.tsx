@@ -1,13 +1,11 @@
 import { memo, useDeferredValue, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
-import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import type { Product } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
@@ -22,8 +20,9 @@ import { BaseText } from "../base/BaseText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
+import { markProductOpened } from "../listing/useOnScreenVisit";
 import { ProductBadge } from "./ProductBadge";
-import { ProductColor } from "./ProductColor";
+import { MAX_SHOWN_COLORS, ProductColor } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
 import { ProductSku } from "./ProductSku";
 import { useCatalogueText } from "./useCatalogueText";
@@ -36,31 +35,31 @@ type Props = {
   /** Name of the list in analytics. Search results report their keyword instead. */
   categoryGA?: string;
   keywordSearch?: string;
-  /** Loads the picture with high priority, because the card is in the first rows. */
-  isFirst?: boolean;
+  /** Loads the picture with high priority. */
+  isInitiallyVisible?: boolean;
 };
 
 /** With a large font size, a card needs the whole width for its prices. */
 const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
 
-/** If a card takes the whole width, its picture is higher, to keep the aspect ratio. */
-const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
+/** The space for gaps and outer margins. */
+export const FREE_WIDTH_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
+
+const IMAGE_ASPECT_RATIO = 0.8;
+const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? (getWindowWidth() - FREE_WIDTH_PER_CARD) / IMAGE_ASPECT_RATIO : 227;
 const OPTIONS_HEIGHT = 44;
 const TEXTS_HEIGHT = 120 * fontScale;
 export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + TEXTS_HEIGHT;
 
-const SHOWN_COLOURS = 3;
-const NO_COLOUR = "0";
-
 /** The card for grids. Horizontal lists use `HomeProductItemView`. */
-export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
+export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible, ...list }: Props) {
   const helper = getProductHelper(item);
   const badge = getProductBadgeText(item);
   const isSoldOut = hasNoOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
   // The buttons take half of the rendering time. Rendering them later keeps scrolling smooth.
-  const isComplete = useDeferredValue(true, false);
+  const showsButtons = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
       <Touchable pressedOpacity={0.9} style={styles.product} onPress={() => openProduct(item, list)}>
@@ -68,7 +67,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
           resizeMode="cover"
-          priority={isFirst ? "high" : undefined}
+          priority={isInitiallyVisible ? "high" : undefined}
         />
         {badge && <ProductBadge text={badge} />}
         <View style={styles.texts}>
@@ -84,9 +83,9 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           <Promotions item={item} />
         </View>
       </Touchable>
-      {isComplete && (
+      {showsButtons && (
         <View style={styles.options}>
-          <Colours item={item} />
+          <Colors item={item} />
           <WishlistIcon product={item} size={20} icon={appImage.Icons.NewHeart} style={styles.heart} />
         </View>
       )}
@@ -95,31 +94,31 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
 });
 
 /** A selected colour is only marked and reported. The card keeps its picture. */
-function Colours({ item }: { item: Product }) {
-  const [chosenId, setChosenId] = useState(NO_COLOUR);
-  const colours = getProductHelper(item).color;
+function Colors({ item }: { item: Product }) {
+  const [chosenId, setChosenId] = useState<string>();
+  const colors = getProductHelper(item).color;
   const labels = new AttributeHelper();
-  const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
+  const moreColors = colors.length > MAX_SHOWN_COLORS && `+${colors.length - MAX_SHOWN_COLORS}`;
 
-  const toggleColour = (id: string, label = "") => {
+  const toggleColor = (id: string, label = "") => {
     const name = `${item.name} - ${label}`;
     const { ProductListPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(ProductListPage, GAEventAction.ColorClick, name, "Product Listing Screen");
-    setChosenId(id === chosenId ? NO_COLOUR : id);
+    setChosenId(id === chosenId ? undefined : id);
   };
 
   return (
     <>
-      {colours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
+      {colors.slice(0, MAX_SHOWN_COLORS).map(({ value_index }) => (
         <ProductColor
           key={value_index}
           colorId={String(value_index)}
           colorLabel={labels.getColor(value_index)}
           borderWidth={String(value_index) === chosenId ? 1 : 0}
-          onPress={toggleColour}
+          onPress={toggleColor}
         />
       ))}
-      {moreColours && <BaseText style={styles.moreColours}>{moreColours}</BaseText>}
+      {moreColors && <BaseText style={styles.moreColors}>{moreColors}</BaseText>}
     </>
   );
 }
@@ -145,9 +144,9 @@ function Promotions({ item: { extension_attributes } }: { item: Product }) {
 const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
   type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
 
-function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }: Omit<Props, "item">) {
-  // Makes `useOnScreenVisit` keep the products of the listing when the shopper comes back.
-  MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
+function openProduct(item: Product, list: Omit<Props, "item">) {
+  const { categoryTitle = "", screenName, categoryGA = "", keywordSearch } = list;
+  markProductOpened();
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE([item]),
     GAEventCategory.SearchResult,
@@ -157,8 +156,8 @@ function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }:
   );
   NavigationController.push(Routes.ProductDetail, {
     productItem: item,
-    categoryTitle: list.categoryTitle ?? "",
-    screenName: list.screenName,
+    categoryTitle,
+    screenName,
   });
 }
 
@@ -188,7 +187,7 @@ const styles = StyleSheet.create({
     paddingRight: 4,
     pointerEvents: "box-none",
   },
-  moreColours: { fontSize: Font.Tiny, color: appColor.Black },
+  moreColors: { fontSize: Font.Tiny, color: appColor.Black },
   heart: { marginLeft: "auto" },
   texts: { marginTop: OPTIONS_HEIGHT, paddingLeft: 10, paddingRight: 6 },
   name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },

@@ -14,9 +14,10 @@ type Props = {
   selectToRemove?: boolean;
 };
 
-export const ProductPrice = memo(function ProductPrice({ productHelper, discount, selectToRemove = false }: Props) {
+export const ProductPrice = memo(function ProductPrice(props: Props) {
+  const { productHelper, discount: voucherText, selectToRemove = false } = props;
   const { hasDiscount, basePrice, specialPrice, discountPercent } = productHelper;
-  const saved = `-${discountPercent}`;
+  const discountLabel = `-${discountPercent}`;
   return (
     <>
       <View style={styles.line}>
@@ -29,10 +30,10 @@ export const ProductPrice = memo(function ProductPrice({ productHelper, discount
         >
           {hasDiscount ? specialPrice : basePrice}
         </BaseText>
-        {Boolean(discount) && (
+        {Boolean(voucherText) && (
           <View style={[styles.voucher, selectToRemove && styles.greyFrame]}>
             <BaseText numberOfLines={1} style={[styles.voucherText, selectToRemove && styles.grey]}>
-              {discount}
+              {voucherText}
             </BaseText>
           </View>
         )}
@@ -40,7 +41,7 @@ export const ProductPrice = memo(function ProductPrice({ productHelper, discount
       {hasDiscount && (
         <View style={styles.before}>
           <OldPrice price={basePrice} fontSize={Font.TinyX} style={[styles.basePrice, selectToRemove && styles.pale]} />
-          <BaseText style={styles.saved}>{saved}</BaseText>
+          <BaseText style={styles.discountLabel}>{discountLabel}</BaseText>
         </View>
       )}
     </>
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     textDecorationColor: Hex.Hex717272,
   },
-  saved: { fontSize: Font.Tiny, lineHeight: 16, fontWeight: "600", color: Hex.HexEF3354 },
+  discountLabel: { fontSize: Font.Tiny, lineHeight: 16, fontWeight: "600", color: Hex.HexEF3354 },
   grey: { color: Hex.HexBFBFBF },
   pale: { color: Hex.HexCFCFCF },
   greyFrame: { borderColor: Hex.HexBFBFBF },

@@ -13,12 +13,11 @@ type Props = {
    * The quantity of the latest request. Further taps count from this number until the back end has updated `quantity`.
    */
   requestedQuantity?: number;
-  /** Name of the product for screen readers. */
-  name?: string;
+  productName?: string;
   onChange: (quantity: number) => void;
 };
 
-export function QuantityStepper({ quantity, requestedQuantity = quantity, name = "", onChange }: Props) {
+export function QuantityStepper({ quantity, requestedQuantity = quantity, productName = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
   // In browsers, the field can keep the focus after the Enter key. Select the new number, so that typing replaces it.
@@ -40,7 +39,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
   return (
     <View style={styles.pill}>
       <Touchable
-        accessibilityLabel={getString("decreaseQuantityOf", { name })}
+        accessibilityLabel={getString("decreaseQuantityOf", { name: productName })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
         onPress={() => changeBy(-1)}
@@ -49,7 +48,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
       </Touchable>
       <BaseTextInput
         ref={field}
-        accessibilityLabel={getString("quantityOf", { name })}
+        accessibilityLabel={getString("quantityOf", { name: productName })}
         inputMode="numeric"
         selectTextOnFocus
         style={styles.field}
@@ -58,7 +57,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, name =
         onBlur={submitTyped}
       />
       <Touchable
-        accessibilityLabel={getString("increaseQuantityOf", { name })}
+        accessibilityLabel={getString("increaseQuantityOf", { name: productName })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
         onPress={() => changeBy(1)}

@@ -11,7 +11,7 @@ import { Touchable } from "../base/Touchable";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { bottomPanelStyle } from "../feedback/bottomPanelStyle";
 import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
-import { useSavedSortOptions } from "./useSortOptions";
+import { useSavedSortOptions } from "./useSavedSortOptions";
 
 type Props = SortProps & {
   /** Search results have a higher bar with larger badges. */
@@ -28,7 +28,7 @@ export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Pro
   const options = useSavedSortOptions(list.sortCode);
   const sort = options.find(({ direction }) => direction === list.sortCode)?.title ?? getString("relevance");
   const iconSize = isTall ? 24 : 20;
-  const text = [styles.text, isTall && tallStyles.text];
+  const textStyle = [styles.text, isTall && tallStyles.text];
   return (
     <>
       <View style={[styles.bar, isTall && tallStyles.bar]}>
@@ -38,13 +38,13 @@ export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Pro
           label={`${getString("sort")}: ${sort}`}
           onPress={() => setOpen(true)}
         >
-          <BaseText numberOfLines={1} style={text}>
+          <BaseText numberOfLines={1} style={textStyle}>
             {sort}
           </BaseText>
         </BarButton>
         <View style={styles.divider} />
         <BarButton icon={appImage.Icons.NewFilter} iconSize={iconSize} onPress={onPressFilter}>
-          <BaseText style={text}>{getString("filter")}</BaseText>
+          <BaseText style={textStyle}>{getString("filter")}</BaseText>
           {list.filterCount > 0 && (
             <View style={[styles.badge, isTall && tallStyles.badge]}>
               <BaseText style={[styles.count, isTall && tallStyles.text]}>{list.filterCount}</BaseText>

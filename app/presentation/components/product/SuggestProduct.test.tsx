@@ -9,19 +9,19 @@ test("shows an arrow for each direction in which the row can be scrolled", async
   const width = getWindowWidth();
   let row = screen.getByText("A");
   while (row.parent && row.type !== "RCTScrollView") row = row.parent;
-  const moveTo = (x: number, length: number) =>
+  const scrollTo = (offsetInWindows: number, lengthInWindows: number) =>
     userEvent.scrollTo(row, {
-      x: x * width,
-      contentSize: { width: length * width, height: 1 },
+      x: offsetInWindows * width,
+      contentSize: { width: lengthInWindows * width, height: 1 },
       layoutMeasurement: { width, height: 1 },
     });
 
-  await moveTo(0, 1);
+  await scrollTo(0, 1);
   expect(arrows()).toEqual([]);
-  await moveTo(0, 3);
+  await scrollTo(0, 3);
   expect(arrows()).toEqual(["Berikutnya"]);
-  await moveTo(1.9, 3);
+  await scrollTo(1.9, 3);
   expect(arrows()).toEqual(["Sebelumnya", "Berikutnya"]);
-  await moveTo(2, 3);
+  await scrollTo(2, 3);
   expect(arrows()).toEqual(["Sebelumnya"]);
 });

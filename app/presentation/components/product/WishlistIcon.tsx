@@ -49,6 +49,10 @@ export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Pr
 });
 
 const TOUCH_MARGIN = 10;
+const MISSED_TAP_MARGIN = 7;
+
+const NOT_AVAILABLE = "N/A";
+const NO_CAMPAIGN = "0";
 
 function Heart({
   product,
@@ -72,7 +76,8 @@ function Heart({
     if (isListed) return removal.send(entryId);
     reportWishlistAddition(product);
     if (await CustomerHelper.checkSignedIn()) {
-      InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", getProductHelper(product).imageUrl, "0");
+      const { imageUrl } = getProductHelper(product);
+      InsiderGateway.sendAddWishlistEvent(NOT_AVAILABLE, product.name ?? "", NOT_AVAILABLE, imageUrl, NO_CAMPAIGN);
       return addition.send(product.parent_sku || product.sku || "");
     }
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
@@ -81,7 +86,7 @@ function Heart({
   const hitSlop = touchStyle ? 0 : TOUCH_MARGIN;
   return (
     // Catches taps that just miss the heart, because they would open the card around it.
-    <Pressable accessible={false} tabIndex={-1} hitSlop={hitSlop + 7} style={style}>
+    <Pressable accessible={false} tabIndex={-1} hitSlop={hitSlop + MISSED_TAP_MARGIN} style={style}>
       <Touchable
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}

@@ -8,10 +8,8 @@ type ListedProduct = { id?: number | string; sku?: string };
 /** All lists save the products that they have reported under this key. */
 const REPORTED_KEY = "viewItemListSent";
 
-/** How long a product must be visible before it is reported. */
-export const IMPRESSION_MS = 1000;
+export const MIN_VISIBLE_MS = 1000;
 
-/** Products that become visible within this time are reported together. */
 const BATCH_DELAY_MS = 50;
 
 export function takeUnreportedProducts<Item extends ListedProduct>(items: readonly Item[]): Item[] {
@@ -42,12 +40,12 @@ export function useProductImpressions<Item extends ListedProduct>(report: (items
   );
 }
 
-/** Calls `onSeen` after at least half of the view has been visible for `IMPRESSION_MS`. */
+/** Calls `onSeen` after at least half of the view has been visible for `MIN_VISIBLE_MS`. */
 export function useOnVisibleLongEnough(onSeen: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return useOnVisibilityChange((isVisible) => {
     clearTimeout(timer.current);
-    if (isVisible) timer.current = setTimeout(onSeen, IMPRESSION_MS);
+    if (isVisible) timer.current = setTimeout(onSeen, MIN_VISIBLE_MS);
   });
 }

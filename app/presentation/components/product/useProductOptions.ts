@@ -32,18 +32,18 @@ export type ProductOptions = {
   sizeLabel: string;
   /** A colour and a size are selected, and the catalogue has a name for both. */
   isComplete: boolean;
-  pick: (kind: OptionKind, id: string) => void;
+  toggleOption: (kind: OptionKind, id: string) => void;
   /** The product whose price is shown: the selected variant, or the product itself if no variant is selected. */
   pricedProduct: ProductRecord;
   pictures: string[];
 };
 
-const NO_CHILDREN: Product[] = [];
+const NO_VARIANTS: Product[] = [];
 const NO_PICTURES: string[] = [];
 
 /**
  * Provides the colours and sizes of a product, and what the shopper has selected. `onChoice` is called with the label
- * of each selected option.
+ * of each preselected or tapped option.
  */
 export function useProductOptions(
   product: ProductRecord,
@@ -54,17 +54,17 @@ export function useProductOptions(
   // Load the names of all colours and sizes, because options without a name can't be selected.
   useEffect(() => loadMissingData(store), [store]);
   const latestOnChoice = useLatestRef(onChoice);
-  const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
-  const children = loaded ?? NO_CHILDREN;
+  const { data: variants, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
+  const loadedVariants = variants ?? NO_VARIANTS;
   const initialChoice = useMemo(
-    () => (loaded ? getInitialChoice(product, loaded) : NO_OPTIONS_SELECTED),
-    [product, loaded, getInitialChoice],
+    () => (variants ? getInitialChoice(product, variants) : NO_OPTIONS_SELECTED),
+    [product, variants, getInitialChoice],
   );
-  const [picked, setPicked] = useState<OptionSelection>();
+  const [changedChoice, setChangedChoice] = useState<OptionSelection>();
   /** Keeps a deselected option, so that the price of its variant stays visible. */
   const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
-  const choice = picked ?? initialChoice;
-  const pictures = useColorPictures(children, choice.color);
+  const choice = changedChoice ?? initialChoice;
+  const pictures = useColorPictures(loadedVariants, choice.color);
 
   useEffect(() => {
     for (const kind of ["color", "size"] as const) {
@@ -73,17 +73,17 @@ export function useProductOptions(
     }
   }, [initialChoice, latestOnChoice]);
 
-  const pick = (kind: OptionKind, id: string) => {
-    setPicked(toggleProductOption(choice, kind, id));
+  const toggleOption = (kind: OptionKind, id: string) => {
+    setChangedChoice(toggleProductOption(choice, kind, id));
     setPricedChoice({ ...choice, [kind]: id });
     onChoice(kind, getVariantOptionLabel(kind, id));
   };
 
   const colorLabel = useCatalogueText(() => getVariantOptionLabel("color", choice.color));
   const sizeLabel = useCatalogueText(() => getVariantOptionLabel("size", choice.size));
-  const availableOptions = getAvailableOptions(product, children, choice);
+  const availableOptions = getAvailableOptions(product, loadedVariants, choice);
   return {
-    variants: loaded,
+    variants,
     isLoading,
     reload,
     hasColors: isLoading ? getProductHelper(product).color.length > 0 : availableOptions.colors.length > 0,
@@ -92,8 +92,8 @@ export function useProductOptions(
     colorLabel,
     sizeLabel,
     isComplete: colorLabel !== "" && sizeLabel !== "",
-    pick,
-    pricedProduct: findSelectedVariant(children, pricedChoice ?? initialChoice) ?? product,
+    toggleOption,
+    pricedProduct: findSelectedVariant(loadedVariants, pricedChoice ?? initialChoice) ?? product,
     pictures,
   };
 }
@@ -104,8 +104,8 @@ function getVariantOptionLabel(kind: OptionKind, id: string): string {
 }
 
 /** Returns the pictures of a colour. The pictures of the previous colour stay until the new ones are loaded. */
-export function useColorPictures(children: ProductRecord[], color: string): string[] {
-  const variant = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
+export function useColorPictures(variants: ProductRecord[], color: string): string[] {
+  const variant = color ? findSelectedVariant(variants, { color, size: "" }) : undefined;
   const loaded = useLoad(getProductImageById, variant?.id).data;
   const [lastLoaded, setLastLoaded] = useState(NO_PICTURES);
   if (loaded && loaded !== lastLoaded) setLastLoaded(loaded);

@@ -20,8 +20,10 @@ const NO_PRODUCTS: Product[] = [];
 /** Loads recommended products once. The list is empty after an error, because screens don't need recommendations. */
 export function useRecommendations({ productList, klevuId, ...campaign }: RecommendationSource) {
   const hasProductList = productList !== undefined && productList.length > 0;
-  const fromSearchService = useLoad(getRecommendations, hasProductList || !klevuId ? undefined : klevuId).data;
-  const skus = useRecommendedSkus(campaign, !hasProductList && !klevuId);
+  const usesSearchService = !hasProductList && Boolean(klevuId);
+  const usesMarketingService = !hasProductList && !klevuId;
+  const fromSearchService = useLoad(getRecommendations, usesSearchService ? klevuId : undefined).data;
+  const skus = useRecommendedSkus(campaign, usesMarketingService);
   const fromMarketingService = useLoad(findProductsBySkus, skus?.length ? skus : undefined).data;
   if (hasProductList) return { title: "", products: productList };
   return {

@@ -38,7 +38,7 @@ import { OrderStatusStrip } from "./OrderStatusStrip";
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const signOutRequest = useSend(() => signOutAfterPendingChanges());
+  const signOutRequest = useSend(signOutAfterPendingChanges);
   const deletion = useAccountDeletion();
   const { canExchangePoints } = getMembership(customer?.custom_attributes);
   const exchange = usePointExchange(canExchangePoints);
@@ -86,7 +86,12 @@ export function CustomerInfoScreen() {
         <OrderStatusStrip />
         <MenuBlock title={getString("account")} rows={accountRows} />
         <MenuBlock title={getString("about")} rows={aboutRows} />
-        <BlackButton title={getString("exit")} height={44} style={styles.signOut} onPress={signOutRequest.send} />
+        <BlackButton
+          title={getString("exit")}
+          height={44}
+          style={styles.signOut}
+          onPress={() => signOutRequest.send()}
+        />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.openConfirmation}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("deleteAccount").toUpperCase()}

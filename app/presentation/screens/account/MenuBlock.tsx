@@ -10,14 +10,14 @@ type Props = { title: string; rows: readonly MenuRow[] };
 export const MenuBlock = ({ title, rows }: Props) => (
   <View style={styles.block}>
     <Heading>{title}</Heading>
-    {rows.map(({ title: name, icon, open }) => (
+    {rows.map((row) => (
       <TextButtonWithArrow
-        key={name}
-        title={name}
-        iconLogoSVG={icon}
+        key={row.title}
+        title={row.title}
+        iconLogoSVG={row.icon}
         iconSVG={appImage.Icons.ChevronRightSVG}
         borderBottomWidth={1}
-        onPress={open}
+        onPress={row.open}
       />
     ))}
   </View>

@@ -73,18 +73,18 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const shownProfile = useRef(toProfileFormValues(customer));
 
   // Reload the phone number before each verification, because another device may have changed it.
-  const phoneRequest = useSend(
-    async (_onLoaded: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
+  const phoneReload = useSend(
+    async (_openVerification: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
     {
-      success: (phone, onLoaded) => onLoaded(phone),
+      success: (phone, openVerification) => openVerification(phone),
       error: showError,
       isReadOnly: true,
     },
   );
-  const isBusy = saving.isBusy || phoneRequest.isBusy;
+  const isBusy = saving.isBusy || phoneReload.isBusy;
 
   const saveAfterVerification = (change: Partial<ProfileFormValues>, newPhone: PhoneNumber) =>
-    phoneRequest.send((savedPhone) => {
+    phoneReload.send((savedPhone) => {
       isCodeRequested.current = true;
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "UpdateProfileScreen",
@@ -104,9 +104,9 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
     values: toProfileFormValues(customer),
     checks: { email: getEmailError, name: getNameError, phone: getPhoneError },
     optional: ["birthDate", "gender"],
-    send(entry) {
-      const change = getChangedProfileValues(shownProfile.current, entry);
-      if (change.email || change.phone) saveAfterVerification(change, entry.phone);
+    send(values) {
+      const change = getChangedProfileValues(shownProfile.current, values);
+      if (change.email || change.phone) saveAfterVerification(change, values.phone);
       else saving.send(change);
     },
     isBusy,
@@ -170,7 +170,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
               titleWeight="600"
               colorButton={appColor.White}
               onPress={() =>
-                phoneRequest.send(({ dialCode, number }) =>
+                phoneReload.send(({ dialCode, number }) =>
                   NavigationController.navigate(Routes.VerifyOTP, {
                     typeVerify: "ChangePassword",
                     phoneNumber: number,

@@ -64,24 +64,23 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
-  const initialEntry = toAddressFormValues(addressToEdit, countries);
+  const initialValues = toAddressFormValues(addressToEdit, countries);
   const form = useShopForm<AddressFormValues>({
-    values: initialEntry,
+    values: initialValues,
     checks,
     optional: ["label"],
-    send(entry) {
-      const address = toAddressRecord(entry, addressToEdit, countries);
-      if (CustomerHelper.isSignedIn() || !onCreateAddressSuccess) {
-        send({ ...address, customer_id: customer?.id });
-        return;
-      }
-      onCreateAddressSuccess({ ...address, firstname: entry.name, lastname: "." });
-      NavigationController.goBack();
+    send(values) {
+      const address = toAddressRecord(values, addressToEdit, countries);
+      const isGuest = !CustomerHelper.isSignedIn();
+      if (isGuest && onCreateAddressSuccess) {
+        onCreateAddressSuccess(address);
+        NavigationController.goBack();
+      } else send({ ...address, customer_id: customer?.id });
     },
     isBusy,
   });
   // Update the dial code when the list of countries is loaded, because the form may already be visible.
-  const { dialCode } = initialEntry.phone;
+  const { dialCode } = initialValues.phone;
   const showDialCode = useEffectEvent((dialCode: string) =>
     form.setValue("phone", { ...form.getValues().phone, dialCode }),
   );
@@ -102,7 +101,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         kind="name"
         label={getString("name")}
         // Allow a longer name if it is already saved, because phones would cut it off.
-        maxLength={Math.max(20, initialEntry.name.length)}
+        maxLength={Math.max(20, initialValues.name.length)}
         marginTop={8}
       />
       <PhoneField

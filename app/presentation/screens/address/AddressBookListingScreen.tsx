@@ -32,6 +32,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const [addedAddress, setAddedAddress] = useState(params.addressAdded);
   const addressInUse = selectMode ? new CustomerHelper(customer).getAddressInUse(addedAddress) : undefined;
   const [addressToDelete, setAddressToDelete] = useState<Address>();
+  // The colons are part of the screen's name in analytics.
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
   const hasPicked = useRef(false);

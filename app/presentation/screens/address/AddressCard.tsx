@@ -43,7 +43,7 @@ export function AddressCard({ address, countries, isInUse, onEdit, onDelete, onP
     </TextPrimary>
   );
   return (
-    <View style={[styles.card, isInUse && styles.marked]}>
+    <View style={[styles.card, isInUse && styles.inUse]}>
       {onPick ? (
         <Touchable style={styles.text} onPress={onPick}>
           {text}
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexD4D5D9,
     borderRadius: 8,
   },
-  marked: { borderColor: appColor.Black },
+  inUse: { borderColor: appColor.Black },
   text: { padding: appDimension.Spacing.Large, gap: 2 },
   // The icons overlay the text. Only the label leaves room for them, so that the address lines can use the whole width.
   icons: { position: "absolute", top: 0, right: 0, flexDirection: "row" },

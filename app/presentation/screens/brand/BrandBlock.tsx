@@ -18,7 +18,7 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
     <View style={[styles.block, { minHeight: TITLE_HEIGHT + height + GAP }]}>
       <SuggestProduct
         title={title}
-        data={block?.children?.[0]?.children?.[0]?.children ?? NO_BRANDS}
+        data={getBrands(block)}
         topButton={(height - ARROW_SIZE) / 2}
         scrollRatio={1 / 2}
         showArrow
@@ -29,6 +29,9 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
     </View>
   );
 });
+
+/** The block contains a row with a slider, which contains the brands. */
+const getBrands = (block?: PageNode) => block?.children?.[0]?.children?.[0]?.children ?? NO_BRANDS;
 
 function openBrandProducts(item: PageNode) {
   const listing = item.slide && getBrandListingParams(item.slide);

@@ -8,8 +8,8 @@ import { useReportImpression } from "../../components/base/useImpression";
 import { reportPromotionImpression } from "../../components/cms/promotionEvents";
 
 export const BRAND_CARD_KINDS = {
-  popular: { width: 191, height: 160, key: "viewItemPopuplarListSent" },
-  favourite: { width: 120, height: 78, key: "viewItemFavouriteListSent" },
+  popular: { width: 191, height: 160, impressionKey: "viewItemPopuplarListSent" },
+  favourite: { width: 120, height: 78, impressionKey: "viewItemFavouriteListSent" },
 } as const;
 
 type Props = {
@@ -21,9 +21,9 @@ type Props = {
 
 export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress }: Props) {
   const { slide } = item;
-  const { width, height, key } = BRAND_CARD_KINDS[kind];
+  const { width, height, impressionKey } = BRAND_CARD_KINDS[kind];
   const view = useReportImpression({
-    key: slide && `${key}${slide.event_label} - ${slide.link_type_value}`,
+    key: slide && `${impressionKey}${slide.event_label} - ${slide.link_type_value}`,
     report: () => reportPromotionImpression(slide, item, "Brand Page"),
     isPerVisit: true,
     alwaysReportsFirst: true,

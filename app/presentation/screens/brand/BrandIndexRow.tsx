@@ -17,7 +17,7 @@ type Props = { row: IndexRow; onToggle: (letter: string) => void };
 const ROW_HEIGHT = 50;
 
 export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Props) {
-  const style = [styles.row, row.isLast && styles.last];
+  const style = [styles.row, row.hasDivider && styles.divider];
   const toggle = () => onToggle(row.letter);
   switch (row.kind) {
     case "letter": {
@@ -67,7 +67,7 @@ const openBrand = (brandValue: OptionLabel) =>
 
 const styles = StyleSheet.create({
   row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center" },
-  last: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexD4D5D9 },
+  divider: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexD4D5D9 },
   wide: { justifyContent: "space-between", paddingHorizontal: appDimension.Spacing.Large },
   letter: { backgroundColor: appColor.Hex.HexF7F7F7 },
   brand: { width: "50%", height: "100%", justifyContent: "center", paddingHorizontal: appDimension.Spacing.Large },

@@ -46,7 +46,7 @@ export function BrandScreen() {
         keyExtractor={(row) => (row.kind === "brands" ? `${row.brands[0]?.value}` : `${row.kind}${row.letter}`)}
         renderItem={({ item }) => <BrandIndexRow row={item} onToggle={toggle} />}
         windowSize={5}
-        ListHeaderComponent={featuredBrands}
+        ListHeaderComponent={FeaturedBrands}
         ListFooterComponent={
           !brands && attributes.error ? <ErrorView onRetry={() => dispatch(getAttributeSet())} /> : undefined
         }
@@ -70,8 +70,6 @@ function FeaturedBrands() {
 
 const toggleExpandedLetter = (letters: readonly string[], letter: string) =>
   letters.includes(letter) ? letters.filter((other) => other !== letter) : [...letters, letter];
-
-const featuredBrands = <FeaturedBrands />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },

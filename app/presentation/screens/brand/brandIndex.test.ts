@@ -1,10 +1,10 @@
 import { buildBrandIndexRows, groupBrandsByLetter } from "./brandIndex";
 
-const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
+const toOptions = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
 
 test("groups brands by their first letter, and all other names under #", () => {
   const letters = groupBrandsByLetter(
-    options(" ", "8 Penjuru", "adinda", "Vanda", "Éclat", "Wira", "Arumdalu", " Bentala", "& Co"),
+    toOptions(" ", "8 Penjuru", "adinda", "Vanda", "Éclat", "Wira", "Arumdalu", " Bentala", "& Co"),
   );
   expect(letters.map(({ letter, brands }) => `${letter}: ${brands.map(({ label }) => label.trim())}`)).toEqual([
     "A: adinda,Arumdalu",
@@ -19,9 +19,10 @@ test.each([
   ["shows up to four brands of a letter", 4, [], ["letter", "brands", "brands"]],
   ["shows four of five brands until the letter is expanded", 5, [], ["letter", "brands", "brands", "seeAll"]],
   ["shows all brands of an expanded letter", 5, ["A"], ["letter", "brands", "brands", "brands"]],
-])("%s", (_name, count, opened, kinds) => {
-  const letters = groupBrandsByLetter(options(...Array.from({ length: count }, (_none, index) => `A${index}`)));
-  const rows = buildBrandIndexRows(letters, opened);
+])("%s", (_name, count, expandedLetters, kinds) => {
+  const labels = Array.from({ length: count }, (_none, index) => `A${index}`);
+  const letters = groupBrandsByLetter(toOptions(...labels));
+  const rows = buildBrandIndexRows(letters, expandedLetters);
   expect(rows.map(({ kind }) => kind)).toEqual(kinds);
-  expect(rows.at(-1)?.isLast).toBe(true);
+  expect(rows.at(-1)?.hasDivider).toBe(true);
 });

@@ -1,6 +1,6 @@
 import type { OptionLabel } from "../../../domain/catalog/catalogRecords";
 
-/** The order in which the screen shows the letters. */
+/** The order in which the screen shows the letters. It isn't alphabetical at the end. */
 const LETTERS = [..."ABCDEFGHIJKLMNOPQRSTUWVXZY#"];
 
 /** The heading of all brands that start with a digit, a symbol or an accented letter. */
@@ -10,7 +10,7 @@ const MAX_COLLAPSED_BRANDS = 4;
 
 const BRANDS_IN_ROW = 2;
 
-export type IndexRow = { letter: string; isLast: boolean } & (
+export type IndexRow = { letter: string; hasDivider: boolean } & (
   | { kind: "letter"; canExpand: boolean; canCollapse: boolean }
   | { kind: "brands"; brands: OptionLabel[] }
   | { kind: "seeAll" }
@@ -49,12 +49,12 @@ function buildLetterRows({ letter, brands }: LetterGroup, isExpanded: boolean): 
   const isLong = brands.length > MAX_COLLAPSED_BRANDS;
   const canExpand = isLong && !isExpanded;
   const visibleBrands = canExpand ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
-  const rows: IndexRow[] = [{ letter, isLast: true, kind: "letter", canExpand, canCollapse: isLong && isExpanded }];
+  const rows: IndexRow[] = [{ letter, hasDivider: true, kind: "letter", canExpand, canCollapse: isLong && isExpanded }];
   for (let start = 0; start < visibleBrands.length; start += BRANDS_IN_ROW) {
     const end = start + BRANDS_IN_ROW;
-    const isLast = end >= visibleBrands.length && !canExpand;
-    rows.push({ letter, isLast, kind: "brands", brands: visibleBrands.slice(start, end) });
+    const hasDivider = end >= visibleBrands.length && !canExpand;
+    rows.push({ letter, hasDivider, kind: "brands", brands: visibleBrands.slice(start, end) });
   }
-  if (canExpand) rows.push({ letter, isLast: true, kind: "seeAll" });
+  if (canExpand) rows.push({ letter, hasDivider: true, kind: "seeAll" });
   return rows;
 }

@@ -9,7 +9,7 @@ import { getCategoryListing, selectCategoryListing } from "../../../state/catego
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { ErrorView } from "../../components/feedback/ErrorView";
-import { CategoryStrip } from "../../components/header/CategoryStrip";
+import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
 
@@ -48,5 +48,10 @@ const openDepartment = (department: MegaMenuNode) =>
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  departments: { flex: 1, marginTop: 82, borderTopWidth: 1, borderTopColor: appColor.Hex.HexD4D5D9 },
+  departments: {
+    flex: 1,
+    marginTop: CATEGORY_STRIP_HEIGHT + 4,
+    borderTopWidth: 1,
+    borderTopColor: appColor.Hex.HexD4D5D9,
+  },
 });

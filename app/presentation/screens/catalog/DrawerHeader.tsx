@@ -17,7 +17,7 @@ import { Touchable } from "../../components/base/Touchable";
 export function DrawerHeader() {
   const profile = useAppSelector(selectCustomer).data;
   return (
-    <View style={[styles.strip, profile && styles.high]}>
+    <View style={[styles.strip, profile && styles.memberStrip]}>
       <Touchable style={styles.half} onPress={() => NavigationController.navigate(Routes.More)}>
         {profile ? (
           <MemberSummary profile={profile} />
@@ -41,6 +41,7 @@ function MemberSummary({ profile }: { profile: Customer }) {
   const { firstname = "", lastname = "", custom_attributes } = profile;
   const { isDiamond, points } = getMembership(custom_attributes);
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
+  const balanceOnTwoLines = balance.replace(" ", " \n");
   const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;
   return (
@@ -54,7 +55,7 @@ function MemberSummary({ profile }: { profile: Customer }) {
         </BaseText>
         <View style={styles.tier}>
           {isDiamond ? <DiamondImg width={58} height={20} /> : <Red width={36} height={20} />}
-          <BaseText style={styles.points}>{isDiamond ? balance.replace(" ", " \n") : balance}</BaseText>
+          <BaseText style={styles.points}>{isDiamond ? balanceOnTwoLines : balance}</BaseText>
         </View>
       </View>
     </>
@@ -65,7 +66,7 @@ const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
   strip: { flexDirection: "row", alignItems: "center", minHeight: 64 },
-  high: { minHeight: 80 },
+  memberStrip: { minHeight: 80 },
   half: {
     flex: 1,
     alignSelf: "stretch",

@@ -23,12 +23,12 @@ import { SubCategoryModalScreen } from "../../components/header/SubCategoryModal
 import { DrawerHeader } from "./DrawerHeader";
 import { openDrawerEntry } from "./openDrawerEntry";
 
-const NO_ENTRIES: readonly MegaMenuNode[] = [];
+const NO_HEADINGS: readonly MegaMenuNode[] = [];
 
 export function HomeDrawer() {
   const dispatch = useAppDispatch();
   const menu = useAppSelector(selectCategory);
-  const headings = menu.data?.children ?? NO_ENTRIES;
+  const headings = menu.data?.children ?? NO_HEADINGS;
   const [selectedName, setSelectedName] = useState<string>();
   const firstHeadingWithEntries = headings.find((heading) => !findHeadingRoute(heading));
   const selectedHeading = headings.find(({ name }) => name === selectedName) ?? firstHeadingWithEntries;

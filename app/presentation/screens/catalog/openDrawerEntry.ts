@@ -6,10 +6,11 @@ import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
 import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuNavigation";
 
-/** Keeps the drawer open below a product list, so that the back button returns to the drawer. */
+/** Product lists open on top of the drawer, so that the back button returns to the drawer. */
 export function openDrawerEntry(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
-  dispatch(dispatchBlurBottomNav(false));
+  const isTabBarHidden = false;
+  dispatch(dispatchBlurBottomNav(isTabBarHidden));
   if (isBrandsEntry(entry)) {
     NavigationController.popToTop();
     NavigationController.navigate(Routes.Brand);

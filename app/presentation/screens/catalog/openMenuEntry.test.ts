@@ -9,22 +9,28 @@ beforeEach(() => jest.clearAllMocks());
 const dress = { name: "Dress", link_type: "category", link_type_data: "31" };
 const listing = expect.objectContaining({ nameCategory: "Dress", catId: "31" });
 
+test("opens the subcategories of an entry", () => {
+  openMenuEntry({ ...dress, children: [dress] }, openSubmenu);
+  expect(openSubmenu).toHaveBeenCalledWith([dress]);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
 test.each([
-  ["the subcategories of an entry", { ...dress, children: [dress] }, [[[dress]]], []],
-  [
-    "the products of an entry with an empty list of subcategories",
-    { ...dress, children: [] },
-    [],
-    [["ProductListing", listing]],
-  ],
-  ["the products of an entry without subcategories", dress, [], [["ProductListing", listing]]],
-  ["nothing for a link", { ...dress, link_type: "custom_link" }, [], []],
-])("opens %s", (_name, entry, submenus, routes) => {
+  ["no subcategories", dress],
+  ["an empty list of subcategories", { ...dress, children: [] }],
+])("opens the products of an entry with %s", (_name, entry) => {
   openMenuEntry(entry, openSubmenu);
-  expect([openSubmenu.mock.calls, navigate.mock.calls]).toEqual([submenus, routes]);
+  expect(navigate.mock.calls).toEqual([["ProductListing", listing]]);
+  expect(openSubmenu).not.toHaveBeenCalled();
 });
 
 test("opens products instead of subcategories on the last level", () => {
   openMenuEntry({ ...dress, children: [dress] });
-  expect(navigate).toHaveBeenCalledWith("ProductListing", listing);
+  expect(navigate.mock.calls).toEqual([["ProductListing", listing]]);
+});
+
+test("ignores an entry with a custom link", () => {
+  openMenuEntry({ ...dress, link_type: "custom_link" }, openSubmenu);
+  expect(openSubmenu).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });

@@ -10,36 +10,36 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
   option: FilterOption;
-  isTicked: boolean;
-  isSingle: boolean;
-  /** The titles of the ticked subcategories. */
+  isChosen: boolean;
+  isSingleChoice: boolean;
+  /** The titles of the chosen subcategories. */
   summary: string;
   onToggle: (option: FilterOption) => void;
-  /** Opens the subcategories. Undefined if the option has none. */
-  onOpen?: (option: FilterOption) => void;
+  onOpenSubcategories?: (option: FilterOption) => void;
 };
 
 export const FILTER_ROW_HEIGHT = 48;
 
 const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight } = appImage.Icons;
 
+/** One option of a filter, for example a category or a size. */
 export const FilterCategories = memo(function FilterCategories(props: Props) {
-  const { option, isTicked, isSingle, summary, onToggle, onOpen } = props;
-  const [Ticked, Empty] = isSingle ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];
-  const Mark = isTicked ? Ticked : Empty;
-  const size = isSingle ? 24 : 18;
+  const { option, isChosen, isSingleChoice, summary, onToggle, onOpenSubcategories } = props;
+  const [ChosenMark, EmptyMark] = isSingleChoice ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];
+  const Mark = isChosen ? ChosenMark : EmptyMark;
+  const markSize = isSingleChoice ? 24 : 18;
   const title = option.count ? `${option.title}(${option.count})` : option.title;
   const summaryText = `(${summary})`;
   return (
     <View style={styles.row}>
       <Touchable
-        accessibilityRole={isSingle ? "radio" : "checkbox"}
-        aria-checked={isTicked}
+        accessibilityRole={isSingleChoice ? "radio" : "checkbox"}
+        aria-checked={isChosen}
         style={styles.value}
         onPress={() => onToggle(option)}
       >
         <View style={styles.mark}>
-          <Mark width={size} height={size} />
+          <Mark width={markSize} height={markSize} />
         </View>
         <View style={styles.texts}>
           <BaseText numberOfLines={1} style={styles.title}>
@@ -52,11 +52,11 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
           )}
         </View>
       </Touchable>
-      {onOpen && (
+      {onOpenSubcategories && (
         <Touchable
           accessibilityLabel={getString("optionsIn", { name: option.title })}
           style={styles.arrow}
-          onPress={() => onOpen(option)}
+          onPress={() => onOpenSubcategories(option)}
         >
           <CaretRight width={16} height={16} />
         </Touchable>

@@ -13,9 +13,7 @@ import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
   title: string;
-  /** Closes the screen without applying the choices. */
   closeButton: ReactNode;
-  /** Undefined if there are no choices to clear. */
   onClear?: () => void;
   onApply: () => void;
   children: ReactNode;

@@ -20,6 +20,7 @@ import { ListCategoryFilter } from "./ListCategoryFilter";
 
 type Props = ScreenProps<"FilterLevelTwoScreen">;
 
+/** What the shopper searches for in the options of each filter. All other filters use "price". */
 const SEARCH_LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
 /** The values of one filter, for example all brands. */
@@ -67,11 +68,11 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         options={options}
         chosen={chosen}
         searchLabel={getString(SEARCH_LABELS[field] ?? "price")}
-        isSingle={isSingleChoiceField(field)}
+        isSingleChoice={isSingleChoiceField(field)}
         showsChosenFirst={field === "brand"}
         hasSeparators={field === "cat"}
         onToggle={toggle}
-        onOpen={openSubcategories}
+        onOpenSubcategories={openSubcategories}
       />
     </FilterFrame>
   );

@@ -4,9 +4,9 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { FilterProductScreen } from "./FilterProductScreen";
 
 test.each([
-  ["price_asc", "Harga Terendah"],
-  ["relevance", undefined],
-])("reports the applied filters with the sort order %s", async (product_list_order, filterSort) => {
+  ["with the name of the sort order", "price_asc", "Harga Terendah"],
+  ["without a sort order if the products are sorted by relevance", "relevance", undefined],
+])("reports the applied filters %s", async (_name, product_list_order, filterSort) => {
   const report = jest.spyOn(GTMGateway, "sendNonEnhanceEcommItemEvent").mockClear();
   const { wrapper } = testShop({});
   const size = [{ parentValue: "52", child: [{ value: "52", title: "M" }] }];
@@ -21,6 +21,7 @@ test.each([
   const reportedFilters = Object.fromEntries(report.mock.lastCall?.[4]?.map(({ key, value }) => [key, value]) ?? []);
   expect(reportedFilters).toEqual({
     filterKategori: "Not Available",
+    // Analytics expects a space at the end.
     filterUkuran: "M ",
     filterBrand: "Not Available",
     filterWarna: "Not Available",

@@ -25,14 +25,14 @@ type Props = ScreenProps<"FilterGroup">;
 
 /** The list of filters. The listing changes only after a tap on the apply button of this screen. */
 export function FilterProductScreen({ navigation, route: { params } }: Props) {
-  const { groups, choices, record, isLoading, choose, clear } = useFilterDraft(params);
+  const { groups, choices, selection, isLoading, choose, clear } = useFilterDraft(params);
   useEffect(() => GTMGateway.sendScreenViewEvent(GAScreenNameScreenView.FilterScreen), []);
 
   const [isApplying, setApplying] = useState(false);
   const apply = async () => {
-    reportFilters("Filter Selected", record, groups, getSortOrderName(params.selectedFilter));
+    reportFilters("Filter Selected", selection, groups, getSortOrderName(params.selectedFilter));
     setApplying(true);
-    if (await params.filterProduct(record)) goBackOnce(navigation);
+    if (await params.filterProduct(selection)) goBackOnce(navigation);
     else setApplying(false);
   };
   const openGroup = (group: FilterItemModel) =>

@@ -14,50 +14,57 @@ type Props = {
   chosen: readonly FilterChoice[];
   /** What the shopper can search for, such as "brand". Without this label, there is no search field. */
   searchLabel?: string;
-  isSingle?: boolean;
-  /** Moves ticked values to the top of the list. */
+  isSingleChoice?: boolean;
   showsChosenFirst?: boolean;
   hasSeparators?: boolean;
   onToggle: (option: FilterOption) => void;
-  onOpen?: (option: FilterOption) => void;
+  onOpenSubcategories?: (option: FilterOption) => void;
 };
 
 const MAX_OPTIONS_WITHOUT_SEARCH = 10;
-/** The height of the line between ticked values and all others. */
+/** The height of the line between chosen values and all others. */
 const DIVIDER_HEIGHT = 8;
 
 type Row = FilterOption | "chosenHeading" | "divider";
 
 export function ListCategoryFilter(props: Props) {
-  const { options, chosen, searchLabel, isSingle = false, showsChosenFirst = false, onToggle, onOpen } = props;
+  const {
+    options,
+    chosen,
+    searchLabel,
+    isSingleChoice = false,
+    showsChosenFirst = false,
+    onToggle,
+    onOpenSubcategories,
+  } = props;
   const [text, setText] = useState("");
   // Filtering thousands of values would block typing, so the list may update later than the search field.
   const deferredText = useDeferredValue(text);
   const titles = useMemo(() => options.map(({ title }) => title.toLowerCase()), [options]);
-  const ticked = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
+  const chosenValues = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
   const rows = useMemo((): readonly Row[] => {
     const searchText = deferredText.trim().toLowerCase();
     const found = searchText ? options.filter((_option, index) => titles[index]?.includes(searchText)) : options;
-    if (!showsChosenFirst || ticked.size === 0) return found;
-    const tickedOptions = found.filter(({ value }) => ticked.has(value));
-    const otherOptions = found.filter(({ value }) => !ticked.has(value));
-    if (searchText) return [...tickedOptions, ...otherOptions];
-    return ["chosenHeading", ...tickedOptions, "divider", ...otherOptions];
-  }, [options, titles, deferredText, ticked, showsChosenFirst]);
+    if (!showsChosenFirst || chosenValues.size === 0) return found;
+    const chosenOptions = found.filter(({ value }) => chosenValues.has(value));
+    const otherOptions = found.filter(({ value }) => !chosenValues.has(value));
+    if (searchText) return [...chosenOptions, ...otherOptions];
+    return ["chosenHeading", ...chosenOptions, "divider", ...otherOptions];
+  }, [options, titles, deferredText, chosenValues, showsChosenFirst]);
 
   const renderRow = ({ item: row }: { item: Row }) => {
     if (row === "chosenHeading") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
     if (row === "divider") return <View style={styles.divider} />;
-    const tickedOptions = findSelectedOptions(row, ticked);
+    const chosenOptions = findSelectedOptions(row, chosenValues);
     const hasSubcategories = row.children.length > 0;
     return (
       <FilterCategories
         option={row}
-        isTicked={tickedOptions.length > 0}
-        isSingle={isSingle}
-        summary={hasSubcategories ? tickedOptions.map(({ title }) => title).join(", ") : ""}
+        isChosen={chosenOptions.length > 0}
+        isSingleChoice={isSingleChoice}
+        summary={hasSubcategories ? chosenOptions.map(({ title }) => title).join(", ") : ""}
         onToggle={onToggle}
-        onOpen={hasSubcategories ? onOpen : undefined}
+        onOpenSubcategories={hasSubcategories ? onOpenSubcategories : undefined}
       />
     );
   };
@@ -74,7 +81,7 @@ export function ListCategoryFilter(props: Props) {
         keyExtractor={(row) => (typeof row === "string" ? row : row.value)}
         renderItem={renderRow}
         ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
-        extraData={ticked}
+        extraData={chosenValues}
         // Fixed row heights make long lists of brands scroll smoothly. In other lists, which are short, rows can be
         // higher.
         getItemLayout={showsChosenFirst ? (_rows, index) => getRowLayout(index, dividerIndex) : undefined}

@@ -1,9 +1,7 @@
 import { useEffect, useState } from "react";
-import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../../config/catalogConstants";
 import { usePages } from "../../../data/usePages";
 import {
   type FilterChoice,
-  type FilterChoices,
   mergeFilterSelection,
   NO_CHOICES,
   splitFilterSelection,
@@ -11,8 +9,6 @@ import {
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-
-const NO_FILTERS: FilterChoices = {};
 
 /** Returns the choices that aren't applied to the listing yet, and the filters that the back end offers for them. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
@@ -22,11 +18,11 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
 
   const [initialDraft] = useState(() => splitFilterSelection(selectedFilter, isHidden));
   const [{ fixed, choices }, setDraft] = useState(initialDraft);
-  const record = mergeFilterSelection(fixed, choices);
+  const selection = mergeFilterSelection(fixed, choices);
 
   // `listFilter` already contains the filters for the initial choices, so request them only after a change.
   const isChanged = choices !== initialDraft.choices;
-  const query = isChanged ? { catId, q: keywordSearch, query: record } : undefined;
+  const query = isChanged ? { catId, q: keywordSearch, query: selection } : undefined;
   const { latestPage, error, isLoading } = usePages(getProductFromCatId, query, { keepPreviousData: true });
   useEffect(() => {
     if (error) DropDownHolder.showErrorAlert(error.message);
@@ -41,14 +37,15 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   return {
     groups,
     choices,
-    record,
+    selection,
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
     clear: () =>
       setDraft({
-        fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: undefined },
-        choices: NO_FILTERS,
+        // Also reset the sort order, except in a listing that is limited to a division.
+        fixed: IsFromBanner ? fixed : { ...fixed, product_list_order: undefined },
+        choices: {},
       }),
   };
 }

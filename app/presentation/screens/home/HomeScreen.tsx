@@ -28,7 +28,7 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
-import { openPendingLinks, reportHomeView } from "./homeStartup";
+import { holdLinksBack, openPendingLinks, reportHomeView } from "./homeStartup";
 
 const OPEN_LINKS_DELAY_MS = 200;
 
@@ -51,7 +51,8 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
     // Don't request the page again if it was already requested during the app launch.
     const isRequested = (isFetching || success) && requestedId === pageId;
-    if (!isRequested && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
+    const isLinkOpeningPage = MemoryGateway.get("LoadCMSDeepLink") === true;
+    if (!isRequested && !isLinkOpeningPage) dispatch(getCMS(pageId));
     dispatch(getPromoBuyOneGetOne());
     dispatch(getRecentViewProducts());
     dispatch(registerDevice());
@@ -62,7 +63,11 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   });
   useEffect(() => startHomeScreen(), []);
   // Open links that arrived after the shopper had left the application with the Back button.
-  useEffect(() => appState.onChange((state) => void (state === "active" && openPendingLinks())), []);
+  useEffect(() => {
+    return appState.onChange((state) => {
+      if (state === "active") openPendingLinks();
+    });
+  }, []);
 
   const handleBack = useEffectEvent(() => {
     // If the home page is already requested, leave the application, because the request may never end.
@@ -71,7 +76,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
       dispatch(getCMS(CMS.HOME_PAGE_ID));
       return true;
     }
-    MemoryGateway.set("HomeLoaded", null);
+    holdLinksBack();
     return "leave";
   });
   useFocusEffect(

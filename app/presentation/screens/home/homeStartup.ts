@@ -11,6 +11,8 @@ export function openPendingLinks(): void {
   InsiderGateway.handleInsiderDeeplink();
 }
 
+export const holdLinksBack = () => MemoryGateway.set("HomeLoaded", null);
+
 export async function reportHomeView(): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) GTMGateway.sendUserId(CustomerHelper.userId());
   GTMGateway.sendScreenViewEvent("HomeScreen");

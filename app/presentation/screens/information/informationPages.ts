@@ -5,7 +5,9 @@ import { getNestedText } from "../../../domain/catalog/getNestedText";
 
 export type Chapter = { title: string; html: string };
 
-export const getIntroductionHtml = (block?: PageNode): string => getNestedText(block, 2);
+const TEXT_DEPTH = 2;
+
+export const getIntroductionHtml = (block?: PageNode): string => getNestedText(block, TEXT_DEPTH);
 
 export const parseChapters = (block?: PageNode): Chapter[] =>
   (block?.children ?? []).slice(1).map(({ children = [] }) => ({

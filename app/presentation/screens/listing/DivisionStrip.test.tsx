@@ -5,8 +5,8 @@ const division = (value: unknown, title: string) => ({ value: value as string, t
 const women = division("3", "Wanita");
 
 test.each([
-  ["its own tab for all divisions", [women], {}, "Semua"],
-  ["the back end's tab for all divisions", [division(0, "Semua"), women], {}, "Semua"],
+  ["all divisions, in a tab that the back end didn't send", [women], {}, "Semua"],
+  ["all divisions, in the tab that the back end sent", [division(0, "Semua"), women], {}, "Semua"],
   ["the chosen division", [women], { root_categories: [{ parentValue: "3", child: [women] }] }, "Wanita"],
 ])("selects %s", async (_name, values, selection, selectedTitle) => {
   const groups = [{ field: "root_categories", title: "Divisi", values }];

@@ -1,6 +1,6 @@
 import { memo, useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
-import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
+import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -9,9 +9,9 @@ import { Chip } from "../../components/base/Chip";
 import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
-  featureCategories: readonly Feature[];
-  featureCategorySelected?: Feature;
-  onPressFeature: (feature: Feature) => void;
+  featureCategories: readonly FeaturedCategory[];
+  featureCategorySelected?: FeaturedCategory;
+  onPressFeature: (category: FeaturedCategory) => void;
 };
 
 /** The subcategories of the listed category. A tap on a subcategory limits the listing to it. */
@@ -22,10 +22,10 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   return (
     <View>
       <ScrollView ref={scrollView} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        {featureCategories.map((feature, index) => (
+        {featureCategories.map((category, index) => (
           <FeatureCategoryItem
-            key={feature.category_id || String(index)}
-            featureCategoryItem={feature}
+            key={category.category_id || String(index)}
+            featureCategoryItem={category}
             focusedItem={featureCategorySelected?.category_id ?? ""}
             onPress={onPressFeature}
           />
@@ -45,7 +45,12 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   );
 });
 
-type ItemProps = { featureCategoryItem: Feature; focusedItem: string; onPress?: (feature: Feature) => void };
+type ItemProps = {
+  featureCategoryItem: FeaturedCategory;
+  /** The id of the chosen subcategory, or an empty string. */
+  focusedItem: string;
+  onPress: (category: FeaturedCategory) => void;
+};
 
 const FeatureCategoryItem = memo(function FeatureCategoryItem(props: ItemProps) {
   const { featureCategoryItem, focusedItem, onPress } = props;
@@ -55,7 +60,7 @@ const FeatureCategoryItem = memo(function FeatureCategoryItem(props: ItemProps) 
       title={featureCategoryItem.category_name}
       isChosen={isChosen}
       isToggle
-      onPress={() => onPress?.(featureCategoryItem)}
+      onPress={() => onPress(featureCategoryItem)}
     />
   );
 });

@@ -20,14 +20,14 @@ type Props = {
   filterGroups: readonly FilterItemModel[];
   timeSlot?: TimeSlot;
   onChange: (timeSlot: TimeSlot) => void;
-  /** Called when the current time slot ends and the next one begins. */
-  onNextTimeSlot: () => void;
+  onTimeSlotEnd: () => void;
 };
 
 const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
 /** The time slots of a flash sale, and a countdown to the end or the start of the chosen one. */
-export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNextTimeSlot }: Props) {
+export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTimeSlotEnd }: Props) {
+  // The back end sends the id of the sale's content block with the filters.
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
   const { data: upcomingBlock, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
@@ -43,7 +43,7 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onNext
   const loadNextTimeSlot = () => {
     currentBlock.reload();
     reloadUpcoming();
-    onNextTimeSlot();
+    onTimeSlotEnd();
   };
 
   return (

@@ -9,22 +9,19 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 
 type Props = {
   title: string;
-  /** The banner of the category or the brand. */
-  picture?: string;
-  /** Reserves space for the picture, so that the products don't move when it appears. */
-  isPictureLoading: boolean;
-  /** The number of products on all pages together. */
-  productCount?: number;
-  /** Tabs and links to other products. */
+  banner?: string;
+  /** Reserves space for the banner, so that the products don't move when it appears. */
+  isBannerLoading: boolean;
+  totalProductCount?: number;
   children: ReactNode;
 };
 
-export function ListingHeader({ title, picture, isPictureLoading, productCount, children }: Props) {
-  const count = `${productCount} ${getString("product")}`;
+export function ListingHeader({ title, banner, isBannerLoading, totalProductCount, children }: Props) {
+  const count = `${totalProductCount} ${getString("product")}`;
   return (
     <View>
-      {(picture || isPictureLoading) && (
-        <ImageRenderer source={picture} style={styles.picture} resizeMode="contain" priority="high" />
+      {(banner || isBannerLoading) && (
+        <ImageRenderer source={banner} style={styles.banner} resizeMode="contain" priority="high" />
       )}
       {children}
       <View style={styles.line}>
@@ -33,7 +30,7 @@ export function ListingHeader({ title, picture, isPictureLoading, productCount, 
             {title}
           </Heading>
         )}
-        {productCount !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
+        {totalProductCount !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
       </View>
     </View>
   );
@@ -42,7 +39,7 @@ export function ListingHeader({ title, picture, isPictureLoading, productCount, 
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  picture: { aspectRatio: 375 / 172 },
+  banner: { aspectRatio: 375 / 172 },
   line: {
     flexDirection: "row",
     alignItems: "baseline",

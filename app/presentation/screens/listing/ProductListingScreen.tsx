@@ -42,20 +42,20 @@ function Listing({ params }: { params: ListingParams }) {
   if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const title = state.subcategory?.category_name ?? listingTitle;
-  const picture = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
-  const isPictureLoading = listing.isLoadingCategory && !category && !isBrandListing;
+  const banner = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
+  const isBannerLoading = listing.isLoadingCategory && !category && !isBrandListing;
   const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
-  const hasCategoryStrip = !hasDivisions && !picture && !isPictureLoading && !isBrandListing;
+  const hasCategoryStrip = !hasDivisions && !banner && !isBannerLoading && !isBrandListing;
   const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
-  const chosenSortCode = String(state.selection.product_list_order ?? "");
-  const sortCode = listing.isLoading ? chosenSortCode : shown.sortCode || chosenSortCode;
+  const requestedSortCode = String(state.selection.product_list_order ?? "");
+  const sortCode = listing.isLoading ? requestedSortCode : shown.sortCode || requestedSortCode;
 
   const header = (
     <ListingHeader
       title={title}
-      picture={picture}
-      isPictureLoading={isPictureLoading}
-      productCount={storyBlockId || params.isFlashSale ? undefined : shown.total}
+      banner={banner}
+      isBannerLoading={isBannerLoading}
+      totalProductCount={storyBlockId || params.isFlashSale ? undefined : shown.total}
     >
       {hasDivisions && (
         <DivisionStrip
@@ -68,7 +68,7 @@ function Listing({ params }: { params: ListingParams }) {
       <FeatureCategory
         featureCategories={listing.featuredCategories}
         featureCategorySelected={state.subcategory}
-        onPressFeature={listing.toggleChip}
+        onPressFeature={listing.toggleSubcategory}
       />
       {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
@@ -76,7 +76,7 @@ function Listing({ params }: { params: ListingParams }) {
           filterGroups={shown.filterGroups}
           timeSlot={state.timeSlot}
           onChange={(timeSlot) => load(withTimeSlot(state, timeSlot))}
-          onNextTimeSlot={() => load({ ...state, timeSlot: "now" }, true)}
+          onTimeSlotEnd={listing.showStartedTimeSlot}
         />
       )}
     </ListingHeader>

@@ -12,17 +12,17 @@ import { reportListedProducts, reportListingOpened } from "../../components/list
 import { isBrandPage } from "../../components/listing/listingState";
 import { clearReportedProducts, takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
-/** The marketing service's names for the tabs from which shoppers open a listing. */
+/** The marketing service's names for the tabs from which shoppers open a listing. All other tabs are called "AI". */
 const ENTRY_POINTS: Partial<Record<string, string>> = {
   [Routes.CatalogStack]: "Category",
   [Routes.PromoStack]: "Promotion",
 };
 
 export function useReportListing(params: ListingParams, category?: CategoryRecord, products?: readonly Product[]) {
-  const open = useEffectEvent(() => reportListingOpened(params.nameCategory));
+  const reportOpening = useEffectEvent(() => reportListingOpened(params.nameCategory));
   useEffect(() => {
-    open();
-    return () => void clearReportedProducts();
+    reportOpening();
+    return clearReportedProducts;
   }, []);
 
   useEffect(() => {

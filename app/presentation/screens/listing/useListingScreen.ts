@@ -45,11 +45,11 @@ export function useListingScreen(params: ListingParams) {
   useLayoutEffect(() => navigation.setOptions({ title: listingTitle }), [navigation, listingTitle]);
   useReportListing(params, category, shown?.products);
 
-  const isFiltering = useRef(false);
+  const hasOpenedFilters = useRef(false);
   useOnScreenVisit(load, () => {
     // Don't refresh the products after filtering, because the filter screen has already loaded them.
-    if (isFiltering.current) {
-      isFiltering.current = false;
+    if (hasOpenedFilters.current) {
+      hasOpenedFilters.current = false;
       return;
     }
     refresh();
@@ -71,14 +71,18 @@ export function useListingScreen(params: ListingParams) {
     isBrandListing,
     listingTitle,
     loadWithCategory,
-    toggleChip(chip: FeaturedCategory) {
-      const isChosen = chip.category_id === state.subcategory?.category_id;
-      loadWithCategory(isChosen ? withoutSubcategory(initialState) : withSubcategory(state, chip));
+    toggleSubcategory(subcategory: FeaturedCategory) {
+      const isChosen = subcategory.category_id === state.subcategory?.category_id;
+      loadWithCategory(isChosen ? withoutSubcategory(initialState) : withSubcategory(state, subcategory));
+    },
+    showStartedTimeSlot() {
+      const isSilent = true;
+      load({ ...state, timeSlot: "now" }, isSilent);
     },
     refreshWithoutFilters: () =>
       loadWithCategory(state.subcategory ? withSubcategory(initialState, state.subcategory) : initialState),
     openFilters() {
-      isFiltering.current = true;
+      hasOpenedFilters.current = true;
       NavigationController.navigate(Routes.FilterGroup, {
         listFilter: shown?.filterGroups ?? [],
         catId: state.categoryId,

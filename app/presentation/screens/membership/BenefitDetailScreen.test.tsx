@@ -16,6 +16,9 @@ import { BenefitDetailScreen } from "./BenefitDetailScreen";
 
 const Stack = createStackNavigator<RouteParamList>();
 
+const openExchange = "TUKAR POIN";
+const exchangeNow = "TUKAR POIN SEKARANG";
+
 const profile = { id: 7, extension_attributes: { point_exchange_available: true } };
 
 test("allows no other exchange after one without a response, until the profile is reloaded", async () => {
@@ -47,12 +50,14 @@ test("allows no other exchange after one without a response, until the profile i
   };
 
   // The terms are already accepted, so the exchange can start at once.
-  await press("TUKAR POIN SEKARANG");
+  await press(exchangeNow);
   expect(alerts).toEqual([expect.stringMatching(/^Belum pasti/)]);
 
-  await press("TUKAR POIN");
-  expect(screen.queryByRole("button", { name: "TUKAR POIN SEKARANG" })).toBeNull();
-  await press("TUKAR POIN");
-  expect(screen.getByRole("button", { name: "TUKAR POIN SEKARANG" })).toBeDisabled();
+  // The profile can't be reloaded yet.
+  await press(openExchange);
+  expect(screen.queryByRole("button", { name: exchangeNow })).toBeNull();
+  // The profile is reloaded. The member must accept the terms again.
+  await press(openExchange);
+  expect(screen.getByRole("button", { name: exchangeNow })).toBeDisabled();
   expect(sent(/^POST .*point_exchange/)).toHaveLength(1);
 });

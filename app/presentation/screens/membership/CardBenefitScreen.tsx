@@ -11,7 +11,8 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { benefitBlockIds } from "./benefitRules";
 
-/** The benefits of both membership tiers as one text. */
+const TEXT_DEPTH = 2;
+
 export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);
@@ -24,7 +25,7 @@ export function CardBenefitScreen() {
         <ScrollView contentContainerStyle={styles.content}>
           <HtmlView
             label={getString("cardBenefit")}
-            html={getNestedText(diamond.data, 2) + getNestedText(red.data, 2)}
+            html={getNestedText(diamond.data, TEXT_DEPTH) + getNestedText(red.data, TEXT_DEPTH)}
           />
         </ScrollView>
       )}

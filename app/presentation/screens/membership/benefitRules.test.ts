@@ -4,8 +4,8 @@ import { formatPointsInRupiah, getTierAccess, parseBenefits } from "./benefitRul
 
 const { redCard, diamondCard } = typeCard;
 
-const member = (tier: string, point_exchange_available = true): Customer => ({
-  ...{ id: 7, firstname: "Siti", lastname: "Aminah", email: "siti@example.com" },
+const createMember = (tier: string, point_exchange_available = true): Customer => ({
+  id: 7,
   custom_attributes: [{ attribute_code: "trader_ranking", value: tier }],
   extension_attributes: { point_exchange_available },
 });
@@ -13,14 +13,14 @@ const member = (tier: string, point_exchange_available = true): Customer => ({
 test.each<[string, CardTier, Customer | undefined, boolean, boolean]>([
   ["unlocks the red tier without a profile", redCard, undefined, true, false],
   ["locks the diamond tier without a profile", diamondCard, undefined, false, false],
-  ["offers the exchange on the screen of the member's own tier", redCard, member(redCard), true, true],
-  ["locks the diamond tier for red members", diamondCard, member(redCard), false, false],
-  ["unlocks the red tier for diamond members", redCard, member(diamondCard), true, false],
-  ["offers no exchange if the shop has stopped it", diamondCard, member(diamondCard, false), true, false],
+  ["offers the exchange on the screen of the member's own tier", redCard, createMember(redCard), true, true],
+  ["locks the diamond tier for red members", diamondCard, createMember(redCard), false, false],
+  ["unlocks the red tier for diamond members", redCard, createMember(diamondCard), true, false],
+  ["offers no exchange if the back end doesn't allow it", diamondCard, createMember(diamondCard, false), true, false],
   [
-    "unlocks the diamond tier for an unknown tier, but offers no exchange",
+    "unlocks the diamond tier for members of an unknown tier, but offers no exchange",
     diamondCard,
-    member("Gold Card"),
+    createMember("Gold Card"),
     true,
     false,
   ],

@@ -3,6 +3,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { type CardTier, typeCard } from "../../../domain/member/membership";
+import { attributeCode } from "../../components/member/attributeCode";
 
 const RUPIAH_PER_POINT = 100;
 
@@ -15,7 +16,7 @@ export const benefitBlockIds: Record<CardTier, string> = {
 };
 
 export function getTierAccess(type: CardTier, customer?: Customer) {
-  const memberTier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
+  const memberTier = getAttributeValue(customer?.custom_attributes, attributeCode.trader_ranking) || typeCard.redCard;
   const isLocked = type === typeCard.diamondCard && memberTier === typeCard.redCard;
   const isExchangeOffered = Boolean(customer?.extension_attributes?.point_exchange_available);
   return { isUnlocked: !isLocked, canExchange: type === memberTier && isExchangeOffered };

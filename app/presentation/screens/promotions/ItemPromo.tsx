@@ -13,7 +13,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { useReportImpression } from "../../components/base/useImpression";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { getPromotionImpressionKey, reportPromotionImpression, reportPromotionTap } from "./promoReports";
-import { categoryPromo } from "./promoRules";
+import { categoryPromo, PICTURE_ASPECT_RATIO } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
 type Props = { promotion: PromoRecord; index: number };
@@ -29,7 +29,7 @@ export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
     reportPromotionTap(promotion);
     NavigationController.navigate(Routes.PromoDetailScreen, { promoItem: { item: promotion, index } });
   };
-  const height = (useWindowWidth() * 155) / 382;
+  const height = useWindowWidth() / PICTURE_ASPECT_RATIO;
   return (
     <View ref={view} style={styles.card}>
       <Touchable accessibilityLabel={promotion.promo_title} pressedOpacity={0.8} onPress={open}>

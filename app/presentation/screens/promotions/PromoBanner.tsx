@@ -13,12 +13,12 @@ type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 /** The banner at the top of a promotion tab. The shop's editors can use a slider or another type of row. */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
-  const first = row?.children?.[0];
+  const firstPart = row?.children?.[0];
   if (!row) return isFetching ? <View aria-busy style={[styles.box, styles.waiting]} /> : null;
   return (
     <View style={styles.box}>
-      {first?.type === "slider" ? (
-        <BannerSlider node={first} layout="promo" whRatio={HEIGHT_TO_WIDTH} />
+      {firstPart?.type === "slider" ? (
+        <BannerSlider node={firstPart} layout="promo" whRatio={HEIGHT_TO_WIDTH} />
       ) : (
         <HomeRowPromo row={row} layout={layout} isFromPromo={isFromPromo} />
       )}

@@ -10,7 +10,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { categoryPromo } from "./promoRules";
+import { categoryPromo, PICTURE_ASPECT_RATIO } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
 export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
@@ -50,7 +50,7 @@ const Term = ({ label, text }: { label: string; text: string }) =>
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingBottom: 16 + DeviceHelper.bottomSpace() },
-  picture: { aspectRatio: 382 / 155 },
+  picture: { aspectRatio: PICTURE_ASPECT_RATIO },
   texts: { gap: appDimension.Spacing.Medium, padding: 16 },
   term: { gap: 2 },
   code: {

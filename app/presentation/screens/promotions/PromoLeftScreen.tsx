@@ -42,10 +42,10 @@ export function PromoLeftScreen({ isActive }: Props) {
     if (!isActive) promotions.map(getPromotionImpressionKey).forEach(clearImpression);
   }, [isActive, promotions]);
 
-  const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
+  const scrollToTop = ({ animated }: { animated: boolean }) => list.current?.scrollToOffset({ offset: 0, animated });
   const selectType = (tappedType: PromoType) => {
     setType(tappedType);
-    scrollToTop(tappedType === type);
+    scrollToTop({ animated: tappedType === type });
   };
 
   const load = () => {
@@ -75,7 +75,7 @@ export function PromoLeftScreen({ isActive }: Props) {
         }
         stickyHeaderIndices={STICKY_INDICES}
         ListHeaderComponent={<PromoBanner block={banner} />}
-        ListFooterComponent={<ScrollToTopButton onPress={() => scrollToTop()} />}
+        ListFooterComponent={<ScrollToTopButton onPress={() => scrollToTop({ animated: true })} />}
         style={styles.list}
       />
       <Loading notFull loading={isFetching && promotions.length === 0} />

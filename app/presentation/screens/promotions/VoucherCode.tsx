@@ -9,7 +9,6 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 
 type Props = {
   code: string;
-  /** The text between the label and the code. */
   separator: string;
 };
 

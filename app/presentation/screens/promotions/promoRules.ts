@@ -4,6 +4,8 @@ import type { StringKey } from "../../../theme/appString";
 /** The categories as the back end names them. */
 export const categoryPromo = { online: "Promo Online", store: "Promo Toko", partner: "Promo Partner" } as const;
 
+export const PICTURE_ASPECT_RATIO = 382 / 155;
+
 export type PromoType = "all" | "online" | "toko" | "partner";
 
 /** In the order of the chips. "all" has no chip, because it applies until the shopper taps one. */
@@ -14,7 +16,7 @@ export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; c
 ];
 
 /** Leaves out promotions of unknown categories, even for "all". */
-export function filterPromotions(promotions: readonly PromoRecord[], wantedType: PromoType): PromoRecord[] {
-  const wantedTypes = promoTypes.filter(({ type }) => wantedType === "all" || wantedType === type);
-  return promotions.filter((promotion) => wantedTypes.some(({ category }) => category === promotion.category));
+export function filterPromotions(promotions: readonly PromoRecord[], selectedType: PromoType): PromoRecord[] {
+  const matchingTypes = promoTypes.filter(({ type }) => selectedType === "all" || selectedType === type);
+  return promotions.filter((promotion) => matchingTypes.some(({ category }) => category === promotion.category));
 }

@@ -39,7 +39,8 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
         numberOfLines={isCollapsed ? COLLAPSED_LINES : undefined}
         style={styles.text}
         onLayout={({ nativeEvent }) => {
-          if (nativeEvent.layout.height > COLLAPSED_LINES * LINE_HEIGHT + 1) setLong(true);
+          const lineCount = Math.round(nativeEvent.layout.height / LINE_HEIGHT);
+          if (lineCount > COLLAPSED_LINES) setLong(true);
         }}
       >
         {detail}

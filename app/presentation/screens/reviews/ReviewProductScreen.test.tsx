@@ -3,7 +3,7 @@ import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ReviewProductScreen } from "./ReviewProductScreen";
 
-test("keeps a rejected review, and sends it only once after a double tap", async () => {
+test("ignores a double tap, and sends a rejected review again after another tap", async () => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockImplementation(() => {});
   const pendingResponse = Promise.withResolvers();
   const responses = respondInTurn(pendingResponse.promise, { items: [] });

@@ -26,6 +26,9 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { createReview, getReviewedProductId, maskName, type ReviewFormValues } from "./reviewRules";
 import { StarRatingField } from "./StarRatingField";
 
+const MESSAGE_SECONDS = 3;
+const NO_BUTTON = "false";
+
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
   const { product: orderItem, entity_id, onPress } = params;
   const member = useAppSelector(selectCustomer).data;
@@ -36,7 +39,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
   const { send, isBusy } = useSend(addProductReviews, {
     success() {
       const thanks = [getString("beforeReviewSuccess"), name, getString("afterReviewSuccess")];
-      AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), 3, "false");
+      AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), MESSAGE_SECONDS, NO_BUTTON);
       NavigationController.goBack();
       onPress?.(true);
     },
@@ -50,7 +53,9 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
     optional: ["content"],
     send(review) {
       const productId = getReviewedProductId(orderItem);
-      InsiderGateway.sendReviewOrderEvent(review.stars, productId, orderItem.name ?? "", orderItem.sku ?? "", "");
+      const { name: title = "", sku = "" } = orderItem;
+      const parentSku = "";
+      InsiderGateway.sendReviewOrderEvent(review.stars, productId, title, sku, parentSku);
       send(productId, createReview(review, productId, entity_id, member));
     },
     isBusy,

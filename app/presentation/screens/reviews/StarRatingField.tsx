@@ -3,25 +3,23 @@ import { appImage } from "../../../theme/appImage";
 import { Touchable } from "../../components/base/Touchable";
 import { type FieldProps, useField } from "../../components/form/useField";
 import type { FormValues } from "../../components/form/useShopForm";
-import { getStarsAfterTap, MAX_STARS } from "./reviewRules";
-
-const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
+import { getStarsAfterTap, MAX_STARS, STAR_POSITIONS } from "./reviewRules";
 
 export function StarRatingField<Values extends FormValues>(props: FieldProps<Values, number>) {
   const { value: stars, change } = useField(props);
   return (
     <View accessibilityRole="radiogroup" style={styles.row}>
-      {STAR_POSITIONS.map((star) => {
-        const Star = star <= stars ? appImage.Icons.StarReviewSVG : appImage.Icons.StarReviewGraySVG;
+      {STAR_POSITIONS.map((position) => {
+        const Star = position <= stars ? appImage.Icons.StarReviewSVG : appImage.Icons.StarReviewGraySVG;
         return (
           <Touchable
-            key={star}
+            key={position}
             accessibilityRole="radio"
-            accessibilityLabel={`${star} / ${MAX_STARS}`}
-            aria-checked={star === stars}
+            accessibilityLabel={`${position} / ${MAX_STARS}`}
+            aria-checked={position === stars}
             pressedOpacity={1}
             style={styles.star}
-            onPress={() => change(getStarsAfterTap(stars, star))}
+            onPress={() => change(getStarsAfterTap(stars, position))}
           >
             <Star width={32} height={32} />
           </Touchable>

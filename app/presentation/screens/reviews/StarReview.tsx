@@ -1,8 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
-import { MAX_STARS } from "./reviewRules";
-
-const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
+import { MAX_STARS, STAR_POSITIONS } from "./reviewRules";
 
 export const StarReview = ({ stars }: { stars: number }) => (
   <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MAX_STARS}`} style={styles.row}>

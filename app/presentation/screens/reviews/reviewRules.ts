@@ -6,12 +6,14 @@ import type { OrderItem } from "../../../domain/order/orderRecords";
 
 export const MAX_STARS = 5;
 
+export const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
+
 export const percentToStars = (percent?: string): number => Math.ceil((Number(percent) * MAX_STARS) / 100) || 0;
 
 export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
-/** A tap on a filled star clears it and the stars after it, but the first one always stays. */
+/** A tap on a filled star clears it and the stars after it. A tap on the first star changes nothing. */
 export const getStarsAfterTap = (stars: number, tappedStar: number): number => {
   if (tappedStar > stars) return tappedStar;
   return tappedStar === 1 ? stars : tappedStar - 1;

@@ -18,17 +18,17 @@ const open = (params: RouteParamList["WebScreen"]) =>
     </NavigationContainer>,
   );
 
-test("enables the agree button at the end of the terms, or at once if they are short", async () => {
+test("enables the agree button only when the end of the terms is visible", async () => {
   await open({ html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true });
   const agree = screen.getByRole("button", { name: "SETUJU" });
   // Use the last element with this label, because the first one is the header.
   const [page] = screen.getAllByLabelText("Syarat").at(-1)?.children ?? [];
-  const report = (measure: object) =>
-    typeof page === "object" && fireEvent(page, "message", { nativeEvent: { data: JSON.stringify(measure) } });
+  const reportScrollPosition = (position: object) =>
+    typeof page === "object" && fireEvent(page, "message", { nativeEvent: { data: JSON.stringify(position) } });
 
-  await report({ offset: 0, visible: 600, content: 2000 });
+  await reportScrollPosition({ offset: 0, visible: 600, content: 2000 });
   expect(agree).toBeDisabled();
-  await report({ offset: 0, visible: 600, content: 90 });
+  await reportScrollPosition({ offset: 0, visible: 600, content: 90 });
   expect(agree).toBeEnabled();
 });
 

@@ -4,6 +4,7 @@ import { SortOption } from "../../../domain/catalog/catalogRecords";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 
+/** `direction` is the code of a sort order, such as "price_asc". */
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
 /** Returns the sort orders that the home page has saved. */
