@@ -90,9 +90,7 @@ export const checkout = createFeature("checkoutReducers", {
   getCardToken: defineMemberRequest<NewCardFields | SavedCardFields, CardToken>(
     "GET_CARD_TOKEN",
     "getCardTokenReducer",
-    {
-      isSecret: true,
-    },
+    { isSecret: true },
   ),
   /**
    * Checks whether the order can be delivered to the destination. If so, saves the destination and returns the totals.
@@ -113,7 +111,7 @@ export const checkout = createFeature("checkoutReducers", {
    * outcome.
    */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
-  setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
+  setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
     isMemberData: true,
   }),
   /** The slice is empty until the choices have been restored from the device. */
@@ -141,7 +139,7 @@ export const {
   getPickupStores,
   applyLoyaltyPoint,
   orderCart,
-  setOrdering: setOrderProgress,
+  setOrderProgress,
   setSavedCheckoutChoices,
   sendOvoNotification,
   getPayAccount,
@@ -175,7 +173,7 @@ export const {
   updateBillingAddress: selectUpdateBillingAddress,
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
-  setOrdering: selectOrderProgress,
+  setOrderProgress: selectOrderProgress,
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 

@@ -28,7 +28,7 @@ const secretRequest = { isSecret: true } as const;
 
 export const customer = createFeature("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
-  // Unlike `signIn`, the social sign-ins return the token itself instead of a `CustomerToken`.
+  // Unlike `signIn`, the social sign-ins return the token itself. Screens use `loginSocial` instead of `signInSocial`.
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
   /** Unless `isReloadProfile` is set, the cart and the member's other data are loaded after the profile. */
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(

@@ -5,13 +5,11 @@ import { createFeature, defineLocalState, defineRequest } from "./feature";
 
 export const general = createFeature("generalReducers", {
   getStoreConfig: defineRequest<void, ShopConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
-  /** Hides or shows the tab bar. */
+  /** Hides the tab bar if `isBlur` is `true`, and otherwise shows it. */
   dispatchBlurBottomNav: defineLocalState(
     "DISPATCH_BLUR_BOTTOM_NAVIGATION",
     "blurBottomNavReducer",
-    (isBlur: boolean) => ({
-      isBlur,
-    }),
+    (isBlur: boolean) => ({ isBlur }),
   ),
   registerDevice: defineRequest<void, void>("REGISTER_DEVICE"),
   /** Returns a JSON text with the newest `version`, and `isForceUpdate`. */

@@ -17,6 +17,7 @@ import { createFeature, defineLocalState, defineMemberRequest, defineRequest, PA
 import type { ListPages } from "./ReducerHelper";
 
 type Id = number | string;
+type Sku = string;
 
 /** Selects the products of a category. With a keyword `q`, selects all matching products of the shop. */
 export type ListingPageParams = {
@@ -58,6 +59,7 @@ export const product = createFeature("catalogReducers.productReducers", {
         pageFields: [...PAGE_FIELDS, "filter_groups", "items", "currentPage"],
         startsEmpty: true,
       },
+      // `searchProductIds` can load pages into this slice too.
       extraTransitions: { LOAD_MORE_SEARCH_PRODUCT_IDS: "request" },
     },
   ).withArguments(
@@ -82,10 +84,7 @@ export const product = createFeature("catalogReducers.productReducers", {
   ),
   getProductLabel: defineRequest<void, ProductLabelItemModel[]>("GET_PRODUCT_LABEL", "getProductLabelReducer"),
   getProductsByIds: defineRequest<Id[], SearchProductResult>("GET_PRODUCTS_BY_IDS", "getProductsByIdsReducer"),
-  findProductsBySkus: defineRequest<string[], SearchProductResult>(
-    "FIND_PRODUCTS_BY_SKUS",
-    "findProductsBySkusReducer",
-  ),
+  findProductsBySkus: defineRequest<Sku[], SearchProductResult>("FIND_PRODUCTS_BY_SKUS", "findProductsBySkusReducer"),
   getRelatedProducts: defineRequest<Id, RelatedProduct[]>("GET_RELATED_PRODUCTS", "getRelatedProductsReducer"),
   getProductReviews: defineRequest<{ productId: Id; currentPage: number; pageSize: number }, ReviewList>(
     "GET_PRODUCT_REVIEWS",
@@ -126,9 +125,9 @@ export const product = createFeature("catalogReducers.productReducers", {
   }),
   /** Takes the id of a variant, and returns the URLs of the pictures in its colour. */
   getProductImageById: defineRequest<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
-  getChildrenProducts: defineRequest<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
-  /** Takes the SKU of a simple product. A negative `qty` means that the product is sold out. */
-  getProductStock: defineRequest<string, { qty?: number }>("GET_PRODUCT_STOCK"),
+  getChildrenProducts: defineRequest<Sku, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
+  /** A negative `qty` means that the product is sold out. */
+  getProductStock: defineRequest<Sku, { qty?: number }>("GET_PRODUCT_STOCK"),
   /** Returns a JSON text with `sizechart` and `brand_popular`. */
   getProductSizeChart: defineRequest<Id, string>("GET_PRODUCT_SIZE_CHART"),
   /** Takes a page type such as "home", and returns the products that the search service recommends on such pages. */
