@@ -11,10 +11,10 @@ const findByValue = createCachedLookup<OptionLabel>((option) => String(option.va
 const findByLabel = createCachedLookup<OptionLabel>((option) => String(option.label).toLowerCase());
 const findByBrandSlug = createCachedLookup<OptionLabel>((option) => toBrandSlug(option.label));
 
-const NONE: OptionLabel[] = [];
+const NO_OPTIONS: OptionLabel[] = [];
 
 const getAttributeOptions = (attributes: AttributeSet, code: string): OptionLabel[] =>
-  findAttribute(attributes, code)?.options ?? NONE;
+  findAttribute(attributes, code)?.options ?? NO_OPTIONS;
 
 const getOptionLabel = (options: OptionLabel[], id: string | number | undefined): string =>
   findByValue(options, String(id))?.label ?? "";
@@ -50,7 +50,7 @@ export class AttributeHelper {
   }
 
   static getHexColor(id: string): string {
-    const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NONE;
+    const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NO_OPTIONS;
     return findByValue(swatches, id)?.label ?? "#ffffff";
   }
 }
