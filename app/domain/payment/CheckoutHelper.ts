@@ -35,10 +35,12 @@ export class CheckoutHelper {
   /** Contains a JSON text for each applied voucher. */
   ruleAmount: string[] = [];
   discountDetails: DiscountDetail[] = [];
+  /** The codes of all vouchers in the cart's `coupon_code`. */
   completedCoupons?: string[] = [];
+  /** The codes or titles of the vouchers in `ruleAmount`. */
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  /** The codes of those applied vouchers that `coupon_list` contains. */
+  /** The codes of the vouchers in `appliedCoupons`, if `coupon_list` contains them. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponMap: VouchersByItemId = {};
 
@@ -129,6 +131,7 @@ export class CheckoutHelper {
     return formatRupiah(Math.ceil(appliedDiscounts.reduce((sum, { amount = 0 }) => sum + amount, 0)));
   }
 
+  /** Sets `appliedCouponMap`. */
   convertToMap(text?: string | null): void {
     if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }
