@@ -17,7 +17,7 @@ const LOCALE = "id_ID";
 /** Long enough for the first screen to become visible before the location permission is requested. */
 const LOCATION_CHECK_DELAY_MS = 1000;
 
-let isLoggedIn = false;
+let isLoginReported = false;
 let isRegistering = false;
 
 const scheduleLocationCheck = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_DELAY_MS);
@@ -36,7 +36,8 @@ export const InsiderGateway = {
       MemoryGateway.set("insider_deepLink", data ?? null);
       InsiderGateway.handleInsiderDeeplink();
     });
-    marketing.registerPush(false);
+    const isSilent = false;
+    marketing.registerPush(isSilent);
     scheduleLocationCheck();
   },
 
@@ -60,8 +61,8 @@ export const InsiderGateway = {
    */
   sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
     scheduleLocationCheck();
-    if (isLoggedIn) return;
-    isLoggedIn = true;
+    if (isLoginReported) return;
+    isLoginReported = true;
     if (loginType) sendLoginTag(userName, loginType, customer);
     if (customer) sendMemberIdentity(customer, loginType);
   },
@@ -80,12 +81,13 @@ export const InsiderGateway = {
     if (!isRegistering) sendMemberIdentity(customer);
   },
 
+  /** While `flag` is `true`, `setUserIdentifiers` does nothing. */
   isUserRegistering(flag: boolean): void {
     isRegistering = flag;
   },
 
   sendLogoutEvent(): void {
-    isLoggedIn = false;
+    isLoginReported = false;
     marketing.user.attribute("is_logged", "boolean", false);
     marketing.user.logOut();
   },

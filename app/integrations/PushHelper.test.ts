@@ -47,11 +47,16 @@ beforeEach(async () => {
 
 const getLastNavigation = () => navigate.mock.lastCall ?? [];
 
-const acme = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
+const rumahDOrListing = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
 
 test.each([
-  ["a brand in a campaign", "brand/rumah_d_or?utm_source=ig", Routes.ProductListing, acme],
-  ["a brand whose query lacks the question mark", "brands/rumah_d_or&utm_source=ig", Routes.ProductListing, acme],
+  ["a brand in a campaign", "brand/rumah_d_or?utm_source=ig", Routes.ProductListing, rumahDOrListing],
+  [
+    "a brand whose query lacks the question mark",
+    "brands/rumah_d_or&utm_source=ig",
+    Routes.ProductListing,
+    rumahDOrListing,
+  ],
   ["a brand with an & in its name", "brand/cempaka_&_co", Routes.ProductListing, { brandValue: { value: "12" } }],
   ["an escaped brand name", "brand/cempaka_%26_co/?page=1", Routes.ProductListing, { brandValue: { value: "12" } }],
   ["all brands in a campaign", "brands/?utm_source=ig", Routes.Brand],
@@ -59,7 +64,7 @@ test.each([
     "a brand in a category",
     "brands/rumah_d_or?foo=1&cat=12&utm_source=ig",
     Routes.ProductListing,
-    { ...acme, catId: 12 },
+    { ...rumahDOrListing, catId: 12 },
   ],
   ["a query", "brand=12&cat=34&am_is_new=1", Routes.ProductListing, { catId: 34, brandPage: true, isAmNew: "1" }],
   ["a category in a query", "cat=34", Routes.ProductListing, { catId: 34, brandPage: false }],

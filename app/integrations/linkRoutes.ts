@@ -26,8 +26,11 @@ import { handleAtomeLink, handleGoPayLinkingResult, handleOvoLink, handlePayment
 import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
-type OpenListing = typeof openListing;
-type LinkRoute = [matches: (link: ParsedLink) => boolean, open: (link: ParsedLink, show: OpenListing) => unknown];
+type ShowListing = typeof openListing;
+type LinkRoute = [
+  matches: (link: ParsedLink) => boolean,
+  open: (link: ParsedLink, showListing: ShowListing) => unknown,
+];
 
 const { navigate, popToTop } = NavigationController;
 
@@ -118,10 +121,10 @@ function openBlog({ text }: ParsedLink): void {
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
-async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promise<void> {
+async function openBrand({ page, query }: ParsedLink, showListing: ShowListing): Promise<void> {
   const { brandName, brandId } = await findBrand(page.replace(/brands?\//, ""));
   const label = brandName.toUpperCase();
-  show({
+  showListing({
     catId: Number(query.cat || DEFAULT_CATEGORY_ROOT),
     nameCategory: label,
     brandPage: true,
@@ -129,12 +132,12 @@ async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promis
   });
 }
 
-async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Promise<void> {
+async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListing): Promise<void> {
   // If a parameter has no value, the link was cut off. Don't open it.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
   // Without the labels, the listing only lacks its title, so ignore errors.
   if (query.brand) await loadAttributeLabels().catch(() => {});
-  openListingForQuery(query, {}, show);
+  openListingForQuery(query, {}, showListing);
 }
 
 /** Signs the member out first, because the registration form is for new members. */
@@ -153,14 +156,15 @@ async function openRegistration({ text }: ParsedLink): Promise<void> {
 }
 
 /** Only the back end knows whether a path belongs to a product, a category or a content page. */
-async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing): Promise<void> {
+async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowListing): Promise<void> {
   if (!page) return;
+  // The application shows the content page "mobile-ramadan-page" instead of the web page "landing-ramadan".
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
   const { entity_type, entity_id = "" } = await fetchDirectly(getLinkTarget, path).catch(ignoreNotFound);
   const id = String(entity_id);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
-    show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
+    showListing({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
     // When the session becomes known, the home page is loaded again. Wait for that, so that it doesn't replace this
     // content page.
@@ -172,9 +176,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   } else openNotFoundScreen();
 }
 
-/**
- * Returns an empty link target for a 404, so that the shopper sees the not-found screen instead of an error message.
- */
+/** After a 404, the shopper sees the not-found screen instead of an error message. */
 function ignoreNotFound(error: APIError): LinkTarget {
   if (error.status === 404) return {};
   throw error;

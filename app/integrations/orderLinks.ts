@@ -69,8 +69,8 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 async function openOrderList(page: string): Promise<void> {
   // Use `sendRequest`, because the list screen also needs the groups in the Redux state.
   const groups = await sendRequest(getOrderGroupsStatus);
-  const wanted = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
+  const wantedStatus = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {
-    orderStatusInfo: groups.find(({ status }) => status === wanted),
+    orderStatusInfo: groups.find(({ status }) => status === wantedStatus),
   });
 }

@@ -2,13 +2,15 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { GTMGateway } from "./GTMGateway";
 
+/** "User" is a sign-in with a password. */
 export type SignInMethod = "User" | "Facebook" | "Google";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
+  const isSocialSignIn = method !== "User";
   // The back-end gateway reads this value.
-  MemoryGateway.set("login_type", method !== "User");
+  MemoryGateway.set("login_type", isSocialSignIn);
   MemoryGateway.set("last_sign_in", { method, userName });
 }
 
