@@ -181,7 +181,7 @@ test.each([
   expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
 });
 
-test("saves the campaign of a link, and opens an advertisement once", () => {
+test("saves the campaign of a link", () => {
   openTestShop();
   PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
   expect(MemoryGateway.get("utm_params")).toEqual({
@@ -192,11 +192,17 @@ test("saves the campaign of a link, and opens an advertisement once", () => {
     code_value: 5,
     ref_value: "",
   });
-  navigate.mockClear();
+  PushHelper.handDeepLink("forgotpassword", true);
+  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
+});
+
+test("ignores an advertisement that is reported again, but not a tap on the same link", () => {
+  openTestShop();
   PushHelper.handDeepLink("forgotpassword");
   PushHelper.handDeepLink("forgotpassword");
   expect(navigate).toHaveBeenCalledTimes(1);
-  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
+  PushHelper.handDeepLink("forgotpassword", true);
+  expect(navigate).toHaveBeenCalledTimes(2);
 });
 
 test("can open a listing on top of another", async () => {

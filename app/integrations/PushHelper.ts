@@ -15,8 +15,11 @@ export const PushHelper = {
    * service. `usePush` opens a listing on top of the current one.
    */
   handDeepLink(path: string, fromLink = false, usePush = false): void {
-    if (!path || path === lastAdvertisementPath) return;
-    if (!fromLink) lastAdvertisementPath = path;
+    if (!path) return;
+    if (!fromLink) {
+      if (path === lastAdvertisementPath) return;
+      lastAdvertisementPath = path;
+    }
     MemoryGateway.set("utm_params", parseCampaign(path));
 
     const link = parseLink(path);
