@@ -18,7 +18,7 @@ const { BP, BN, APP } = NAME_FORMAT;
 
 /**
  * The `mark` of a position is part of the file names of its banners. The first match counts. With a `length`, the
- * position also includes the number after the mark, as in "PO_BOX1".
+ * position is the beginning of the file name, as in "PO_BOX1".
  */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
