@@ -27,6 +27,5 @@ export const PushHelper = {
     void openLinkOrShowError(() => open?.(link, usePush ? pushListing : openListing));
   },
 
-  /** Opens the short link of a notification, such as "category/12". */
   push: (shortLink: string): void => void openLinkOrShowError(() => openShortLink(shortLink)),
 };

@@ -6,7 +6,6 @@ import { type MarketingParameter, marketing } from "../platform/marketing";
 
 type Identity = {
   email?: string;
-  /** Begins with "@". */
   userId?: string;
   phone?: string;
   name?: string;

@@ -16,7 +16,6 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
     name: product.name ?? "",
     taxonomy: helper.getCategories(),
     imageUrl: imageUrl || IMAGE_URL_PLACEHOLDER,
-    // Only cart and order items have an original price. For other products, use the base price.
     unitPrice: originalPriceValue || basePriceNumber,
     currency: CURRENCY,
     ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),

@@ -56,7 +56,6 @@ const pageEquals =
   ({ page }: ParsedLink) =>
     page === word;
 
-/** For the word "promo", this also matches "specialpromo". */
 const pageEndsWith =
   (word: string) =>
   ({ page }: ParsedLink) =>

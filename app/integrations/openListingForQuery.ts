@@ -4,7 +4,6 @@ import { openListing } from "../routing/openListing";
 import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
 
-/** Opens the listing of a query such as "brand=12&cat=34" or "am_is_new=1". */
 export function openListingForQuery(
   { brand, cat, am_is_new }: LinkQuery,
   listing: Partial<ListingParams> = {},

@@ -23,6 +23,7 @@ import type { ListPages } from "./ReducerHelper";
 
 type Fields = Record<string, unknown>;
 type FormFields = Record<string, string>;
+type ReturnRequestId = number | string;
 
 const secretRequest = { isSecret: true } as const;
 
@@ -82,8 +83,7 @@ export const customer = createFeature("customerReducers", {
   resendTavoOtp: defineRequest<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
   requestTavoOtp: defineRequest<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
   validateTavoOtp: defineRequest<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secretRequest),
-  /** Takes the id of the return request. */
-  putOrderReturnRefund: defineMemberRequest<number | string, unknown>(
+  putOrderReturnRefund: defineMemberRequest<ReturnRequestId, unknown>(
     "PUT_ORDER_RETURN_REFUND",
     "orderReturnRefundReducer",
   ),

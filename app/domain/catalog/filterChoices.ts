@@ -19,14 +19,12 @@ export type FilterOption = {
 
 export const NO_CHOICES: readonly FilterChoice[] = [];
 
-/** In these filters, a new choice replaces the previous one. */
 const SINGLE_CHOICE_FIELDS = ["price", "root_categories", "discount_filter"];
 
 export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.includes(field);
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** Separates the filters that the shopper can change from the fixed ones. */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,

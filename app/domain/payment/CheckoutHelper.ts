@@ -131,7 +131,6 @@ export class CheckoutHelper {
     return formatRupiah(Math.ceil(appliedDiscounts.reduce((sum, { amount = 0 }) => sum + amount, 0)));
   }
 
-  /** Sets `appliedCouponMap`. */
   convertToMap(text?: string | null): void {
     if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }
