@@ -89,7 +89,6 @@ export const checkout = createFeature("checkoutReducers", {
     "UPDATE_SHIPPING_INFORMATION",
     "updateShippingInformationReducer",
   ),
-  /** Only the payment gateway may receive the card's fields. */
   getCardToken: defineMemberRequest<NewCardFields | SavedCardFields, CardToken>(
     "GET_CARD_TOKEN",
     "getCardTokenReducer",

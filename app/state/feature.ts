@@ -83,7 +83,6 @@ export function defineRequest<Payload, Result>(type: string, sliceKey?: string, 
   );
 }
 
-/** Signing out deletes the response, because it belongs to the member or to the current cart. */
 export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }

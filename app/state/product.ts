@@ -60,7 +60,6 @@ export const product = createFeature("catalogReducers.productReducers", {
         pageFields: [...PAGE_FIELDS, "filter_groups", "items", "currentPage"],
         startsEmpty: true,
       },
-      // `searchProductIds` can load pages into this slice too.
       extraTransitions: { LOAD_MORE_SEARCH_PRODUCT_IDS: "request" },
     },
   ).withArguments(

@@ -3,7 +3,6 @@ import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { createCachedLookup } from "../createCachedLookup";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";
 
-/** Links contain "rumah_d_or" for the brand "Rumah D'Or". */
 const toBrandSlug = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");
 
 const findAttribute = createCachedLookup<AttributeOptions>((attribute) => attribute.attribute_code);

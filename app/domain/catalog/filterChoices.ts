@@ -48,7 +48,6 @@ function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterC
   });
 }
 
-/** Reverses `splitFilterSelection`. */
 export function mergeFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
   const groups = Object.entries(choices).filter(([, group]) => group.length > 0);
   const entriesByField = Object.fromEntries(groups.map(([field, group]) => [field, toFilterEntries(group)]));

@@ -17,7 +17,6 @@ export const hasSelectedDivision = (selection: FilterSelection) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** The filter value contains the banner and the story for the brand's screen. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")

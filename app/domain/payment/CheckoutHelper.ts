@@ -35,7 +35,6 @@ export class CheckoutHelper {
   /** Contains a JSON text for each applied voucher. */
   ruleAmount: string[] = [];
   discountDetails: DiscountDetail[] = [];
-  /** The codes of all vouchers in the cart's `coupon_code`. */
   completedCoupons?: string[] = [];
   /** The codes or titles of the vouchers in `ruleAmount`. */
   appliedCoupons: string[] = [];

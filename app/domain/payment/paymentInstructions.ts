@@ -35,7 +35,6 @@ function formatPaymentDeadline(deadline: "payTime" | "oneDay", { created_at }: O
   return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
 }
 
-/** Some orders don't contain their payment method. */
 function inferPaymentMethod(helper: OrderHelper): string {
   if (helper.getNobuQRCode()) return NOBU;
   if (helper.billNumber) return CONVENIENCE_STORE;

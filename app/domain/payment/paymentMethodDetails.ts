@@ -159,6 +159,5 @@ function getVirtualAccountDetails(bankCode?: string): PaymentMethodDetails | und
 export const isPaymentMethodAvailable = (code: string, isMember: boolean) =>
   isMember || !getPaymentMethodDetails(code).isMembersOnly;
 
-/** Returns `undefined` until the shopper has finished on the provider's pages. */
 export const parseProviderResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   getPaymentMethodDetails(method).parseResult?.(page);
