@@ -104,8 +104,8 @@ test("leaves out the digits of a saved card", () => {
 
 test("creates the parameters of a purchase", () => {
   const order = new OrderHelper({ increment_id: "880", base_grand_total: 255000, discount_amount: -60000 });
-  const cartGroups = [{ items: [{ items: [cartItem] }, { items: [cartItem] }] }];
-  expect(GTMHelper.createPurchaseParams(cartGroups, false, undefined, true, order)).toMatchObject({
+  const cartSections = [{ items: [{ items: [cartItem] }, { items: [cartItem] }] }];
+  expect(GTMHelper.createPurchaseParams(cartSections, false, undefined, true, order)).toMatchObject({
     items: [
       { index: 1, coupon: "Coupon Not Used" },
       { index: 2, coupon: "Coupon Not Used" },

@@ -224,9 +224,8 @@ function createAddShippingInfoParams(
   };
 }
 
-/** `blocks` are the items of the cart's totals. Each block contains groups of products. */
 function createPurchaseParams(
-  blocks: Partial<CartItem>[] | undefined,
+  cartSections: Partial<CartItem>[] | undefined,
   isSignedIn: boolean,
   paymentTitle: string | undefined,
   isClickAndCollect: boolean,
@@ -234,7 +233,7 @@ function createPurchaseParams(
 ): EventParams {
   const { increment_id, base_grand_total, tax_amount, coupon_code } = helper.order;
   const coupon = coupon_code || COUPON_NOT_USED;
-  const cartItems = CartHelper.getProductInCartItemList(blocks);
+  const cartItems = CartHelper.getProductInCartItemList(cartSections);
   return {
     ...ecommerceFields,
     items: createListCartItemsParams(cartItems).map((item) => ({ ...item, coupon })),

@@ -1,3 +1,4 @@
+import type { CartItem } from "../domain/cart/Cart";
 import { CartHelper } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
 import type { TavoCustomer } from "../domain/member/accountRecords";
@@ -98,8 +99,8 @@ export const InsiderGateway = {
     marketing.visitCart(cartItems.map(insiderProductFromProduct)),
   sendCartClear: (): void => marketing.cartClear(),
 
-  sendRevenueTracking({ order }: OrderHelper, groups: Parameters<typeof CartHelper.getProductInCartItemList>[0]): void {
-    for (const cartItem of CartHelper.getProductInCartItemList(groups)) {
+  sendRevenueTracking({ order }: OrderHelper, cartSections?: Partial<CartItem>[]): void {
+    for (const cartItem of CartHelper.getProductInCartItemList(cartSections)) {
       marketing.purchased(String(order.increment_id), insiderProductFromProduct(cartItem));
     }
   },

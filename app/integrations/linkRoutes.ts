@@ -10,7 +10,6 @@ import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { runWhenIdle } from "../platform/runWhenIdle";
-import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNotFoundScreen } from "../routing/openListing";
 import { type RouteArguments, type RouteName, Routes } from "../routing/Routes";
@@ -95,7 +94,7 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathBelow("blog"), openBlog],
   // When shoppers share a product, the link ends with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
-  [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
+  [hasPathSegment(LinkAction.storelocator), openScreen(Routes.Location, { usesCurrentPosition: true })],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],

@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Unlike other short links, links of advertisements can't open orders. */
+/** Unlike other short links, links of advertisements open products on top of the current screen, and no orders. */
 const advertisementLinkOpeners = {
   ...shortLinkOpeners,
   category(id: string) {

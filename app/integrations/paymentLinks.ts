@@ -93,8 +93,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  const generalError = result === "rejected" ? PAYMENT_FAILED : undefined;
-  const errorMessage = isOvo ? await confirmOvoPayment(order, lastAddress) : generalError;
+  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
+  if (isOvo) errorMessage = await confirmOvoPayment(order, lastAddress);
   if (!errorMessage) return openOrderResult(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
