@@ -93,6 +93,7 @@ function createAnalyticsListItem({ id, price, ...record }: ListedProduct, positi
   };
 }
 
+/** "EE" stands for enhanced e-commerce. */
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
     ...createAnalyticsListItem(record, position),
