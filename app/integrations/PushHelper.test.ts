@@ -26,7 +26,7 @@ const openTestShop = () =>
   testShop({
     "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
     "GET rest/V1/products": ({ request }: { request: string }) => ({
-      items: /[=%]9(&|$)/.test(request) ? [{ id: 9 }] : [],
+      items: decodeURIComponent(request).includes("[value]=9&") ? [{ id: 9 }] : [],
     }),
     "GET rest/V1/catalog/parse-url?url=baju-register-order.html": { entity_type: "product", entity_id: 9 },
     "GET rest/V1/catalog/parse-url?url=wanita": { entity_type: "category", entity_id: 30 },
@@ -95,7 +95,7 @@ test.each([
     { type: AUTHEN_TYPE.LOGIN },
   ],
   [
-    "an invitation",
+    "an invitation whose code ends with a letter",
     "register?ref=ANI&code=7x",
     Routes.Authen,
     { type: AUTHEN_TYPE.REGISTER, tavoData: { ref: "ANI", code: 7 } },
@@ -206,7 +206,7 @@ test("opens no screen for an unknown short link", async () => {
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test("saves the campaign of a link", () => {
+test("saves the campaign of a link, even with an unescaped % and a letter at the end of the code", () => {
   openTestShop();
   PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
   expect(MemoryGateway.get("utm_params")).toEqual({
