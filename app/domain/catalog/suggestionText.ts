@@ -21,7 +21,7 @@ export const SuggestionHighlighter = {
   getRender(title = "", typed = ""): [bold: string, rest: string] {
     const lowerTitle = title.toLowerCase();
     const lowerTyped = typed.toLowerCase();
-    return lowerTitle.includes(lowerTyped) ? [typed, lowerTitle.replace(lowerTyped, () => "")] : ["", title];
+    return lowerTitle.includes(lowerTyped) ? [typed, lowerTitle.replace(lowerTyped, "")] : ["", title];
   },
 
   getParts(title = "", typed = ""): TextPart[] {

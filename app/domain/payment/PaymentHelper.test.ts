@@ -29,6 +29,9 @@ test("offers only the methods that the back end accepts, with their minimum tota
   ]);
   expect(sections[0]?.sectionData[0]).toMatchObject({ title: "GoPay", minimumValue: 10000, balanceAmount: 50000 });
   expect(titles(sections, "Kartu Kredit")).toEqual(["Kartu Bank"]);
+});
+
+test("offers all known methods if the back end sends no list", () => {
   expect(PaymentHelper.getValidPaymentMethods([])).toBe(PAYMENT_METHOD_DATA);
 });
 
