@@ -2,7 +2,6 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { GTMGateway } from "./GTMGateway";
 
-/** "User" is a sign-in with a password. */
 export type SignInMethod = "User" | "Facebook" | "Google";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
