@@ -16,7 +16,7 @@ jest.spyOn(attribution, "onOpen").mockImplementation((listener) => {
 });
 AppsflyerGateway.setUp();
 
-test("opens the page of an advertisement after the home page is visible", () => {
+test("opens the page of an advertisement once, after the home page is visible", () => {
   openAdvertisement({ data: { link: "https://a.link/x?pid=1" } });
   openAdvertisement({ data: { link: "https://a.link/x?af_dp=y", af_dp: "kelvanti://category/12?utm_source=ig" } });
   expect(navigate).not.toHaveBeenCalled();

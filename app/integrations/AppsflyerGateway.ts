@@ -118,6 +118,7 @@ function openAttributionLink(record: AttributionRecord): void {
  * other pages.
  */
 function getDeepLinkPath(link: string): string {
+  // Another address can follow the brand.
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
   if (brand !== undefined) return `brand/${brand}`;
   const [query = ""] = /\?.*/.exec(link) ?? [];

@@ -51,7 +51,7 @@ test.each([
   ]);
 });
 
-test("reports lists and selected items", () => {
+test("reports selected items and lists, except for empty lists", () => {
   const events = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([], "PLP", "Pria");
     GTMGateway.sendProductListViewItem([item], "PLP", "");

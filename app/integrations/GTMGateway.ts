@@ -1,9 +1,9 @@
 import { GAEventAction } from "../config/analyticsConstants";
+import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { analytics } from "../platform/analytics";
 import { GTMHelper } from "./GTMHelper";
-import { NOT_AVAILABLE } from "./getValue";
 import { Event, type EventParams } from "./gtmNames";
 import { hasTrackingConsent } from "./hasTrackingConsent";
 
@@ -103,9 +103,11 @@ export const GTMGateway = {
     couponAmount: number | string,
     coupon = "Coupon Not Used",
   ): void {
-    const text = coupon || "CouponNotUse";
-    const params = GTMHelper.createRemoveFromCartParams(cartItem, size, color, String(quantity), couponAmount, text);
-    GTMGateway.sendEvent(Event.REMOVE_FROM_CART, params);
+    const couponText = coupon || "CouponNotUse";
+    GTMGateway.sendEvent(
+      Event.REMOVE_FROM_CART,
+      GTMHelper.createRemoveFromCartParams(cartItem, size, color, String(quantity), couponAmount, couponText),
+    );
   },
 
   /** An unknown size or colour is reported as the text "undefined". */

@@ -22,11 +22,10 @@ const cartItem = {
 };
 
 beforeAll(() => {
-  const options = (code: string, value: string, label: string) => ({
-    attribute_code: code,
-    options: [{ value, label }],
-  });
-  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [options("size", "167", "M"), options("color", "52", "Navy")]);
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [
+    { attribute_code: "size", options: [{ value: "167", label: "M" }] },
+    { attribute_code: "color", options: [{ value: "52", label: "Navy" }] },
+  ]);
 });
 
 test("creates the parameters of a cart item", () => {
@@ -59,7 +58,7 @@ test("numbers items from 1, as numbers in carts and as texts in listings", () =>
   expect(GTMHelper.createListParamsKlevu(undefined)).toEqual([]);
 });
 
-test("creates the parameters of a product from the search service", () => {
+test("creates the parameters of a product from the search service, with its sale price if there is no discount", () => {
   const record = { sku: "A1", name: "Kemeja", brand_label: "Sagara", price: 200000, startPrice: 210000.5 };
   expect(GTMHelper.createProductParamsKlevu(record)).toMatchObject({
     item_id: "A1",
@@ -72,7 +71,7 @@ test("creates the parameters of a product from the search service", () => {
   expect(GTMHelper.createProductParamsKlevu({ sku: "A1", salePrice: 5 })).toMatchObject({ discount: 5, metric1: 5 });
 });
 
-test("creates the parameters for adding and removing products", () => {
+test("creates the parameters of a product that is added to the cart", () => {
   expect(GTMHelper.createAddToCartParams(cartItem, "ATC on PDP", "Product Detail Screen", "L", "")).toMatchObject({
     items: [{ item_variant: "L", item_category3: NONE, dimension1: "", quantity: 1, coupon: "Coupon Not Used" }],
     atcLocation: "ATC on PDP",
@@ -83,7 +82,9 @@ test("creates the parameters for adding and removing products", () => {
     items: [{ discount: 50000 }],
     value: 150000,
   });
+});
 
+test("creates the parameters of a removed cart item, with the quantity as a text on iPhones", () => {
   const createRemovalParams = () => GTMHelper.createRemoveFromCartParams(cartItem, "M", "Navy", "2");
   expect(createRemovalParams()).toMatchObject({ items: [{ quantity: 2 }], value: 150000 });
   jest.replaceProperty(Platform, "OS", "ios");
@@ -103,8 +104,8 @@ test("leaves out the digits of a saved card", () => {
 
 test("creates the parameters of a purchase", () => {
   const order = new OrderHelper({ increment_id: "880", base_grand_total: 255000, discount_amount: -60000 });
-  const cartGroups = [{ items: [{ items: [cartItem] }, { items: [cartItem] }] }];
-  expect(GTMHelper.createPurchaseParams(cartGroups, false, undefined, true, order)).toMatchObject({
+  const cartSections = [{ items: [{ items: [cartItem] }, { items: [cartItem] }] }];
+  expect(GTMHelper.createPurchaseParams(cartSections, false, undefined, true, order)).toMatchObject({
     items: [
       { index: 1, coupon: "Coupon Not Used" },
       { index: 2, coupon: "Coupon Not Used" },

@@ -4,12 +4,13 @@ import type { CartItem } from "../domain/cart/Cart";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CartItemHelper } from "../domain/cart/CartItemHelper";
 import type { KlevuProduct } from "../domain/catalog/KlevuSearchHelper";
+import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { getProductHelper, ProductHelper } from "../domain/catalog/ProductHelper";
 import type { OrderHelper } from "../domain/order/OrderHelper";
-import { getValue, NOT_AVAILABLE } from "./getValue";
 import type { EventParams } from "./gtmNames";
 import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams";
+import { replaceEmptyValue } from "./replaceEmptyValue";
 
 export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;
 
@@ -19,7 +20,7 @@ const COUPON_NOT_USED = "Coupon Not Used";
 const NO_STORE = "Tidak Tersedia";
 const MAX_TEXT_LENGTH = 100;
 
-const truncateText = (text?: string) => getValue(text?.slice(0, MAX_TEXT_LENGTH));
+const truncateText = (text?: string) => replaceEmptyValue(text?.slice(0, MAX_TEXT_LENGTH));
 
 const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
@@ -27,8 +28,8 @@ function createAnalyticsProductItem(product: ProductRecord, saving: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
   return {
-    item_id: String(getValue(product.id || product.product_id)),
-    item_name: getValue(product.name),
+    item_id: String(replaceEmptyValue(product.id || product.product_id)),
+    item_name: replaceEmptyValue(product.name),
     ...createAnalyticsVariantFields(gtmVariant, gtmDimension),
     discount: saving,
     coupon: couponTitle || COUPON_NOT_USED,
@@ -39,10 +40,10 @@ function createAnalyticsProductItem(product: ProductRecord, saving: number) {
 
 function createAnalyticsVariantFields(size?: NullableText, color?: NullableText) {
   return {
-    item_category2: getValue(size),
-    item_category3: getValue(color),
-    item_variant: getValue(size),
-    dimension1: getValue(color),
+    item_category2: replaceEmptyValue(size),
+    item_category3: replaceEmptyValue(color),
+    item_variant: replaceEmptyValue(size),
+    dimension1: replaceEmptyValue(color),
   };
 }
 
@@ -67,7 +68,7 @@ function createProductParams(product: ProductRecord, position = 0) {
   return {
     ...createAnalyticsProductItem(product, helper.discountedPrice),
     item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
-    item_brand: getValue(product.brand_name || product.extension_attributes?.brand_name),
+    item_brand: replaceEmptyValue(product.brand_name || product.extension_attributes?.brand_name),
     price: helper.specialPriceNumber,
     index: String(position),
   };
@@ -76,25 +77,28 @@ function createProductParams(product: ProductRecord, position = 0) {
 function createAnalyticsListItem({ id, price, ...record }: ListedProduct, position: number) {
   const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
   const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
+  // If there is no discount or coupon, the shop's reports expect the search service's prices in these two fields.
   const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
+  const couponAmount = Math.trunc(Number(couponValue || record.startPrice)) || 0;
   return {
-    item_id: String(getValue(record.sku || id)),
-    item_name: getValue(record.name),
+    item_id: String(replaceEmptyValue(record.sku || id)),
+    item_name: replaceEmptyValue(record.name),
     ...createAnalyticsVariantFields(record.size, record.color),
-    price: specialPriceNumber > 0 ? specialPriceNumber : getValue(price && Number(price)),
+    price: specialPriceNumber > 0 ? specialPriceNumber : replaceEmptyValue(price && Number(price)),
     discount,
-    coupon: getValue(couponTitle),
+    coupon: replaceEmptyValue(couponTitle),
     metric1: discount ?? 0,
-    metric2: Math.trunc(Number(couponValue || record.startPrice)) || 0,
+    metric2: couponAmount,
     index: String(position),
   };
 }
 
+/** "EE" stands for enhanced e-commerce. */
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
     ...createAnalyticsListItem(record, position),
     item_category: truncateText(record.category_path || record.extension_attributes?.category_path),
-    item_brand: getValue(record.brand_name || record.extension_attributes?.brand_name),
+    item_brand: replaceEmptyValue(record.brand_name || record.extension_attributes?.brand_name),
     currency: record.currency,
   };
 }
@@ -103,10 +107,10 @@ function createProductParamsKlevu(record: ListedProduct, position = 0) {
   const item = createAnalyticsListItem(record, position);
   return {
     ...item,
-    discount: getValue(item.discount),
+    discount: replaceEmptyValue(item.discount),
     item_category: truncateText(record.category_path),
-    item_brand: getValue(record.brand_label),
-    currency: getValue(record.currency),
+    item_brand: replaceEmptyValue(record.brand_label),
+    currency: replaceEmptyValue(record.currency),
   };
 }
 
@@ -125,7 +129,7 @@ function createViewItemParams(product: ProductRecord, location?: string): EventP
     items: [item],
     screenName: "PDP",
     eventAction: "PDP_View",
-    pdpLocation: getValue(location),
+    pdpLocation: replaceEmptyValue(location),
     value: item.price,
   };
 }
@@ -151,7 +155,7 @@ function createAddToCartParams(
   return {
     ...ecommerceFields,
     items: [item],
-    atcLocation: getValue(location),
+    atcLocation: replaceEmptyValue(location),
     screenName,
     eventAction: "Add_To_Cart",
     value: item.price,
@@ -169,6 +173,7 @@ function createRemoveFromCartParams(
   const item = {
     ...createCartItemParams(cartItem),
     ...createAnalyticsVariantFields(size, color),
+    // The shop's reports expect a text from iPhones, and a number from other devices.
     quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
     coupon,
     metric2: couponAmount,
@@ -197,7 +202,7 @@ const getCustomerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-L
 
 /** The title of a saved card contains its last digits, which must not be reported. */
 const getPaymentMethodName = (title?: string) =>
-  title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : getValue(title);
+  title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : replaceEmptyValue(title);
 
 function createAddShippingInfoParams(
   cartItems: readonly ProductRecord[],
@@ -212,7 +217,7 @@ function createAddShippingInfoParams(
     items: createListCartItemsParams(cartItems),
     customerType: getCustomerType(isSignedIn),
     paymentMethod: getPaymentMethodName(paymentTitle),
-    shippingMethod: getValue(shippingMethod),
+    shippingMethod: replaceEmptyValue(shippingMethod),
     storeOption: storeName ?? NO_STORE,
     eventAction: "Checkout_Progress",
     screenName: "Checkout Screen",
@@ -220,9 +225,8 @@ function createAddShippingInfoParams(
   };
 }
 
-/** `blocks` are the items of the cart's totals. Each block contains groups of products. */
 function createPurchaseParams(
-  blocks: Partial<CartItem>[] | undefined,
+  cartSections: Partial<CartItem>[] | undefined,
   isSignedIn: boolean,
   paymentTitle: string | undefined,
   isClickAndCollect: boolean,
@@ -230,14 +234,14 @@ function createPurchaseParams(
 ): EventParams {
   const { increment_id, base_grand_total, tax_amount, coupon_code } = helper.order;
   const coupon = coupon_code || COUPON_NOT_USED;
-  const cartItems = CartHelper.getProductInCartItemList(blocks);
+  const cartItems = CartHelper.getProductInCartItemList(cartSections);
   return {
     ...ecommerceFields,
     items: createListCartItemsParams(cartItems).map((item) => ({ ...item, coupon })),
-    transaction_id: String(getValue(increment_id)),
+    transaction_id: String(replaceEmptyValue(increment_id)),
     affiliation: "Kelvanti - Online Store",
     value: base_grand_total,
-    tax: String(getValue(tax_amount)),
+    tax: String(replaceEmptyValue(tax_amount)),
     shipping: String(helper.shipAmountNumber),
     coupon,
     trxCouponAmount: String(helper.discountNumber),
@@ -268,5 +272,5 @@ export const GTMHelper = {
   createPromotionParams,
   getPromoLocationid,
   isValidFormat,
-  getValue,
+  getValue: replaceEmptyValue,
 };

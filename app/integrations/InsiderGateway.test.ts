@@ -32,7 +32,7 @@ beforeEach(() => {
   getRecordedCalls().length = 0;
 });
 
-test("identifies a member once until the next sign-out", () => {
+test("identifies a member to the marketing service once until the next sign-out", () => {
   InsiderGateway.sendLoginEvent(customer);
   InsiderGateway.sendLoginEvent(customer, "ani@contoh.id", "User");
   expect(getSentValues("tag")).toEqual([]);
@@ -65,7 +65,7 @@ test("reports the campaign and the referral code of a registration", () => {
   expect(attributes.map(([name]) => name)).not.toContain("utm_medium");
 });
 
-test("opens the last message after the home page is visible", () => {
+test("opens the last tapped message once, after the home page is visible", () => {
   let sendMessage: (kind: MarketingMessageKind, message: MarketingMessage) => void = () => {};
   jest.spyOn(marketing, "init").mockImplementation((_partner, _group, listener) => {
     sendMessage = listener;

@@ -1,3 +1,4 @@
+import type { CartItem } from "../domain/cart/Cart";
 import { CartHelper } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
 import type { TavoCustomer } from "../domain/member/accountRecords";
@@ -17,7 +18,7 @@ const LOCALE = "id_ID";
 /** Long enough for the first screen to become visible before the location permission is requested. */
 const LOCATION_CHECK_DELAY_MS = 1000;
 
-let isLoggedIn = false;
+let isLoginReported = false;
 let isRegistering = false;
 
 const scheduleLocationCheck = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_DELAY_MS);
@@ -36,7 +37,8 @@ export const InsiderGateway = {
       MemoryGateway.set("insider_deepLink", data ?? null);
       InsiderGateway.handleInsiderDeeplink();
     });
-    marketing.registerPush(false);
+    const isSilent = false;
+    marketing.registerPush(isSilent);
     scheduleLocationCheck();
   },
 
@@ -60,8 +62,8 @@ export const InsiderGateway = {
    */
   sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
     scheduleLocationCheck();
-    if (isLoggedIn) return;
-    isLoggedIn = true;
+    if (isLoginReported) return;
+    isLoginReported = true;
     if (loginType) sendLoginTag(userName, loginType, customer);
     if (customer) sendMemberIdentity(customer, loginType);
   },
@@ -80,12 +82,13 @@ export const InsiderGateway = {
     if (!isRegistering) sendMemberIdentity(customer);
   },
 
+  /** While `flag` is `true`, `setUserIdentifiers` does nothing. */
   isUserRegistering(flag: boolean): void {
     isRegistering = flag;
   },
 
   sendLogoutEvent(): void {
-    isLoggedIn = false;
+    isLoginReported = false;
     marketing.user.attribute("is_logged", "boolean", false);
     marketing.user.logOut();
   },
@@ -96,8 +99,8 @@ export const InsiderGateway = {
     marketing.visitCart(cartItems.map(insiderProductFromProduct)),
   sendCartClear: (): void => marketing.cartClear(),
 
-  sendRevenueTracking({ order }: OrderHelper, groups: Parameters<typeof CartHelper.getProductInCartItemList>[0]): void {
-    for (const cartItem of CartHelper.getProductInCartItemList(groups)) {
+  sendRevenueTracking({ order }: OrderHelper, cartSections?: Partial<CartItem>[]): void {
+    for (const cartItem of CartHelper.getProductInCartItemList(cartSections)) {
       marketing.purchased(String(order.increment_id), insiderProductFromProduct(cartItem));
     }
   },

@@ -1,3 +1,4 @@
+import { AUTHEN_TYPE } from "../config/memberConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { createErrorResponse, flushPendingWork, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -25,7 +26,7 @@ const openTestShop = () =>
   testShop({
     "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
     "GET rest/V1/products": ({ request }: { request: string }) => ({
-      items: /[=%]9(&|$)/.test(request) ? [{ id: 9 }] : [],
+      items: decodeURIComponent(request).includes("[value]=9&") ? [{ id: 9 }] : [],
     }),
     "GET rest/V1/catalog/parse-url?url=baju-register-order.html": { entity_type: "product", entity_id: 9 },
     "GET rest/V1/catalog/parse-url?url=wanita": { entity_type: "category", entity_id: 30 },
@@ -45,13 +46,23 @@ beforeEach(async () => {
   await new StorageGateway().clear(MEMORY_GATEWAY.ATTRIBUTE_KEY);
 });
 
+async function tapLink(path: string): Promise<void> {
+  PushHelper.handDeepLink(path, true);
+  await flushPendingWork();
+}
+
 const getLastNavigation = () => navigate.mock.lastCall ?? [];
 
-const acme = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
+const rumahDOrListing = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
 
 test.each([
-  ["a brand in a campaign", "brand/rumah_d_or?utm_source=ig", Routes.ProductListing, acme],
-  ["a brand whose query lacks the question mark", "brands/rumah_d_or&utm_source=ig", Routes.ProductListing, acme],
+  ["a brand in a campaign", "brand/rumah_d_or?utm_source=ig", Routes.ProductListing, rumahDOrListing],
+  [
+    "a brand whose query lacks the question mark",
+    "brands/rumah_d_or&utm_source=ig",
+    Routes.ProductListing,
+    rumahDOrListing,
+  ],
   ["a brand with an & in its name", "brand/cempaka_&_co", Routes.ProductListing, { brandValue: { value: "12" } }],
   ["an escaped brand name", "brand/cempaka_%26_co/?page=1", Routes.ProductListing, { brandValue: { value: "12" } }],
   ["all brands in a campaign", "brands/?utm_source=ig", Routes.Brand],
@@ -59,18 +70,11 @@ test.each([
     "a brand in a category",
     "brands/rumah_d_or?foo=1&cat=12&utm_source=ig",
     Routes.ProductListing,
-    { ...acme, catId: 12 },
+    { ...rumahDOrListing, catId: 12 },
   ],
   ["a query", "brand=12&cat=34&am_is_new=1", Routes.ProductListing, { catId: 34, brandPage: true, isAmNew: "1" }],
   ["a category in a query", "cat=34", Routes.ProductListing, { catId: 34, brandPage: false }],
-  ["a query that was cut off", "brand=12&cat"],
-  ["an unknown brand", "brand/nobody", Routes.Blank],
-  ["an unknown brand in a category", "brands/nobody?cat=12", Routes.Blank],
-  ["an invalid category", "cat=abc", Routes.Blank],
   ["a product in a campaign", "product/9?utm_source=ig", Routes.ProductDetail, { productItem: { id: 9 } }],
-  ["a deleted product", "product/8", Routes.Blank],
-  ["a deleted page", "lebaran-2019.html", Routes.Blank],
-  ["nothing but a campaign", "?af_dp=y&utm_source=ig"],
   ["the promotions", "ramadan/promo", Routes.Promo],
   ["the special promotions", "specialpromo", Routes.Promo],
   ["the promotions by their short name", "promotab?utm_source=ig", Routes.Promo],
@@ -78,36 +82,59 @@ test.each([
   ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
   ["a category named like an order", "pre-order/wanita", Routes.ProductListing, { catId: 31 }],
-  [
-    "a foreign page with the path of an article",
-    "https://other.example/blog/x?from=http://localhost:8080",
-    Routes.Blank,
-  ],
   ["a foreign page", "webviewother.example/masuk", Routes.Web, { source: "other.example" }],
   ["a content page with a similar name", "webview-sale", Routes.Home],
   ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],
   ["a landing page", "landing-ramadan?utm_source=ig", Routes.Home],
   ["a landing page with words of other pages in its name", "landing-register-ramadan-promo", Routes.Home],
   ["a page whose name ends with order", "preorder", Routes.Home],
-  ["the sign-in, with the registration in its query", "login?next=register", Routes.Authen, { type: 0 }],
-  ["an invitation", "register?ref=ANI&code=7x", Routes.Authen, { type: 1, tavoData: { ref: "ANI", code: 7 } }],
+  [
+    "the sign-in, with the registration in its query",
+    "login?next=register",
+    Routes.Authen,
+    { type: AUTHEN_TYPE.LOGIN },
+  ],
+  [
+    "an invitation whose code ends with a letter",
+    "register?ref=ANI&code=7x",
+    Routes.Authen,
+    { type: AUTHEN_TYPE.REGISTER, tavoData: { ref: "ANI", code: 7 } },
+  ],
   ["a guest's order", "sales/guest/view/order_id/55", Routes.TrackOrders],
-  ["a member's order", "sales/order/view/order_id/55", Routes.Authen, { type: 0 }],
+  ["a member's order", "sales/order/view/order_id/55", Routes.Authen, { type: AUTHEN_TYPE.LOGIN }],
   ["an order after a payment", "wallet/payment-result/55?from=login", Routes.CheckoutFinal, { orderId: "55" }],
   ["the blog", "blog/?utm_source=ig", Routes.NewsScreen],
   ["an article", "blog/tips", Routes.Web, { url: "http://localhost:8080/blog/tips", source: "BLOG" }],
   ["the terms", "terms/termcondition/term", Routes.TermAndCondition],
-] as const)(
-  "opens a guest's link to %s",
-  async (_name, path, route: string | undefined = undefined, params: object = {}) => {
-    openTestShop();
-    CustomerHelper.setSignedIn(false);
-    PushHelper.handDeepLink(path, true);
-    await flushPendingWork();
-    expect(getLastNavigation()[0]).toBe(route);
-    expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
-  },
-);
+] as const)("opens a guest's link to %s", async (_name, path, route, params: object = {}) => {
+  openTestShop();
+  CustomerHelper.setSignedIn(false);
+  await tapLink(path);
+  expect(getLastNavigation()[0]).toBe(route);
+  expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
+});
+
+test.each([
+  ["an unknown brand", "brand/nobody"],
+  ["an unknown brand in a category", "brands/nobody?cat=12"],
+  ["an invalid category", "cat=abc"],
+  ["a deleted product", "product/8"],
+  ["a deleted page", "lebaran-2019.html"],
+  ["a foreign page with the path of an article", "https://other.example/blog/x?from=http://localhost:8080"],
+])("opens the not-found screen for a link to %s", async (_name, path) => {
+  openTestShop();
+  await tapLink(path);
+  expect(getLastNavigation()[0]).toBe(Routes.Blank);
+});
+
+test.each([
+  ["a query that was cut off", "brand=12&cat"],
+  ["only a campaign", "?af_dp=y&utm_source=ig"],
+])("opens no screen for a link that contains %s", async (_name, path) => {
+  openTestShop();
+  await tapLink(path);
+  expect(navigate).not.toHaveBeenCalled();
+});
 
 test.each([
   ["order/55?utm_source=ig", Routes.OrderDetail, { orderId: 55, activeStatus: "pending" }],
@@ -115,14 +142,13 @@ test.each([
   ["orderlist/confirmation", Routes.OrderListing, { orderStatusInfo: orderGroups[0] }],
   ["sales/order/history", Routes.OrderListing, { orderStatusInfo: undefined }],
   ["confirmation/order_id/55", Routes.PaymentConfirmation, { itemCard: order, backToHome: true }],
-])("opens a member's link %s after the sign-in is known", async (path, route, params) => {
+])("waits until the member's session is known, and then opens the link %s", async (path, route, params) => {
   openTestShop();
   const signInCheck = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
     CustomerHelper.setSignedIn(true);
     return true;
   });
-  PushHelper.handDeepLink(path, true);
-  await flushPendingWork();
+  await tapLink(path);
   expect(getLastNavigation()).toMatchObject([route, params]);
   signInCheck.mockRestore();
 });
@@ -133,12 +159,11 @@ test.each([
   ["wanita", "rest/V1/catalog/parse-url"],
   ["order/55", "rest/V1/orders/mine/55"],
   ["orderlist", "rest/V1/sales/orders/groups-status"],
-])("shows an error message if the link %s can't be opened", async (path, request) => {
+])("shows an error message if the back end can't load the target of the link %s", async (path, request) => {
   testShop({ [`GET ${request}`]: createErrorResponse(503, "Sedang ramai") });
   CustomerHelper.setSignedIn(true);
   const emit = jest.spyOn(appEvents, "emit").mockReset();
-  PushHelper.handDeepLink(path, true);
-  await flushPendingWork();
+  await tapLink(path);
   expect(emit.mock.calls).toEqual([["failure", "Sedang ramai"]]);
   emit.mockRestore();
 });
@@ -146,8 +171,7 @@ test.each([
 test("opens the link after a guest has signed in", async () => {
   openTestShop();
   CustomerHelper.setSignedIn(false);
-  PushHelper.handDeepLink("order/55", true);
-  await flushPendingWork();
+  await tapLink("order/55");
   const [, { goToConfirmation }] = getLastNavigation() as unknown as [
     string,
     { goToConfirmation: () => Promise<void> },
@@ -166,17 +190,23 @@ test.each([
   ["terms/termcondition/privacy", Routes.PrivacyPolicy],
   ["checkout/order", Routes.Checkout],
   ["order/55", Routes.TrackOrders],
-  ["hello"],
-])("opens the notification %s", async (key, route: string | undefined = undefined, params: object = {}) => {
+])("opens the short link %s of a notification", async (shortLink, route, params: object = {}) => {
   openTestShop();
   CustomerHelper.setSignedIn(false);
-  PushHelper.push(key);
+  PushHelper.push(shortLink);
   await flushPendingWork();
   expect(getLastNavigation()[0]).toBe(route);
   expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
 });
 
-test("saves the campaign of a link, and opens an advertisement once", () => {
+test("opens no screen for an unknown short link", async () => {
+  openTestShop();
+  PushHelper.push("hello");
+  await flushPendingWork();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test("saves the campaign of a link, even with an unescaped % and a letter at the end of the code", () => {
   openTestShop();
   PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
   expect(MemoryGateway.get("utm_params")).toEqual({
@@ -187,16 +217,23 @@ test("saves the campaign of a link, and opens an advertisement once", () => {
     code_value: 5,
     ref_value: "",
   });
-  navigate.mockClear();
+  PushHelper.handDeepLink("forgotpassword", true);
+  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
+});
+
+test("ignores an advertisement that is reported again, but not a tap on the same link", () => {
+  openTestShop();
   PushHelper.handDeepLink("forgotpassword");
   PushHelper.handDeepLink("forgotpassword");
   expect(navigate).toHaveBeenCalledTimes(1);
-  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
+  PushHelper.handDeepLink("forgotpassword", true);
+  expect(navigate).toHaveBeenCalledTimes(2);
 });
 
 test("can open a listing on top of another", async () => {
   openTestShop();
-  PushHelper.handDeepLink("cat=34", true, true);
+  const [fromLink, usePush] = [true, true];
+  PushHelper.handDeepLink("cat=34", fromLink, usePush);
   await flushPendingWork();
   expect(push).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 34 }));
 });

@@ -6,20 +6,20 @@ import { openLinkOrShowError } from "./openLinkOrShowError";
 import { parseLink } from "./parseLink";
 import { openShortLink } from "./shortLinks";
 
-/**
- * The path of the last advertisement. The attribution service can report the same link twice, so the second report is
- * ignored.
- */
-let currentPath = "";
+/** The attribution service can report the same link twice. The second report is ignored. */
+let lastAdvertisementPath = "";
 
 export const PushHelper = {
   /**
-   * `path` is a link without the shop's address. `fromLink` means that the shopper has tapped the link, so a second tap
-   * opens it again. `usePush` opens a listing on top of the current one.
+   * `path` is a link without the shop's address. Unless `fromLink` is `true`, the link comes from the attribution
+   * service. `usePush` opens a listing on top of the current one.
    */
   handDeepLink(path: string, fromLink = false, usePush = false): void {
-    if (!path || path === currentPath) return;
-    if (!fromLink) currentPath = path;
+    if (!path) return;
+    if (!fromLink) {
+      if (path === lastAdvertisementPath) return;
+      lastAdvertisementPath = path;
+    }
     MemoryGateway.set("utm_params", parseCampaign(path));
 
     const link = parseLink(path);
@@ -27,6 +27,5 @@ export const PushHelper = {
     void openLinkOrShowError(() => open?.(link, usePush ? pushListing : openListing));
   },
 
-  /** `key` is the short link of a notification, such as "category/12". */
-  push: (key: string): void => void openLinkOrShowError(() => openShortLink(key)),
+  push: (shortLink: string): void => void openLinkOrShowError(() => openShortLink(shortLink)),
 };

@@ -2,7 +2,6 @@ import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 
 const ATTRIBUTION_PARAMETERS = ["af_android_url", "af_ios_url", "af_web_dp", "af_dp"];
 
-/** Whether the link comes from an advertisement. */
 export const isAppFlyerUrl = (url: string): boolean => ATTRIBUTION_PARAMETERS.some((mark) => url.includes(mark));
 
 /**

@@ -10,12 +10,13 @@ export type Campaign = {
   ref_value: string;
 };
 
-/** Store 150 is the web shop. */
+const WEB_SHOP = "150";
+
 export const parseCampaign = (link = ""): Campaign => ({
   utm_campaign: findParameter("utm_campaign", link) ?? "",
   utm_medium: findParameter("utm_medium", link) ?? "",
   utm_source: findParameter("utm_source", link) ?? "",
-  store: findParameter("store", link) ?? "150",
+  store: findParameter("store", link) ?? WEB_SHOP,
   code_value: Number.parseInt(findParameter("code", link) ?? "", 10) || 0,
   ref_value: findParameter("ref", link) ?? "",
 });

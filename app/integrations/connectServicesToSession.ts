@@ -8,7 +8,7 @@ export function connectServicesToSession(): void {
   onSessionEvents({ profileLoaded: YMChatGateway.setUser, signedOut: YMChatGateway.resetUser });
   onSessionEvents({
     profileLoaded: ({ id }) => GTMGateway.sendUserId(String(id ?? "")),
-    signedOut: GTMGateway.sendUserId,
+    signedOut: () => GTMGateway.sendUserId(null),
   });
   onSessionEvents({
     profileLoaded(customer) {

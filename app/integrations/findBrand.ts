@@ -9,21 +9,23 @@ import { getAttributeSet } from "../state/general";
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
 /**
- * A link can open before the labels are loaded. If so, uses the copy from an earlier app launch, or requests the labels
- * if there is no copy.
+ * Loads the names of brands, sizes and colours into `MemoryGateway`: from the copy of an earlier app launch, or from the
+ * back end if there is no copy.
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
   if (areLoaded()) return new AttributeHelper();
   const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+  // The epic of this request also stores the labels in `MemoryGateway`.
   if (!savedLabels?.length) await fetchDirectly(getAttributeSet);
+  // Don't replace newer labels, which another request may have loaded in the meantime.
   else if (!areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
   return new AttributeHelper();
 }
 
 /**
- * `name` is the brand's spelling in links. `brandName` and `brandId` are empty if the catalogue doesn't contain the
- * brand.
+ * Takes a name as in links, such as "rumah_d_or". `brandName` and `brandId` are empty if the catalogue doesn't contain
+ * the brand.
  */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
   const labels = await loadAttributeLabels();

@@ -3,16 +3,17 @@ import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import type { CMSItemSlide } from "../domain/catalog/CMSItem";
 import type { ListingParams } from "../routing/routeParams";
 
+/** Without any title, the listing would show the name of the root category. */
+const EMPTY_TITLE = " ";
+
+/** Returns the listing that a brand's logo opens. Editors can also link a logo to a category. */
 export function getBrandListingParams({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
-  const brand = /brand=([^&=]*)/.exec(link_type_value)?.[1];
-  const value = brand ?? link_type_value;
+  const brandId = /brand=([^&=]*)/.exec(link_type_value)?.[1];
+  const value = brandId ?? link_type_value;
   if (!value) return undefined;
-  const isCategory = brand === undefined && link_type === "category";
-  const label = new AttributeHelper().getBrand(value) || " ";
-  return {
-    nameCategory: isCategory ? undefined : label,
-    catId: isCategory ? value : DEFAULT_CATEGORY_ROOT,
-    brandPage: !isCategory,
-    brandValue: { label, value },
-  };
+  const label = new AttributeHelper().getBrand(value) || EMPTY_TITLE;
+  const brandValue = { label, value };
+  const isCategory = brandId === undefined && link_type === "category";
+  if (isCategory) return { catId: value, brandPage: false, brandValue };
+  return { nameCategory: label, catId: DEFAULT_CATEGORY_ROOT, brandPage: true, brandValue };
 }

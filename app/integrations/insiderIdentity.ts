@@ -17,7 +17,7 @@ type Identity = {
 
 export function sendMemberIdentity(customer: Customer, accountType?: string): void {
   const member = new CustomerHelper(customer);
-  const card = Number.parseInt(member.getUserCardNumber(), 10);
+  const cardNumber = Number.parseInt(member.getUserCardNumber(), 10);
   sendIdentity({
     email: customer.email,
     userId: customer.id ? `@${customer.id}` : undefined,
@@ -26,7 +26,7 @@ export function sendMemberIdentity(customer: Customer, accountType?: string): vo
     birthday: customer.dob,
     gender: customer.gender,
     accountType,
-    attributes: Number.isNaN(card) ? [] : [["vek_no", "int", card]],
+    attributes: Number.isNaN(cardNumber) ? [] : [["vek_no", "int", cardNumber]],
   });
 }
 
@@ -64,11 +64,12 @@ const createOptionalTextParameter = (name: string, value: string | undefined): M
 
 function sendIdentity({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
   const { user } = marketing;
+  const isFemale = Number(gender) === TYPE_GENDER.FEMALE;
   if (name) user.name(name);
   if (birthday) user.birthday(new Date(birthday));
   if (accountType) user.attribute("account_type", "text", accountType);
   for (const attribute of attributes) user.attribute(...attribute);
-  user.gender(Number(gender) === TYPE_GENDER.FEMALE ? 1 : 0);
+  user.gender(isFemale ? 1 : 0);
   user.language("ID");
   user.optIn("email", true);
   user.optIn("sms", false);

@@ -6,6 +6,8 @@ import type { MarketingProduct, RecommendedProduct } from "../platform/marketing
 /** The marketing service expects "Rp" instead of "IDR". */
 export const CURRENCY = "Rp";
 
+const IMAGE_URL_PLACEHOLDER = "image URL";
+
 export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {
   const helper = getProductHelper(product);
   const { imageUrl, originalPriceValue, basePriceNumber } = helper;
@@ -13,8 +15,7 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
     id: String(product.sku),
     name: product.name ?? "",
     taxonomy: helper.getCategories(),
-    imageUrl: imageUrl || "image URL",
-    // Only cart and order items have an original price. For other products, use the base price.
+    imageUrl: imageUrl || IMAGE_URL_PLACEHOLDER,
     unitPrice: originalPriceValue || basePriceNumber,
     currency: CURRENCY,
     ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),

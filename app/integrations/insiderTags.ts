@@ -1,14 +1,15 @@
 import type { CustomAttribute } from "../domain/catalog/catalogRecords";
 import { getAttributeValue } from "../domain/catalog/getAttributeValue";
+import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { getProductHelper } from "../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";
 import type { OrderHelper } from "../domain/order/OrderHelper";
 import { type MarketingParameter, marketing } from "../platform/marketing";
-import { NOT_AVAILABLE } from "./getValue";
 import { CURRENCY, insiderProductFromProduct } from "./insiderProduct";
 
+/** The marketing service identifies members by their card number. */
 export const getUsername = (): string => (CustomerHelper.isSignedIn() ? CustomerHelper.userCardNumber() : "Guest");
 
 const createUsernameParameter = (): MarketingParameter => ["username", "text", getUsername()];
@@ -28,7 +29,6 @@ const createPriceParameter = (product: ProductRecord): MarketingParameter => [
   Number(product.price ?? 0),
 ];
 
-/** `loginType` is "User" for a sign-in with a password, and otherwise the name of the social network. */
 export function sendLoginTag(userName: string, loginType: string, customer?: Customer): void {
   const isEmail = loginType === "User" ? userName.includes("@") : customer?.email !== "";
   marketing.tag("login", [

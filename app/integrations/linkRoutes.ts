@@ -10,7 +10,6 @@ import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { runWhenIdle } from "../platform/runWhenIdle";
-import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNotFoundScreen } from "../routing/openListing";
 import { type RouteArguments, type RouteName, Routes } from "../routing/Routes";
@@ -26,8 +25,11 @@ import { handleAtomeLink, handleGoPayLinkingResult, handleOvoLink, handlePayment
 import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
-type OpenListing = typeof openListing;
-type LinkRoute = [matches: (link: ParsedLink) => boolean, open: (link: ParsedLink, show: OpenListing) => unknown];
+type ShowListing = typeof openListing;
+type LinkRoute = [
+  matches: (link: ParsedLink) => boolean,
+  open: (link: ParsedLink, showListing: ShowListing) => unknown,
+];
 
 const { navigate, popToTop } = NavigationController;
 
@@ -53,7 +55,6 @@ const pageEquals =
   ({ page }: ParsedLink) =>
     page === word;
 
-/** For the word "promo", this also matches "specialpromo". */
 const pageEndsWith =
   (word: string) =>
   ({ page }: ParsedLink) =>
@@ -93,7 +94,7 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathBelow("blog"), openBlog],
   // When shoppers share a product, the link ends with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
-  [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
+  [hasPathSegment(LinkAction.storelocator), openScreen(Routes.Location, { usesCurrentPosition: true })],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
@@ -118,10 +119,10 @@ function openBlog({ text }: ParsedLink): void {
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
-async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promise<void> {
+async function openBrand({ page, query }: ParsedLink, showListing: ShowListing): Promise<void> {
   const { brandName, brandId } = await findBrand(page.replace(/brands?\//, ""));
   const label = brandName.toUpperCase();
-  show({
+  showListing({
     catId: Number(query.cat || DEFAULT_CATEGORY_ROOT),
     nameCategory: label,
     brandPage: true,
@@ -129,12 +130,12 @@ async function openBrand({ page, query }: ParsedLink, show: OpenListing): Promis
   });
 }
 
-async function openQueryLink({ text, query }: ParsedLink, show: OpenListing): Promise<void> {
+async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListing): Promise<void> {
   // If a parameter has no value, the link was cut off. Don't open it.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
   // Without the labels, the listing only lacks its title, so ignore errors.
   if (query.brand) await loadAttributeLabels().catch(() => {});
-  openListingForQuery(query, {}, show);
+  openListingForQuery(query, {}, showListing);
 }
 
 /** Signs the member out first, because the registration form is for new members. */
@@ -153,14 +154,15 @@ async function openRegistration({ text }: ParsedLink): Promise<void> {
 }
 
 /** Only the back end knows whether a path belongs to a product, a category or a content page. */
-async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing): Promise<void> {
+async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowListing): Promise<void> {
   if (!page) return;
+  // The application shows the content page "mobile-ramadan-page" instead of the web page "landing-ramadan".
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
   const { entity_type, entity_id = "" } = await fetchDirectly(getLinkTarget, path).catch(ignoreNotFound);
   const id = String(entity_id);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
-    show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
+    showListing({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
     // When the session becomes known, the home page is loaded again. Wait for that, so that it doesn't replace this
     // content page.
@@ -172,9 +174,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, show: OpenListing):
   } else openNotFoundScreen();
 }
 
-/**
- * Returns an empty link target for a 404, so that the shopper sees the not-found screen instead of an error message.
- */
+/** After a 404, the shopper sees the not-found screen instead of an error message. */
 function ignoreNotFound(error: APIError): LinkTarget {
   if (error.status === 404) return {};
   throw error;

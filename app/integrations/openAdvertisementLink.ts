@@ -9,8 +9,8 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Unlike other short links, links of advertisements can't open orders. */
-const attributionOpeners = {
+/** Unlike other short links, links of advertisements open products on top of the current screen, and no orders. */
+const advertisementLinkOpeners = {
   ...shortLinkOpeners,
   category(id: string) {
     if (id) popToTop();
@@ -29,5 +29,7 @@ const attributionOpeners = {
   order() {},
 };
 
-export const openAdvertisementLink = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
-  openLinkOrShowError(() => openShortLink(link.includes("http") ? af_dp : link, attributionOpeners));
+export function openAdvertisementLink({ data: { link = "", af_dp = "" } }: AttributionRecord): Promise<void> {
+  const isWebUrl = link.includes("http");
+  return openLinkOrShowError(() => openShortLink(isWebUrl ? af_dp : link, advertisementLinkOpeners));
+}

@@ -4,14 +4,13 @@ import { openListing } from "../routing/openListing";
 import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
 
-/** Opens the listing for a query such as "brand=12&cat=34" or "am_is_new=1". */
 export function openListingForQuery(
   { brand, cat, am_is_new }: LinkQuery,
   listing: Partial<ListingParams> = {},
-  open = openListing,
+  showListing = openListing,
 ): void {
   const label = new AttributeHelper().getBrand(brand);
-  open({
+  showListing({
     ...listing,
     nameCategory: label || listing.nameCategory,
     catId: Number(cat || DEFAULT_CATEGORY_ROOT),

@@ -1,3 +1,4 @@
+import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../routing/NavigationController";
@@ -7,13 +8,13 @@ const options = [{ value: "7", label: "Rumah D'Or" }];
 
 test.each([
   [
-    "the first field that contains text",
+    "the brand, because the category isn't a text",
     { category: 12, brand: "rumah d'or", deeplink_key: "category/3" },
-    { catId: 2, brandValue: { value: "7" } },
+    { catId: DEFAULT_CATEGORY_ROOT, brandValue: { value: "7" } },
   ],
-  ["a category before all other fields", { deeplink_key: "cart", category: "12" }, { catId: 12 }],
-  ["the short link", { category: "", deeplink_key: "category/3" }, { catId: 3 }],
-])("opens %s of a message", async (_name, data, listing) => {
+  ["the category, although there is a short link", { deeplink_key: "cart", category: "12" }, { catId: 12 }],
+  ["the short link, because the category is empty", { category: "", deeplink_key: "category/3" }, { catId: 3 }],
+])("opens %s", async (_name, data, listing) => {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   openPushMessage(data);

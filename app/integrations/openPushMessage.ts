@@ -7,7 +7,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 const MESSAGE_FIELDS: [name: string, open: (text: string) => unknown][] = [
   ["category", shortLinkOpeners.category],
   ["product", shortLinkOpeners.product],
-  ["brand", openBrandByName],
+  ["brand", openBrandByLabel],
   ["deeplink_key", openShortLink],
 ];
 
@@ -18,8 +18,7 @@ export function openPushMessage(data: Record<string, unknown>): void {
   }
 }
 
-/** `label` is the brand's real name, not its spelling in links. */
-async function openBrandByName(label: string): Promise<void> {
+async function openBrandByLabel(label: string): Promise<void> {
   const labels = await loadAttributeLabels();
   NavigationController.popToTop();
   openBrandListing(label, { label, value: labels.getBrandId(label) });

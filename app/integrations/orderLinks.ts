@@ -51,6 +51,7 @@ export async function openOrderDetail(id: string): Promise<void> {
     if (order.entity_id)
       NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch (error) {
+    // The account tab has the list of orders.
     NavigationController.popToTop();
     NavigationController.navigate(Routes.MoreStack);
     throw error;
@@ -69,8 +70,8 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 async function openOrderList(page: string): Promise<void> {
   // Use `sendRequest`, because the list screen also needs the groups in the Redux state.
   const groups = await sendRequest(getOrderGroupsStatus);
-  const wanted = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
+  const wantedStatus = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {
-    orderStatusInfo: groups.find(({ status }) => status === wanted),
+    orderStatusInfo: groups.find(({ status }) => status === wantedStatus),
   });
 }

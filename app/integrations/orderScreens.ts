@@ -14,26 +14,27 @@ export function openOrderResult(order: PlacedOrder): void {
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
-/**
- * The details screen can't load a guest's order, because the back end requires the guest's email address. Load the
- * order here.
- */
 export async function openPlacedOrderDetails(
-  placed: PlacedOrder,
+  placedOrder: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
-  const { orderId, guestEmail, total } = placed;
-  const params = { activeStatus, seenTotal: total, isResult: true };
-  const isGuestOrder = guestEmail && orderId !== undefined;
-  const order = isGuestOrder
-    ? await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined)
-    : undefined;
-  const isMemberOrder = CustomerHelper.isSignedIn() && !guestEmail;
+  const shownOrder = await findOrderForDetails(placedOrder);
+  if (!shownOrder) return openOrderResult(placedOrder);
   NavigationController.popToTop();
-  if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, ...params });
-  else if (isMemberOrder && orderId !== undefined) {
-    NavigationController.navigate(Routes.OrderDetail, { orderId, ...params });
-  } else NavigationController.navigate(Routes.CheckoutFinal, placed);
+  NavigationController.navigate(Routes.OrderDetail, {
+    ...shownOrder,
+    activeStatus,
+    seenTotal: placedOrder.total,
+    isResult: true,
+  });
+}
+
+/** Loads a guest's order, because the details screen can't: it doesn't know the guest's email address. */
+async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
+  if (orderId === undefined) return undefined;
+  if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;
+  const order = await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined);
+  return order?.entity_id ? { order } : undefined;
 }
 
 export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise<void> {

@@ -109,16 +109,16 @@ test("uses OVO's code for an order after a restart, unless the member has starte
 });
 
 test.each([
-  ["rejects", { status: "0", message: "Saldo kurang" }, "Saldo kurang", Routes.CheckoutFinal],
-  ["rejects without a message", { status: 0 }, "Pembayaran gagal", Routes.CheckoutFinal],
-  ["responds with 400 to", createErrorResponse(400), "Pembayaran gagal", Routes.CheckoutFinal],
+  ["rejects", { status: "0", message: "Saldo kurang" }, "Saldo kurang"],
+  ["rejects without a message", { status: 0 }, "Pembayaran gagal"],
+  ["responds with 400 to", createErrorResponse(400), "Pembayaran gagal"],
   // There is no error message, because the money may have been transferred.
-  ["doesn't respond to", createErrorResponse(504), undefined, Routes.CheckoutFinal],
-  ["fails to handle", createErrorResponse(500), undefined, Routes.CheckoutFinal],
-])("shows the order if the back end %s OVO's code", async (_name, response, expectedMessage, route) => {
+  ["doesn't respond to", createErrorResponse(504), undefined],
+  ["fails to handle", createErrorResponse(500), undefined],
+])("if the back end %s OVO's code, shows the order with the error message %s", async (_name, response, expected) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, ovoOrder);
   const { navigation, message } = await openLink(OVO_RETURN, response);
-  expect([navigation?.[0], message]).toEqual([route, expectedMessage]);
+  expect([navigation?.[0], message]).toEqual([Routes.CheckoutFinal, expected]);
 });
 
 test("finishes the linking once with OVO's code if no order is being paid", async () => {
@@ -150,6 +150,8 @@ type LaunchScenario = {
   isGuest?: boolean;
   cart: unknown;
   orderList?: unknown;
+  /** The checkout choices are deleted together with the cart that was ordered. */
+  deletesChoices?: boolean;
 };
 
 test.each<[string, LaunchScenario, navigation: unknown]>([
@@ -163,17 +165,17 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
   ],
   [
     "an order whose response got lost",
-    { pendingOrder: memberOrder, cart: closedCart, orderList: createOrderList(165_000) },
+    { pendingOrder: memberOrder, cart: closedCart, orderList: createOrderList(165_000), deletesChoices: true },
     [Routes.CheckoutFinal, { orderId: 91, total: 165_000 }],
   ],
   [
     "the list if the newest order has another total",
-    { pendingOrder: memberOrder, cart: closedCart, orderList: createOrderList(9) },
+    { pendingOrder: memberOrder, cart: closedCart, orderList: createOrderList(9), deletesChoices: true },
     orderListScreen,
   ],
   [
     "the order search for a guest's order",
-    { pendingOrder: guestOrder, cart: closedCart, isGuest: true },
+    { pendingOrder: guestOrder, cart: closedCart, isGuest: true, deletesChoices: true },
     orderSearchScreen,
   ],
   [
@@ -208,7 +210,7 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
   ],
 ])(
   "opens at the next app launch: %s",
-  async (_name, { pendingOrder, isGuest = false, cart, orderList = {} }, navigation) => {
+  async (_name, { pendingOrder, isGuest = false, cart, orderList = {}, deletesChoices = false }, navigation) => {
     const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
     const isGuestOrder = pendingOrder?.cartId === guestOrder.cartId;
     const { store } = testShop({
@@ -228,10 +230,7 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
     void resumeSavedOrder();
     await jest.advanceTimersByTimeAsync(30_000);
     expect([navigate.mock.lastCall]).toMatchObject([navigation]);
-    // The checkout choices are deleted together with the cart that was ordered.
-    const isCurrentCart = isGuest || !isGuestOrder;
-    const areChoicesDeleted = cart === closedCart && isCurrentCart;
-    expect(selectCheckoutChoices(store.getState())?.storeCode).toBe(areChoicesDeleted ? undefined : "JKT02");
+    expect(selectCheckoutChoices(store.getState())?.storeCode).toBe(deletesChoices ? undefined : "JKT02");
   },
 );
 
@@ -250,20 +249,21 @@ test.each([
   expect(sent(/carts/)).toHaveLength(2);
 });
 
-test("finds a member's order after the session has expired, but not for another member", async () => {
+test.each([
+  ["the member who placed the order", "57", memberOrder],
+  ["nobody, after the session has expired", "", memberOrder],
+  ["another member", "58", undefined],
+])("finds a saved order, unless it belongs to another member: signed in is %s", async (_name, memberId, order) => {
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save(memberOrder);
-  const found = ["58", "57"].map((memberId) => {
-    CustomerHelper.setUserId(memberId);
-    return findSavedOrder(() => true)?.cartId;
-  });
-  expect(found).toEqual([undefined, "5"]);
+  CustomerHelper.setUserId(memberId);
+  expect([findSavedOrder(() => true)]).toMatchObject([order]);
 });
 
 test.each([
-  [57, [Routes.CheckoutFinal, { orderId: 77 }]],
-  [58, undefined],
-])("opens only the member's own order at app launch: member %s", async (id, navigation) => {
+  ["opens the member's own order", 57, [Routes.CheckoutFinal, { orderId: 77 }]],
+  ["doesn't open another member's order", 58, undefined],
+])("at app launch, %s", async (_name, id, navigation) => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
@@ -290,18 +290,16 @@ test("opens no screen if another browser tab has received the order number meanw
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test("a failed order deletes only its own saved data", async () => {
+test("when an attempt to order fails, deletes neither a later attempt for the same cart nor other orders", async () => {
   CustomerHelper.setUserId("57");
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save(savedOrder);
-  const now = jest.spyOn(Date, "now");
-  const [first, second] = [1, 2].map((moment) => {
-    now.mockReturnValue(moment);
-    return save(memberOrder);
-  });
-  deleteFailedOrder(first as SavedOrder);
+  const firstAttempt = save(memberOrder);
+  jest.advanceTimersByTime(1);
+  const secondAttempt = save(memberOrder);
+  deleteFailedOrder(firstAttempt);
   expect(findSavedOrder(() => true)).toMatchObject(memberOrder);
-  deleteFailedOrder(second as SavedOrder);
+  deleteFailedOrder(secondAttempt);
   expect(findSavedOrder(() => true)).toMatchObject(savedOrder);
 });
 
@@ -334,7 +332,10 @@ test("adds a product to the next cart while an order is pending after a restart"
 
 test("saves neither personal data nor wallet data of an order, and deletes it after a day", async () => {
   const checkoutAddress = {
-    ...{ firstname: "Ani", street: ["Jl. Braga"], telephone: "0812", city: "Bandung" },
+    firstname: "Ani",
+    street: ["Jl. Braga"],
+    telephone: "0812",
+    city: "Bandung",
     custom_attributes: [{ attribute_code: "phone_number", value: "0812" }],
   };
   const paymentMethod = { code: "gopay", title: "GoPay", phoneNumber: "0812" };

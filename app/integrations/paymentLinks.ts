@@ -24,11 +24,11 @@ const storage = new StorageGateway();
 /** A provider's link can arrive twice. The second time, the order may already be paid and no longer saved. */
 let lastReturnedOrder: SavedOrder | undefined;
 
-/** Anyone can create such a link, so the order isn't marked as paid. */
+/** Doesn't mark the order as paid, because anyone can create such a link. */
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
-  const isNamed = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
-  const order = findSavedOrder(isNamed) ?? (isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
+  const isOrderOfLink = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
+  const order = findSavedOrder(isOrderOfLink) ?? (isOrderOfLink(lastReturnedOrder) ? lastReturnedOrder : undefined);
   if (order) {
     lastReturnedOrder = order;
     saveOrder({ ...order, state: "open" });
@@ -39,15 +39,16 @@ export async function handlePaymentResultLink({ page }: ParsedLink): Promise<voi
 }
 
 /** Ignores orders without a number, because the back end may still be creating them. */
-const findOrderPaidWith = (method: string) =>
+const findOrderWithMethod = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
 /** Called when Atome's page opens the application. Only a cancelled payment is handled here. */
 export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
-  const order = findOrderPaidWith(PAYMENT_METHOD_CODE.ATOME);
+  const order = findOrderWithMethod(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
+  // Otherwise the next app launch would open the cancelled order again.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   await openPlacedOrderDetails(order);
@@ -55,14 +56,14 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
 export async function handleOvoLink(link: ParsedLink): Promise<void> {
-  const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
+  const order = findOrderWithMethod(PAYMENT_METHOD_CODE.OVO);
   // A "placed" order is waiting for its payment, so the link must belong to it.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
-  if (!order || isForLinking) return completeOvoLinking(link);
+  if (!order || isForLinking) return handleOvoLinkingResult(link);
   await finishPayment(order, "paid", link.text);
 }
 
-async function completeOvoLinking({ text }: ParsedLink): Promise<void> {
+async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   await CustomerHelper.checkSignedIn();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
@@ -86,15 +87,16 @@ export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Pro
 
 const PAYMENT_FAILED = getString("paymentFailed");
 
-/** Shows the order after its payment on a provider's page has ended. `lastAddress` is the last address of that page. */
+/** Shows the order after a payment on a provider's page. `lastAddress` is the last address of that page. */
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
   // Delete the order first. If OVO's link arrives twice, its code must not be sent again.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  const failure = isOvo ? await confirmOvoPayment(order, lastAddress) : result === "rejected" && PAYMENT_FAILED;
-  if (!failure) return openOrderResult(order);
-  appEvents.emit("failure", failure);
+  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
+  if (isOvo) errorMessage = await confirmOvoPayment(order, lastAddress);
+  if (!errorMessage) return openOrderResult(order);
+  appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
 

@@ -1,5 +1,6 @@
-import { getValue, NOT_AVAILABLE } from "./getValue";
+import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import { type EventParams, NAME_FORMAT } from "./gtmNames";
+import { replaceEmptyValue } from "./replaceEmptyValue";
 
 export type ReportedBanner = {
   /** Starts with the position of the banner, as in "PO_BOX1_Sale". */
@@ -17,7 +18,7 @@ const { BP, BN, APP } = NAME_FORMAT;
 
 /**
  * The `mark` of a position is part of the file names of its banners. The first match counts. With a `length`, the
- * position also includes the number after the mark, as in "PO_BOX1".
+ * position is the beginning of the file name, as in "PO_BOX1".
  */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
@@ -40,7 +41,7 @@ export function getPromoLocationid(imageName = ""): string {
   if (position) return position.length ? imageName.slice(0, position.length) : position.mark;
   if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
   const nameWithoutMark = imageName.slice(0, imageName.lastIndexOf("_"));
-  return getValue(nameWithoutMark.trim());
+  return replaceEmptyValue(nameWithoutMark.trim());
 }
 
 export function isValidFormat(imageName: string): boolean {
@@ -59,7 +60,7 @@ function createPromotionItem(banner: ReportedBanner, creativeName: string, posit
   const defaultCreativeName = CREATIVE_NAMES.get(link_type) ?? image_name;
   return {
     promotion_id: image_name,
-    promotion_name: getValue(link_title === "" ? promo_title : link_title),
+    promotion_name: replaceEmptyValue(link_title === "" ? promo_title : link_title),
     location_id: getPromoLocationid(image_name),
     creative_slot: `${slot} - Dynamic Top Banner`,
     creative_name: creativeName === NOT_AVAILABLE ? defaultCreativeName : creativeName,
@@ -79,7 +80,7 @@ export function createPromotionParams(
     items: [createPromotionItem(banner, creativeName || NOT_AVAILABLE, position)],
     eventCategory: "eCommerce",
     eventAction,
-    eventLabel: banner.event_label || getValue(label),
+    eventLabel: banner.event_label || replaceEmptyValue(label),
     screenName,
   };
 }

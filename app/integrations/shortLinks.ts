@@ -39,9 +39,9 @@ export const shortLinkOpeners = {
   termcondition: () => navigate(Routes.TermAndCondition),
 } satisfies ShortLinkOpeners;
 
-export function openShortLink(key: string, openers: ShortLinkOpeners = shortLinkOpeners): unknown {
-  const { page } = parseLink(key);
-  const word = Object.keys(openers).find((word) => page.includes(word));
+export function openShortLink(link: string, openers: ShortLinkOpeners = shortLinkOpeners): unknown {
+  const { page } = parseLink(link);
+  const word = Object.keys(openers).find((each) => page.includes(each));
   if (!word) return undefined;
   const lastSegment = page.split("/").at(-1) ?? "";
   // "category" and "category/" contain no id.

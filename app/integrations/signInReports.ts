@@ -7,8 +7,9 @@ export type SignInMethod = "User" | "Facebook" | "Google";
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
+  const isSocialSignIn = method !== "User";
   // The back-end gateway reads this value.
-  MemoryGateway.set("login_type", method !== "User");
+  MemoryGateway.set("login_type", isSocialSignIn);
   MemoryGateway.set("last_sign_in", { method, userName });
 }
 

@@ -8,9 +8,10 @@ export type ListParams = { isAppend?: boolean; canLoadMore?: boolean };
 
 export type Action = { type: string; payload?: unknown; error?: unknown; params?: ListParams & { refresh?: boolean } };
 
-export type SliceState<Data = unknown, Params = unknown> = {
+export type SliceState<Data = unknown, Payload = unknown> = {
   isFetching: boolean;
-  params?: Params;
+  /** The payload of the last request. */
+  params?: Payload;
   /** The last successful response. It stays until another request succeeds. */
   data?: Data;
   error?: APIError;
@@ -26,6 +27,7 @@ export type ListPages<Item> = ListData<Item> & Omit<Page<Item>, "items">;
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 
 export const ReducerHelper = {
+  /** Returns the initial state of a slice. */
   baseReducer: (data?: unknown): SliceState => ({
     isFetching: false,
     params: undefined,

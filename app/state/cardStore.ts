@@ -1,10 +1,11 @@
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import { createFeature, defineMemberRequest } from "./feature";
 
+type PublicHash = string;
+
 export const cardStore = createFeature("cardStoreReducers", {
   getCardStore: defineMemberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
-  /** Takes the card's `public_hash`. */
-  deleteItemFromCardStore: defineMemberRequest<string, unknown>(
+  deleteItemFromCardStore: defineMemberRequest<PublicHash, unknown>(
     "DELETE_ITEM_FROM_CARD_STORE",
     "deleteItemFromCardStoreReducer",
     { resetType: "RESET_CARD_STORE" },

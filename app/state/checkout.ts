@@ -58,6 +58,11 @@ export type PlaceOrderResult =
  */
 type OrderProgress = "ongoing" | "unanswered";
 
+type CartId = string;
+type OrderTotal = number;
+type StoreCode = string;
+type ProductId = number;
+
 export const checkout = createFeature("checkoutReducers", {
   getPaymentMethods: defineMemberRequest<void, PaymentMethodRecord[]>(
     "GET_PAYMENT_METHODS",
@@ -72,10 +77,8 @@ export const checkout = createFeature("checkoutReducers", {
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),
-  /** Takes the cart's id. */
-  getUserSavedPaymentMethod: defineMemberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
-  /** Takes the order's total, because the offered plans depend on it. */
-  getKredivoPaymentOptions: defineMemberRequest<number, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
+  getUserSavedPaymentMethod: defineMemberRequest<CartId, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
+  getKredivoPaymentOptions: defineMemberRequest<OrderTotal, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
   /** No screen sends this request, because `orderCart` places the orders. */
   placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(
@@ -86,13 +89,10 @@ export const checkout = createFeature("checkoutReducers", {
     "UPDATE_SHIPPING_INFORMATION",
     "updateShippingInformationReducer",
   ),
-  /** Only the payment gateway may receive the card's fields. */
   getCardToken: defineMemberRequest<NewCardFields | SavedCardFields, CardToken>(
     "GET_CARD_TOKEN",
     "getCardTokenReducer",
-    {
-      isSecret: true,
-    },
+    { isSecret: true },
   ),
   /**
    * Checks whether the order can be delivered to the destination. If so, saves the destination and returns the totals.
@@ -101,8 +101,7 @@ export const checkout = createFeature("checkoutReducers", {
   saveDelivery: defineMemberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
   updateBillingAddress: defineMemberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
   getPickupStores: defineMemberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
-  /** Takes the code of the chosen store. */
-  updateClickConnectShippingMethod: defineMemberRequest<string, unknown>(
+  updateClickConnectShippingMethod: defineMemberRequest<StoreCode, unknown>(
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
@@ -113,7 +112,7 @@ export const checkout = createFeature("checkoutReducers", {
    * outcome.
    */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
-  setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
+  setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
     isMemberData: true,
   }),
   /** The slice is empty until the choices have been restored from the device. */
@@ -125,9 +124,8 @@ export const checkout = createFeature("checkoutReducers", {
   /** Sends OVO's authorization code to the back end, which collects the payment with it. */
   sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   getPayAccount: defineMemberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
-  /** Takes a product's id, and returns its monthly installments. */
-  getKredivoDetail: defineRequest<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
-  getAtomeDetail: defineRequest<number, AtomeOffer[]>("GET_ATOME_DETAIL"),
+  getKredivoDetail: defineRequest<ProductId, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
+  getAtomeDetail: defineRequest<ProductId, AtomeOffer[]>("GET_ATOME_DETAIL"),
 });
 
 export const {
@@ -141,7 +139,7 @@ export const {
   getPickupStores,
   applyLoyaltyPoint,
   orderCart,
-  setOrdering: setOrderProgress,
+  setOrderProgress,
   setSavedCheckoutChoices,
   sendOvoNotification,
   getPayAccount,
@@ -175,7 +173,7 @@ export const {
   updateBillingAddress: selectUpdateBillingAddress,
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
-  setOrdering: selectOrderProgress,
+  setOrderProgress: selectOrderProgress,
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 

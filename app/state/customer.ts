@@ -23,12 +23,13 @@ import type { ListPages } from "./ReducerHelper";
 
 type Fields = Record<string, unknown>;
 type FormFields = Record<string, string>;
+type ReturnRequestId = number | string;
 
 const secretRequest = { isSecret: true } as const;
 
 export const customer = createFeature("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
-  // Unlike `signIn`, the social sign-ins return the token itself instead of a `CustomerToken`.
+  // Unlike `signIn`, the social sign-ins return the token itself. Screens use `loginSocial` instead of `signInSocial`.
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
   /** Unless `isReloadProfile` is set, the cart and the member's other data are loaded after the profile. */
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
@@ -82,8 +83,7 @@ export const customer = createFeature("customerReducers", {
   resendTavoOtp: defineRequest<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
   requestTavoOtp: defineRequest<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
   validateTavoOtp: defineRequest<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secretRequest),
-  /** Takes the id of the return request. */
-  putOrderReturnRefund: defineMemberRequest<number | string, unknown>(
+  putOrderReturnRefund: defineMemberRequest<ReturnRequestId, unknown>(
     "PUT_ORDER_RETURN_REFUND",
     "orderReturnRefundReducer",
   ),

@@ -51,7 +51,7 @@ test("also stores the pages of a listing in the slice of the search, and replace
     const byId = Object.fromEntries(ids.map((id) => [id, { id } as Product]));
     return { byId, ids, total_count: 9, filter_groups };
   };
-  const pages = [
+  const loadTwoPages = [
     getProductFromCatId(3, 1, 2),
     getProductFromCatId.success(page([1, 2], []), { isAppend: false, canLoadMore: true }),
     loadMoreProductFromCatId(3, 2, 2),
@@ -61,10 +61,13 @@ test("also stores the pages of a listing in the slice of the search, and replace
     catalogReducers: { productReducers: reduceActions(product, ...actions) },
   });
   for (const select of [selectProductFromCatId, selectSearchProductIds]) {
-    expect(select(state(...pages))).toMatchObject({ data: { ids: [1, 2, 2, 3], total_count: 9 }, canLoadMore: false });
+    const slice = select(state(...loadTwoPages));
+    // The back end can send a product again on the next page. `usePages` removes the duplicates.
+    expect(slice).toMatchObject({ data: { ids: [1, 2, 2, 3], total_count: 9 }, canLoadMore: false });
   }
-  expect(selectProductFromCatId(state(...pages)).data?.filter_groups).toBeUndefined();
-  expect(selectProductFromCatId(state(...pages, clearGetProductFromCatId()))).toEqual(selectProductFromCatId(state()));
+  expect(selectProductFromCatId(state(...loadTwoPages)).data?.filter_groups).toBeUndefined();
+  const clearedState = state(...loadTwoPages, clearGetProductFromCatId());
+  expect(selectProductFromCatId(clearedState)).toEqual(selectProductFromCatId(state()));
 });
 
 test("doesn't keep a content block when another one is requested", () => {
@@ -79,9 +82,17 @@ test("doesn't store the fields of a card in any slice", () => {
   expect(JSON.stringify(reduceActions(checkout, getCardToken(card)))).not.toContain("4811");
 });
 
-// The last column lists the slices that keep their data after a sign-out. Don't add slices with data of the member,
-// because the next person who uses the device can see it.
-const slicesKeptAfterSignOut: [string, Feature, string[]][] = [
+// Don't add slices with data of the member, because the next person who uses the device can see it.
+const accountSlicesKeptAfterSignOut = [
+  "sendOTPReducer",
+  "resendTavoOtpReducer",
+  "requestTavoOtpReducer",
+  "requestForgotPasswordTavoOtpReducer",
+  "countryCodeReducer",
+  "getOtpCountDownConfigReducer",
+];
+
+test.each<[string, Feature, keptSlices: string[]]>([
   ["cart", cart, []],
   ["wishlist", wishlist, []],
   ["vouchers", coupon, []],
@@ -89,18 +100,10 @@ const slicesKeptAfterSignOut: [string, Feature, string[]][] = [
   ["checkout", checkout, ["savedCheckoutChoicesReducer"]],
   ["returns", order, []],
   ["notifications", notification, []],
-  [
-    "account",
-    customer,
-    [
-      ...["sendOTPReducer", "resendTavoOtpReducer", "requestTavoOtpReducer", "requestForgotPasswordTavoOtpReducer"],
-      ...["countryCodeReducer", "getOtpCountDownConfigReducer"],
-    ],
-  ],
-];
-
-test.each(slicesKeptAfterSignOut)("signing out deletes the member's data: %s", (_name, feature, keptSlices) => {
+  ["account", customer, accountSlicesKeptAfterSignOut],
+])("signing out deletes the member's data: %s", (_name, feature, keptSlices) => {
   const responses = Object.values(feature.creators).map(({ type, successType = type }) => ({ type: successType }));
   const slices = Object.entries(reduceActions(feature, ...responses, refreshProfile()));
-  expect(slices.filter(([, { actionType }]) => actionType !== "").map(([key]) => key)).toEqual(keptSlices);
+  const isReset = ({ actionType }: SliceState) => actionType === "";
+  expect(slices.filter(([, slice]) => !isReset(slice)).map(([key]) => key)).toEqual(keptSlices);
 });

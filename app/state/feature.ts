@@ -5,6 +5,7 @@ import { combineReducers, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
 import { type Action, type ListParams, ReducerHelper, type SliceState } from "./ReducerHelper";
 
+/** The type of the action `refreshProfile`, which signs the member out. */
 export const SIGNED_OUT = "REFRESH_PROFILE";
 
 export const PAGE_FIELDS = ["search_criteria", "total_count"] as const;
@@ -35,6 +36,7 @@ type RequestOptions = {
   /** The payload contains a password or a code. The slice doesn't store it, and signing out deletes the response. */
   isSecret?: boolean;
   list?: ListOptions;
+  /** Adds transitions for actions of other requests, or replaces the default transitions. */
   extraTransitions?: Readonly<Record<string, Transition>>;
 };
 
@@ -64,7 +66,6 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
     failure(error: unknown): Action;
     reset(): Action;
     loadMore: Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
-    /** Returns the same request with other arguments. `getPayload` builds the payload from them. */
     withArguments<NewArgs extends unknown[]>(
       getPayload: (...args: NewArgs) => Payload,
     ): RequestDefinition<NewArgs, Payload, Result>;
@@ -82,7 +83,6 @@ export function defineRequest<Payload, Result>(type: string, sliceKey?: string, 
   );
 }
 
-/** Signing out deletes the response, because it belongs to the member or to the current cart. */
 export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
@@ -132,11 +132,11 @@ type Selectors<Path extends string, Rows> = {
 };
 
 function createActionCreator<Args extends unknown[]>(type: string, getPayload: (...args: Args) => unknown) {
-  const create = (...args: Args): Action => {
+  const createAction = (...args: Args): Action => {
     const payload = getPayload(...args);
     return payload === undefined ? { type } : { type, payload };
   };
-  return Object.assign(create, { type });
+  return Object.assign(createAction, { type });
 }
 
 function createRequestDefinition<Args extends unknown[], Payload, Result>(

@@ -3,28 +3,29 @@ import type { City, District, LinkTarget, Province } from "../domain/catalog/con
 import type { ShopConfig } from "../domain/store/storeRecords";
 import { createFeature, defineLocalState, defineRequest } from "./feature";
 
+type WebsitePath = string;
+type ProvinceId = number | string;
+type CityId = number | string;
+
 export const general = createFeature("generalReducers", {
   getStoreConfig: defineRequest<void, ShopConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
-  /** Hides or shows the tab bar. */
+  /** Hides the tab bar if `isBlur` is `true`, and otherwise shows it. */
   dispatchBlurBottomNav: defineLocalState(
     "DISPATCH_BLUR_BOTTOM_NAVIGATION",
     "blurBottomNavReducer",
-    (isBlur: boolean) => ({
-      isBlur,
-    }),
+    (isBlur: boolean) => ({ isBlur }),
   ),
   registerDevice: defineRequest<void, void>("REGISTER_DEVICE"),
   /** Returns a JSON text with the newest `version`, and `isForceUpdate`. */
   getCurrentVersion: defineRequest<void, string>("GET_CURRENT_VERSION"),
   /** Returns whether events are reported to Facebook. */
   getFacebookConfig: defineRequest<void, boolean | undefined>("GET_FACEBOOK_CONFIG"),
-  /** Takes a path of the shop's website, and returns the product, category or page behind it. */
-  getLinkTarget: defineRequest<string, LinkTarget>("GET_LINK_TARGET"),
+  getLinkTarget: defineRequest<WebsitePath, LinkTarget>("GET_LINK_TARGET"),
   getAttributeSet: defineRequest<void, AttributeSet>("GET_ATTRIBUTE_SET", "getAttributeSetReducer"),
   getColorAttributeSet: defineRequest<void, OptionLabel[]>("GET_COLOR_ATTRIBUTE_SET", "getColorAttributeSetReducer"),
   getProvinces: defineRequest<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
-  getCities: defineRequest<number | string, City[]>("GET_CITIES", "getCitiesReducer"),
-  getDistricts: defineRequest<number | string, District[]>("GET_DISTRICTS", "getDistrictsReducer"),
+  getCities: defineRequest<ProvinceId, City[]>("GET_CITIES", "getCitiesReducer"),
+  getDistricts: defineRequest<CityId, District[]>("GET_DISTRICTS", "getDistrictsReducer"),
   /** Stores the route of the selected tab. Only the tab navigator may send this action. */
   selectTabBar: defineLocalState("SELECT_TAB_BAR", "selectTabBarReducer", (stack: string) => stack),
 });

@@ -3,9 +3,11 @@ import type { FlashSaleRecord } from "../domain/catalog/flashSale";
 import type { PointExchange } from "../domain/member/accountRecords";
 import { createFeature, defineMemberRequest, defineRequest } from "./feature";
 
+type ContentPageId = string;
+
 export const home = createFeature("homeReducers", {
-  /** Takes the id of the content page that the home screen shows. */
-  getCMS: defineRequest<string, PageNode>("GET_CMS", "getCMSReducer"),
+  /** Loads the content page that the home screen shows. */
+  getCMS: defineRequest<ContentPageId, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: defineRequest<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),
   /** Exchanges the member's points for a voucher. The back end decides how many points it takes. */
   exchangePoint: defineMemberRequest<void, PointExchange | undefined>("EXCHANGE_POINT"),

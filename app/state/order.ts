@@ -5,14 +5,16 @@ import type { ListPages } from "./ReducerHelper";
 
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
 
+type OrderItemId = number;
+type ReturnableQuantity = number;
+
 export const order = createFeature("orderReducers", {
   /** `email` is only needed for a guest's order. */
   createFormReturnRefund: defineMemberRequest<
     { form: ReturnRequest; email?: string } & ReturnFormState,
     SavedReturnRequest
   >("CREATE_FORM_RETURN_REFUND", "createFormReturnRefundReducer", { resetType: "REFRESH_CREATE_FORM_RETURN_REFUND" }),
-  /** Takes the id of an order item, and returns the quantity that can still be returned. */
-  getQuantityRefundProduct: defineMemberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
+  getQuantityRefundProduct: defineMemberRequest<OrderItemId, ReturnableQuantity>("GET_QUANTITY_REFUND_PRODUCT"),
   putReOrder: defineMemberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
   getReturnOrderListing: defineMemberRequest<OrderPageParams, ListPages<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",

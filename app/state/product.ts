@@ -16,7 +16,9 @@ import { dataToArray } from "./dataToArray";
 import { createFeature, defineLocalState, defineMemberRequest, defineRequest, PAGE_FIELDS } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
-type Id = number | string;
+type ProductId = number | string;
+type CategoryId = number | string;
+type Sku = string;
 
 /** Selects the products of a category. With a keyword `q`, selects all matching products of the shop. */
 export type ListingPageParams = {
@@ -73,7 +75,7 @@ export const product = createFeature("catalogReducers.productReducers", {
   getListFilterFromCatId: defineLocalState(
     "GET_LIST_FILTER_FROM_CAT_ID",
     "listFilterFromCatIdReducer",
-    (filters: FilterItemModel[] | Id) => filters,
+    (filters: FilterItemModel[] | CategoryId) => filters,
   ),
   clearGetListFilterFromCatId: defineLocalState(
     "CLEAR_GET_LIST_FILTER_FROM_CAT_ID",
@@ -81,13 +83,10 @@ export const product = createFeature("catalogReducers.productReducers", {
     () => undefined,
   ),
   getProductLabel: defineRequest<void, ProductLabelItemModel[]>("GET_PRODUCT_LABEL", "getProductLabelReducer"),
-  getProductsByIds: defineRequest<Id[], SearchProductResult>("GET_PRODUCTS_BY_IDS", "getProductsByIdsReducer"),
-  findProductsBySkus: defineRequest<string[], SearchProductResult>(
-    "FIND_PRODUCTS_BY_SKUS",
-    "findProductsBySkusReducer",
-  ),
-  getRelatedProducts: defineRequest<Id, RelatedProduct[]>("GET_RELATED_PRODUCTS", "getRelatedProductsReducer"),
-  getProductReviews: defineRequest<{ productId: Id; currentPage: number; pageSize: number }, ReviewList>(
+  getProductsByIds: defineRequest<ProductId[], SearchProductResult>("GET_PRODUCTS_BY_IDS", "getProductsByIdsReducer"),
+  findProductsBySkus: defineRequest<Sku[], SearchProductResult>("FIND_PRODUCTS_BY_SKUS", "findProductsBySkusReducer"),
+  getRelatedProducts: defineRequest<ProductId, RelatedProduct[]>("GET_RELATED_PRODUCTS", "getRelatedProductsReducer"),
+  getProductReviews: defineRequest<{ productId: ProductId; currentPage: number; pageSize: number }, ReviewList>(
     "GET_PRODUCT_REVIEWS",
     "getProductReviewsReducer",
     {
@@ -98,11 +97,15 @@ export const product = createFeature("catalogReducers.productReducers", {
         startsEmpty: true,
       },
     },
-  ).withArguments((productId: Id, currentPage: number, pageSize: number) => ({ productId, currentPage, pageSize })),
-  addProductReviews: defineMemberRequest<{ productId: Id; contentReview: NewReview }, ProductReviewsModel>(
+  ).withArguments((productId: ProductId, currentPage: number, pageSize: number) => ({
+    productId,
+    currentPage,
+    pageSize,
+  })),
+  addProductReviews: defineMemberRequest<{ productId: ProductId; contentReview: NewReview }, ProductReviewsModel>(
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
-  ).withArguments((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
+  ).withArguments((productId: ProductId, contentReview: NewReview) => ({ productId, contentReview })),
   /** The slice of this request also receives the pages of `getProductFromCatId`. */
   searchProductIds: defineRequest<KeywordPageParams, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
     list: { loadMoreType: "LOAD_MORE_SEARCH_PRODUCT_IDS", idField: "id", startsEmpty: true },
@@ -125,17 +128,16 @@ export const product = createFeature("catalogReducers.productReducers", {
     resetType: "REFRESH_SUGGESTION_SEARCHS",
   }),
   /** Takes the id of a variant, and returns the URLs of the pictures in its colour. */
-  getProductImageById: defineRequest<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
-  getChildrenProducts: defineRequest<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
-  /** Takes the SKU of a simple product. A negative `qty` means that the product is sold out. */
-  getProductStock: defineRequest<string, { qty?: number }>("GET_PRODUCT_STOCK"),
+  getProductImageById: defineRequest<ProductId, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
+  getChildrenProducts: defineRequest<Sku, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
+  /** A negative `qty` means that the product is sold out. */
+  getProductStock: defineRequest<Sku, { qty?: number }>("GET_PRODUCT_STOCK"),
   /** Returns a JSON text with `sizechart` and `brand_popular`. */
-  getProductSizeChart: defineRequest<Id, string>("GET_PRODUCT_SIZE_CHART"),
+  getProductSizeChart: defineRequest<ProductId, string>("GET_PRODUCT_SIZE_CHART"),
   /** Takes a page type such as "home", and returns the products that the search service recommends on such pages. */
   getRecommendations: defineRequest<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
-  /** Takes a product's id, and returns the products that the search service recommends with it. */
-  getRecommendedGroups: defineRequest<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
-  addRecentViewProduct: defineMemberRequest<Id, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
+  getRecommendedGroups: defineRequest<ProductId, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
+  addRecentViewProduct: defineMemberRequest<ProductId, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
   getKlevuSuggestSearchs: defineRequest<KlevuSearchRequest, KlevuResponse>(
     "GET_KLEVU_SUGGESTION_SEARCHS",
     "suggestKlevuSearchReducer",

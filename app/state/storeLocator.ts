@@ -17,7 +17,6 @@ export const storeLocator = createFeature("storeLocationReducers", {
     location,
   })),
   getStoreLocatorFilter: defineRequest<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
-  /** Takes the shopper's location, and returns the stores with their distances from it. */
   getAllStoreLocator: defineRequest<Location | undefined, StoreList>(
     "GET_ALL_STORE_LOCATOR",
     "getAllStoreLocatorReducer",

@@ -21,6 +21,7 @@ export const wishlist = createFeature("wishlistReducers", {
   ),
   /** Stores the entry that was tapped last during the selection. */
   clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
+  // The slice keeps the entry, but `success` becomes `false`.
   unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
     transition: "failure",
   }),

@@ -14,9 +14,9 @@ beforeEach(() => {
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
 });
 
-test("finds labels by id and brands by name", () => {
+test("finds labels by id, and brands by their name or by its spelling in links", () => {
   const helper = new AttributeHelper();
-  expect([helper.getBrand("901"), helper.getSize(167), helper.getColor("53")]).toEqual(["Rumah D'Or", "M", ""]);
+  expect([helper.getBrand("901"), helper.getSize(167), helper.getColor("unknown")]).toEqual(["Rumah D'Or", "M", ""]);
   expect(helper.getBrandId("rumah d'or")).toBe("901");
   expect(helper.getBrandIdbyName("Rumah_D_Or")).toBe("901");
   expect(helper.getBrandIdbyName("Rumah D'Or")).toBe("");

@@ -3,7 +3,6 @@ import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { createCachedLookup } from "../createCachedLookup";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";
 
-/** Links contain "rumah_d_or" for the brand "Rumah D'Or". */
 const toBrandSlug = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");
 
 const findAttribute = createCachedLookup<AttributeOptions>((attribute) => attribute.attribute_code);
@@ -11,10 +10,10 @@ const findByValue = createCachedLookup<OptionLabel>((option) => String(option.va
 const findByLabel = createCachedLookup<OptionLabel>((option) => String(option.label).toLowerCase());
 const findByBrandSlug = createCachedLookup<OptionLabel>((option) => toBrandSlug(option.label));
 
-const NONE: OptionLabel[] = [];
+const NO_OPTIONS: OptionLabel[] = [];
 
 const getAttributeOptions = (attributes: AttributeSet, code: string): OptionLabel[] =>
-  findAttribute(attributes, code)?.options ?? NONE;
+  findAttribute(attributes, code)?.options ?? NO_OPTIONS;
 
 const getOptionLabel = (options: OptionLabel[], id: string | number | undefined): string =>
   findByValue(options, String(id))?.label ?? "";
@@ -50,7 +49,7 @@ export class AttributeHelper {
   }
 
   static getHexColor(id: string): string {
-    const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NONE;
+    const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NO_OPTIONS;
     return findByValue(swatches, id)?.label ?? "#ffffff";
   }
 }

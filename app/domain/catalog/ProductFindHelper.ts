@@ -1,6 +1,9 @@
 import { getAttributeValue } from "./getAttributeValue";
 import type { ProductRecord } from "./Product";
 
+export const isVariantAvailable = ({ status, extension_attributes }: ProductRecord) =>
+  status === 1 && extension_attributes?.is_salable !== 0;
+
 /** Finds a variant of a configurable product by the option ids of its size and colour. */
 export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
   private readonly children: { product: Child; size: string; color: string }[];
@@ -15,11 +18,7 @@ export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
 
   findProduct(size: string, color: string): Child | undefined {
     return this.children.find(
-      (child) =>
-        child.size === size &&
-        child.color === color &&
-        child.product.extension_attributes?.is_salable !== 0 &&
-        child.product.status === 1,
+      (child) => child.size === size && child.color === color && isVariantAvailable(child.product),
     )?.product;
   }
 

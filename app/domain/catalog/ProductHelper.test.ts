@@ -40,7 +40,7 @@ describe("selling price", () => {
     ["sale with an unreadable date", product(sale("besok", ""), usual), 150000, "25%"],
     ["usual price below the special one", product({ special_price: "100000", minimal_price: "50000" }), 50000, "75%"],
     ["special price alone", product({ special_price: "100000", minimal_price: "0" }), 100000, "50%"],
-    ["half a percent goes up", product({ minimal_price: "101" }, { price: 200 }), 101, "50%"],
+    ["half a percent is rounded up", product({ minimal_price: "101" }, { price: 200 }), 101, "50%"],
     ["no discount", product({ minimal_price: "200000" }), 200000, ""],
     ["no base price", product({ minimal_price: "50000" }, { price: 0 }), 50000, "0 %"],
     ["no prices at all", {}, 0, ""],
@@ -82,7 +82,11 @@ test("uses the picture of the gallery, of the attribute, or of the cart item, in
 
 test("offers only colours and sizes that can be bought", () => {
   const option = (label: string, attribute_id: string, ids: number[]) => ({
-    ...{ id: 0, position: 0, product_id: 0, label, attribute_id },
+    id: 0,
+    position: 0,
+    product_id: 0,
+    label,
+    attribute_id,
     values: ids.map((value_index) => ({ value_index })),
   });
   const child = (color: string, status: number, is_salable?: number) =>

@@ -9,7 +9,9 @@ import { AttributeHelper } from "./AttributeHelper";
 import type { CategorySummary, SortOption } from "./catalogRecords";
 import { getAttributeValue } from "./getAttributeValue";
 import { getSellingPrice } from "./getSellingPrice";
+import { NOT_AVAILABLE } from "./notAvailable";
 import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product";
+import { isVariantAvailable } from "./ProductFindHelper";
 
 const MAX_CATEGORY_PATH_LENGTH = 98;
 
@@ -21,8 +23,6 @@ const NO_VALUES: ProductOptionValue[] = [];
 const findOptionByLabel = (options: ProductOption[] | undefined, label: string) =>
   options?.find((option) => option.label === label);
 
-const isVariantAvailable = (child: ProductRecord) => child.status === 1 && child.extension_attributes?.is_salable !== 0;
-
 function formatDiscountPercent(base: number, selling: number): string {
   if (!(selling > 0) || selling === base) return "";
   return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
@@ -33,12 +33,13 @@ export class ProductHelper {
 
   readonly basePriceNumber: number;
   readonly specialPriceNumber: number;
-  /** The amount that the shopper saves. */
+  /** The amount that the shopper saves, not the reduced price. */
   readonly discountedPrice: number;
   readonly hasDiscount: boolean;
   readonly basePrice: string;
   readonly specialPrice: string;
   readonly discountPercent: string;
+  /** The price before the discount. Only cart and order items have it: their `basePriceNumber` is already reduced. */
   readonly originalPriceValue: number;
 
   readonly couponTitle: string;
@@ -84,14 +85,19 @@ export class ProductHelper {
     this.imageUrl = picture ? ProductHelper.getImageUrl(picture) : (product.image ?? "");
     this.shareLink = `${getAppConfig().endpoint}/${attribute("url_key")}.html`;
 
-    const options = product.extension_attributes?.configurable_product_options;
-    const ownOptions = product.configurable_product_options;
-    this.size = findOptionByLabel(ownOptions ?? options, "Size")?.values ?? NO_VALUES;
-    this.color = findOptionByLabel(ownOptions ?? options, "Color")?.values ?? NO_VALUES;
-    this.sizeId =
-      findOptionByLabel(options, "Size")?.attribute_id || findOptionByLabel(ownOptions, "Size")?.attribute_id || "";
-    this.colorId =
-      findOptionByLabel(options, "Color")?.attribute_id || findOptionByLabel(ownOptions, "Color")?.attribute_id || "";
+    // The back end sends the options in one of these two places.
+    const extensionOptions = product.extension_attributes?.configurable_product_options;
+    const topLevelOptions = product.configurable_product_options;
+    const getValues = (label: string) =>
+      findOptionByLabel(topLevelOptions ?? extensionOptions, label)?.values ?? NO_VALUES;
+    const getAttributeId = (label: string) =>
+      findOptionByLabel(extensionOptions, label)?.attribute_id ||
+      findOptionByLabel(topLevelOptions, label)?.attribute_id ||
+      "";
+    this.size = getValues("Size");
+    this.color = getValues("Color");
+    this.sizeId = getAttributeId("Size");
+    this.colorId = getAttributeId("Color");
     this.orderSizeId = attribute("size");
     this.orderColorId = attribute("color");
 
@@ -151,7 +157,7 @@ export class ProductHelper {
     for (const name of this.getCategories()) {
       if (path.length + name.length <= MAX_CATEGORY_PATH_LENGTH) path += path ? `/${name}` : name;
     }
-    return path || "Not Available";
+    return path || NOT_AVAILABLE;
   }
 
   static getCategoryNameById(id: string): string {
@@ -167,6 +173,7 @@ export class ProductHelper {
     return toBackendUrl(path, getAppConfig().mediaDetailSuffix);
   }
 
+  /** `sort_order` is the name of a query parameter, and `direction` its value, such as "price_asc". */
   static convertSortData(options?: SortOption[] | null) {
     return (options ?? []).map(({ code, label }) => ({
       sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,

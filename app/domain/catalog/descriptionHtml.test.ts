@@ -7,8 +7,11 @@ test("escaped text can't add HTML to a page", () => {
   );
 });
 
-test("stacks the columns of the page builder, and adds a margin to other texts", () => {
+test("stacks the columns of the page builder, and adds padding to other texts", () => {
   expect(descriptionHtml('<div class="pagebuilder-column-group"></div>')).toContain("display: block !important");
   expect(descriptionHtml("<p>Bahan linen.</p>")).toContain("padding: 10px 8px !important");
+});
+
+test("builds an empty page if there is no description", () => {
   expect(MainDescriptionHtml(null)).toContain("<body></body>");
 });

@@ -42,22 +42,30 @@ test.each([
   expect(values(toggleFilterOption(field, option, chosen))).toEqual(expected);
 });
 
-test.each<[string, FilterSelection, string]>([
-  ["sub-categories", { cat: [{ parentValue: "310", child: [{ value: "311" }, { value: "312" }] }] }, "1"],
-  [
-    "a deselected sub-category",
-    { cat: [{ parentValue: "310", child: [{ value: "311", valueSelected: false }] }] },
-    "0",
-  ],
-  ["a size from a link", { size: [{ value: "51", title: "S" }] }, "1"],
-  ["two sizes", { size: ["51", "52"].map((value) => ({ parentValue: value, child: [{ value }] })) }, "2"],
-])("converts the filters of a listing to choices and back: %s", (_name, record, count) => {
-  const { fixed, choices } = splitFilterSelection({ ...record, product_list_order: "new" }, () => false);
+const twoSubCategories = { cat: [{ parentValue: "310", child: [{ value: "311" }, { value: "312" }] }] };
+const sizeFromLink = { size: [{ value: "51", title: "S" }] };
+const smallAndMedium = { size: ["51", "52"].map((value) => ({ parentValue: value, child: [{ value }] })) };
+const deselectedSubCategory = { cat: [{ parentValue: "310", child: [{ value: "311", valueSelected: false }] }] };
+
+test.each<[string, FilterSelection]>([
+  ["two sub-categories", twoSubCategories],
+  ["a size from a link", sizeFromLink],
+  ["two sizes", smallAndMedium],
+])("converts the filters of a listing to choices and back: %s", (_name, selection) => {
+  const { fixed, choices } = splitFilterSelection({ ...selection, product_list_order: "new" }, () => false);
   expect(fixed).toEqual({ product_list_order: "new" });
-  expect(String(countFilterChoices(Object.values(choices)[0]))).toBe(count);
-  const selection = mergeFilterSelection(fixed, choices);
-  if (count !== "0")
-    expect(buildListingQuery(31, 1, 20, selection)).toEqual(buildListingQuery(31, 1, 20, { ...record, ...fixed }));
+  const query = buildListingQuery(31, 1, 20, mergeFilterSelection(fixed, choices));
+  expect(query).toEqual(buildListingQuery(31, 1, 20, { ...selection, product_list_order: "new" }));
+});
+
+test.each<[string, FilterSelection, number]>([
+  ["two sub-categories of the same category", twoSubCategories, 1],
+  ["a deselected sub-category", deselectedSubCategory, 0],
+  ["a size from a link", sizeFromLink, 1],
+  ["two sizes", smallAndMedium, 2],
+])("counts the choices on a filter's badge: %s", (_name, selection, count) => {
+  const { choices } = splitFilterSelection(selection, () => false);
+  expect(countFilterChoices(Object.values(choices)[0])).toBe(count);
 });
 
 const entry = (value: string, title: string, valueSelected?: boolean) => ({
@@ -65,13 +73,11 @@ const entry = (value: string, title: string, valueSelected?: boolean) => ({
   child: [{ value, title, valueSelected }],
 });
 
-const twoSizes = { size: [entry("21", "S"), entry("22", "M")] };
-
 test.each<[string, FilterSelection, Parameters<typeof countActiveFilters>[1], number]>([
   ["only a sort order", { product_list_order: "new" }, {}, 0],
-  ["a brand and two sizes", { brand: [entry("31", "Alda")], ...twoSizes }, {}, 2],
+  ["a brand and two sizes", { brand: [entry("31", "Alda")], ...smallAndMedium }, {}, 2],
   ["a filter that the application doesn't know", { material: [entry("71", "Katun")] }, {}, 1],
-  ["the brand of a brand page", { brand: [{ value: "31" }], ...twoSizes }, { isBrandPage: true }, 1],
+  ["two sizes on a brand page", { brand: [{ value: "31" }], ...smallAndMedium }, { isBrandPage: true }, 1],
   ["a deselected sub-category", { cat: [entry("301", "Dress", false)] }, {}, 0],
   ["all divisions", { root_categories: [entry("0", "Semua")] }, {}, 0],
   ["a division", { root_categories: [entry("30", "Wanita")] }, {}, 1],

@@ -19,14 +19,12 @@ export type FilterOption = {
 
 export const NO_CHOICES: readonly FilterChoice[] = [];
 
-/** In these filters, a new choice replaces the previous one. */
 const SINGLE_CHOICE_FIELDS = ["price", "root_categories", "discount_filter"];
 
 export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.includes(field);
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** Separates the filters that the shopper can change from the fixed ones. */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
@@ -50,7 +48,6 @@ function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterC
   });
 }
 
-/** Reverses `splitFilterSelection`. */
 export function mergeFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
   const groups = Object.entries(choices).filter(([, group]) => group.length > 0);
   const entriesByField = Object.fromEntries(groups.map(([field, group]) => [field, toFilterEntries(group)]));

@@ -18,6 +18,6 @@ test.each<[string, string, FilterSelection, string]>([
     "Pakaian - Baju & Rok  ",
   ],
   ["no filter", "color", {}, "Not Available"],
-])("formats the filters for analytics: %s", (_name, field, selection, text) => {
+])("formats the filters for analytics, with spaces at the end: %s", (_name, field, selection, text) => {
   expect(formatFilterForAnalytics(selection, field, groups)).toBe(text);
 });

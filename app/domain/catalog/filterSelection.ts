@@ -1,10 +1,10 @@
 import { Utilities } from "../../gateway/Utilities";
 import type { FilterItemModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
+import { NOT_AVAILABLE } from "./notAvailable";
 
 /** The back end's title for the entry that selects all values. */
 export const ALL_VALUES_TITLE = "Semua";
-const NOT_AVAILABLE = "Not Available";
 
 export function getFilterEntries(selection: FilterSelection, field: string): FilterEntry[] {
   const entries = selection[field];
@@ -17,7 +17,6 @@ export const hasSelectedDivision = (selection: FilterSelection) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );
 
-/** The filter value contains the banner and the story for the brand's screen. */
 export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")

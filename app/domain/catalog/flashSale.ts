@@ -6,7 +6,7 @@ export type FlashSaleTimeSlot = { time: string; title: string };
 
 export type FlashSale = { timeSlots: FlashSaleTimeSlot[]; endsAt?: number };
 
-const NONE: FlashSale = { timeSlots: [] };
+const NO_FLASH_SALE: FlashSale = { timeSlots: [] };
 
 function getCountdownEnd(node: PageNode | undefined, now: number): number | undefined {
   const seconds = node?.text?.children?.[0]?.countdown?.time_left ?? 0;
@@ -16,7 +16,7 @@ function getCountdownEnd(node: PageNode | undefined, now: number): number | unde
 export function parseFlashSale(block: PageNode | undefined, now: number): FlashSale {
   const parts = block?.children?.[0]?.children?.[0]?.children ?? [];
   const [current, countdown, next] = parts;
-  if (!current?.children?.[0] || !countdown?.children || !next?.children) return NONE;
+  if (!current?.children?.[0] || !countdown?.children || !next?.children) return NO_FLASH_SALE;
   // The content block only has a fourth part if the next time slot has been announced.
   const isNextAnnounced = parts.length === 4;
   const timeSlots = (isNextAnnounced ? [current, next] : [current]).map(({ children = [] }) => ({

@@ -19,10 +19,15 @@ const shirt: ProductRecord = {
   configurable_product_options: [option("Color", RED, BLUE, GREEN), option("Size", S, M, L)],
 };
 
-const child = (id: number, color: string, size: string, is_salable = 1, status = 1): ProductRecord => ({
+const child = (
+  id: number,
+  color: string,
+  size: string,
+  { isSalable = true, isEnabled = true } = {},
+): ProductRecord => ({
   id,
-  status,
-  extension_attributes: { is_salable },
+  status: isEnabled ? 1 : 2,
+  extension_attributes: { is_salable: isSalable ? 1 : 0 },
   custom_attributes: [
     { attribute_code: "color", value: color },
     { attribute_code: "size", value: size },
@@ -31,10 +36,10 @@ const child = (id: number, color: string, size: string, is_salable = 1, status =
 
 const children = [
   child(1, RED, S),
-  child(2, RED, M, 0),
+  child(2, RED, M, { isSalable: false }),
   child(3, BLUE, M),
   child(4, BLUE, L),
-  child(5, GREEN, S, 1, 2),
+  child(5, GREEN, S, { isEnabled: false }),
 ];
 
 const choose = (color = "", size = ""): OptionSelection => ({ color, size });
@@ -52,7 +57,8 @@ test.each<[string, OptionSelection, string[], string[]]>([
 
 test("preselects the first colour, and the size if there is only one", () => {
   expect(preselectFirstColor(shirt, children)).toEqual(choose(RED));
-  expect(preselectFirstColor(shirt, [child(1, BLUE, L), child(2, RED, M, 0)])).toEqual(choose(BLUE, L));
+  const onlyBlueLarge = [child(1, BLUE, L), child(2, RED, M, { isSalable: false })];
+  expect(preselectFirstColor(shirt, onlyBlueLarge)).toEqual(choose(BLUE, L));
   expect(preselectFirstColor(shirt, [])).toEqual(choose());
 });
 

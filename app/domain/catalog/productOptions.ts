@@ -9,7 +9,6 @@ export type OptionSelection = Readonly<Record<OptionKind, string>>;
 
 export const NO_OPTIONS_SELECTED: OptionSelection = { color: "", size: "" };
 
-/** Catalogue products have `type_id`, cart and order items have `product_type`. */
 export const hasOptions = ({ type_id, product_type }: ProductRecord) =>
   type_id === "configurable" || product_type === "configurable";
 

@@ -18,7 +18,7 @@ test.each([
   ["Kemeja Pria", "rok", ["", "Kemeja Pria"], "Kemeja Pria"],
   ["Kaus $& Co", "$&", ["$&", "kaus  co"], "Kaus *$&* Co"],
   [undefined, "rok", ["", ""], ""],
-])("highlights in %s the typed text %s", (title, typed, render, text) => {
+])("in the title %s, highlights the typed text %s", (title, typed, render, text) => {
   expect(SuggestionHighlighter.getRender(title, typed)).toEqual(render);
   expect(format(SuggestionHighlighter.getParts(title, typed))).toBe(text);
 });

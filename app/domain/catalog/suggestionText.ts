@@ -21,24 +21,26 @@ export const SuggestionHighlighter = {
   getRender(title = "", typed = ""): [bold: string, rest: string] {
     const lowerTitle = title.toLowerCase();
     const lowerTyped = typed.toLowerCase();
-    return lowerTitle.includes(lowerTyped) ? [typed, lowerTitle.replace(lowerTyped, () => "")] : ["", title];
+    return lowerTitle.includes(lowerTyped) ? [typed, lowerTitle.replace(lowerTyped, "")] : ["", title];
   },
 
   getParts(title = "", typed = ""): TextPart[] {
     const start = title.toLowerCase().indexOf(typed.toLowerCase());
-    const end = start + typed.length;
+    if (start > 0) {
+      // Don't use `getRender` here, because it would move the typed text to the start of the title.
+      const end = start + typed.length;
+      return removeEmptyParts([
+        { text: title.slice(0, start), isBold: false },
+        { text: title.slice(start, end), isBold: true },
+        { text: title.slice(end), isBold: false },
+      ]);
+    }
     const [bold, rest] = SuggestionHighlighter.getRender(title, typed);
-    const parts: TextPart[] =
-      start > 0
-        ? [
-            { text: title.slice(0, start), isBold: false },
-            { text: title.slice(start, end), isBold: true },
-            { text: title.slice(end), isBold: false },
-          ]
-        : [
-            { text: bold, isBold: true },
-            { text: rest, isBold: false },
-          ];
-    return parts.filter(({ text }) => text !== "");
+    return removeEmptyParts([
+      { text: bold, isBold: true },
+      { text: rest, isBold: false },
+    ]);
   },
 };
+
+const removeEmptyParts = (parts: TextPart[]) => parts.filter(({ text }) => text !== "");

@@ -14,6 +14,7 @@ export const checkoutChoicesRecord = {
   usesPoints: false,
   /** The member who made the choices, or an empty text for a guest. */
   memberId: "",
+  /** The time of the last change. */
   since: 0,
 };
 export type CheckoutChoices = RecordType<typeof checkoutChoicesRecord>;

@@ -24,6 +24,7 @@ const totals = {
       { code: "HEMAT", amount: 20000.2 },
       { code: "OTHER", amount: 7 },
     ],
+    // The back end can write a "," before and after the JSON text.
     applied_rule_values: `,{"9":[${voucher("HEMAT", 20000)}]},`,
     coupon_list: [{ code: "ONGKIR", title: "Ongkir murah" }],
     platform_fee_details: { value: 5000, label: "Biaya layanan" },
@@ -49,13 +50,16 @@ test("formats the amounts of a checkout", () => {
 });
 
 test("finds the applied vouchers, and skips unreadable ones", () => {
-  const checkout = new CheckoutHelper(totals);
-  expect(checkout).toMatchObject({
+  expect(new CheckoutHelper(totals)).toMatchObject({
     completedCoupons: ["HEMAT", "ONGKIR"],
     appliedCouponsText: "HEMAT,Ongkir murah",
     appliedSpecificCoupon: ["ONGKIR"],
     appliedCouponMap: { 9: [{ coupon_code: "HEMAT", coupon_value: 20000 }] },
   });
+});
+
+test("calculates how much vouchers and points reduce the total", () => {
+  const checkout = new CheckoutHelper(totals);
   expect(checkout.getTotalCouponAmount()).toBe(25000);
   expect(checkout.getCouponAmount()).toBe("15000");
   expect(checkout.getVoucherAmount(totals)).toBe("Rp 20.001");

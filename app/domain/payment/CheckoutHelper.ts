@@ -36,9 +36,10 @@ export class CheckoutHelper {
   ruleAmount: string[] = [];
   discountDetails: DiscountDetail[] = [];
   completedCoupons?: string[] = [];
+  /** The codes or titles of the vouchers in `ruleAmount`. */
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  /** The codes of those applied vouchers that `coupon_list` contains. */
+  /** The codes of the vouchers in `appliedCoupons`, if `coupon_list` contains them. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponMap: VouchersByItemId = {};
 

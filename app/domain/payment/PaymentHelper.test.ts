@@ -6,15 +6,15 @@ import { virtualAccountBanks } from "./virtualAccountBanks";
 const titles = (sections: readonly PaymentSection[] | null, title: string) =>
   sections?.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.map((method) => method.title);
 
-const savedCard = (last4: string, is_active = true) => ({
+const savedCard = (last4: string) => ({
   entity_id: Number(last4),
   public_hash: `hash-${last4}`,
   gateway_token: `token-${last4}`,
-  is_active,
+  is_active: true,
   token_details: `{"type":"MC","maskedCC":"${last4}","expirationDate":"2027-09-30 00:00:00"}`,
 });
 
-test("offers only the methods that the back end accepts, with its conditions", () => {
+test("offers only the methods that the back end accepts, with their minimum total and balance", () => {
   const sections = PaymentHelper.getValidPaymentMethods([
     { code: "gopay", title: "Wallet", minimum_order_total: 10000, active: true, balanceAmount: 50000 },
     { code: "midtrans_bank_transfer" },
@@ -29,12 +29,16 @@ test("offers only the methods that the back end accepts, with its conditions", (
   ]);
   expect(sections[0]?.sectionData[0]).toMatchObject({ title: "GoPay", minimumValue: 10000, balanceAmount: 50000 });
   expect(titles(sections, "Kartu Kredit")).toEqual(["Kartu Bank"]);
+});
+
+test("offers all known methods if the back end sends no list", () => {
   expect(PaymentHelper.getValidPaymentMethods([])).toBe(PAYMENT_METHOD_DATA);
 });
 
 test("adds saved cards to the card section, and offers cash on delivery only for deliveries", () => {
-  const unreadable = { ...savedCard("9"), token_details: "{" };
-  const cards = PaymentHelper.convertData([savedCard("4321"), savedCard("1111", false), unreadable, savedCard("8765")]);
+  const inactive = { ...savedCard("1111"), is_active: false };
+  const unreadable = { ...savedCard("9999"), token_details: "{" };
+  const cards = PaymentHelper.convertData([savedCard("4321"), inactive, unreadable, savedCard("8765")]);
   const collected = PaymentHelper.calculatePaymentData("CLICK_AND_COLLECT", PAYMENT_METHOD_DATA, cards);
   const delivered = PaymentHelper.calculatePaymentData("HOME_DELIVERY", PAYMENT_METHOD_DATA, []);
 
@@ -46,7 +50,7 @@ test("adds saved cards to the card section, and offers cash on delivery only for
   expect(cards[0]?.additionalData).toMatchObject({ gateway_token: "token-4321", exp_year: 2027, exp_month: 9 });
 });
 
-test("saves the chosen card without its token", async () => {
+test("saves the chosen card without its token, and keeps it if no method is chosen later", async () => {
   const [card] = PaymentHelper.convertData([savedCard("4321")]);
   PaymentHelper.saveDefaultPayemnt(card);
   PaymentHelper.saveDefaultPayemnt(null);
@@ -57,19 +61,25 @@ test("saves the chosen card without its token", async () => {
 });
 
 test.each([
-  ["a method code", "gopay", "HOME_DELIVERY", false, "GoPay"],
-  ["a bank code", "bca", "HOME_DELIVERY", true, "BCA Virtual Account"],
-  ["a wallet that isn't linked, if the code can be a bank", "gopay", "HOME_DELIVERY", true, undefined],
+  ["is found by its own code", "gopay", "HOME_DELIVERY", false, "GoPay"],
+  ["can be a virtual account, found by the code of its bank", "bca", "HOME_DELIVERY", true, "BCA Virtual Account"],
+  ["can't be an unlinked wallet if bank codes are allowed", "gopay", "HOME_DELIVERY", true, undefined],
   [
-    "cash on delivery if the order is collected in a store",
+    "is a virtual account instead of cash on delivery if the order is collected in a store",
     "cashondelivery",
     "CLICK_AND_COLLECT",
     false,
     "BCA Virtual Account",
   ],
-  ["cash on delivery if the order is delivered", "cashondelivery", "HOME_DELIVERY", false, "Bayar Di Tempat (COD)"],
-  ["an empty code", "", "HOME_DELIVERY", true, undefined],
-] as const)("finds the default payment method for %s", async (_name, code, type, isBankCode, title) => {
+  [
+    "can be cash on delivery if the order is delivered",
+    "cashondelivery",
+    "HOME_DELIVERY",
+    false,
+    "Bayar Di Tempat (COD)",
+  ],
+  ["is missing without a code", "", "HOME_DELIVERY", true, undefined],
+] as const)("the default payment method %s", async (_name, code, type, isBankCode, title) => {
   const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type, isBankCode);
   expect(method?.title).toBe(title);
 });
@@ -80,14 +90,20 @@ test.each([
   ["gopay", undefined, false],
   ["gopay", "", false],
   ["ovolinkage_payment", "50000", false],
-])("%s with a balance of %s can't pay an order of 60000: %s", (code, balanceAmount, isTooLittle) => {
-  const method = { title: "", icon: PaymentHelper.getCardIcon(), code, balanceAmount };
-  expect(PaymentHelper.isInValidGoPayBalance(60000, method)).toBe(isTooLittle);
-});
+])(
+  "checks only GoPay's balance for an order of 60000: %s, balance %s, too low: %s",
+  (code, balanceAmount, isTooLow) => {
+    const method = { title: "", icon: PaymentHelper.getCardIcon(), code, balanceAmount };
+    expect(PaymentHelper.isInValidGoPayBalance(60000, method)).toBe(isTooLow);
+  },
+);
 
-test("formats the type and the expiry date of a card, and finds its public key", () => {
+test("formats the type and the expiry date of a card", () => {
   expect(["AE", "MC", "XX", undefined].map(PaymentHelper.getCardTitle)).toEqual(["AMEX", "Mastercard", "Visa", "Visa"]);
   expect(PaymentHelper.formatExpiryDate("2027-09-30 00:00:00")).toBe("09/27");
+});
+
+test("finds the public key of a payment method", () => {
   const offers = [{ code: "card" }, { code: "card", extension_attributes: { public_key: "key" } }];
   expect(PaymentHelper.getPaymentToken(offers, "card")).toBe("key");
   expect(PaymentHelper.getPaymentToken([], "card")).toBeNull();

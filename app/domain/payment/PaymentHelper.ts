@@ -57,7 +57,7 @@ export const PaymentHelper = {
     return sections;
   },
 
-  /** Adds the saved cards. Removes cash on delivery if the shopper collects the order in a store. */
+  /** Returns the sections with the saved cards, and without cash on delivery if the order is collected in a store. */
   calculatePaymentData(
     paymentType: PaymentType,
     sections: readonly PaymentSection[],
@@ -101,10 +101,12 @@ export const PaymentHelper = {
     return PaymentHelper.getPaymentMethod(sections, "", code, "");
   },
 
+  /** Finds the virtual account of any bank, not only of BCA. */
   getDefaultBCAMethod(sections: readonly PaymentSection[], bankCode: string): PaymentMethod | null {
     return PaymentHelper.getPaymentMethod(sections, PAYMENT_SECTION.TRANSFER_BANK, BANK_TRANSFER_MIDTRANS, bankCode);
   },
 
+  /** Without a section's `title`, searches all sections. Without a `bankCode`, finds the first method with `code`. */
   getPaymentMethod(
     sections: readonly PaymentSection[],
     title: string,
@@ -132,6 +134,7 @@ export const PaymentHelper = {
     return { ...method, additionalData };
   },
 
+  /** Creates a payment method for each active card. */
   convertData(savedCards?: readonly SavedCard[] | null): PaymentMethod[] {
     return (savedCards ?? []).flatMap((card) => {
       const details = card?.is_active ? PaymentHelper.parseCardDetails(card) : undefined;
@@ -159,6 +162,7 @@ export const PaymentHelper = {
     return month ? `${month}/${year.slice(2, 4)}` : date;
   },
 
+  /** Returns `true` if the GoPay balance is too low for the amount. */
   isInValidGoPayBalance(amount: number, method?: PaymentMethod | null): boolean {
     return method?.code === GO_PAY && Number.parseFloat(String(method.balanceAmount)) < amount;
   },

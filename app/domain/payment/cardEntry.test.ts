@@ -7,17 +7,16 @@ import {
   getCardErrors,
 } from "./cardEntry";
 import { PaymentHelper } from "./PaymentHelper";
+import type { PaymentMethod } from "./paymentMethods";
 
 const card = { cardNumber: "4811 1111 1111 1114", expireDate: { month: "09", year: "27" }, cvv: "012" };
 const fields = { card_number: "4811111111111114", card_exp_month: "09", card_exp_year: "2027", card_cvv: "012" };
 
-const savedCard = (type: string, expirationDate = "2027-09-30") =>
-  PaymentHelper.convertData([
-    {
-      ...{ entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true },
-      token_details: JSON.stringify({ type, maskedCC: "1114", expirationDate }),
-    },
-  ])[0] as NonNullable<ReturnType<typeof PaymentHelper.convertData>[0]>;
+function savedCard(type: string, expirationDate = "2027-09-30"): PaymentMethod {
+  const token_details = JSON.stringify({ type, maskedCC: "1114", expirationDate });
+  const record = { entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true, token_details };
+  return PaymentHelper.convertData([record])[0] as PaymentMethod;
+}
 
 test.each([
   ["a complete card", {}, fields],
@@ -36,7 +35,7 @@ test.each([
   expect(buildNewCardFields({ ...card, ...change })).toEqual(expected);
 });
 
-test("pays with a saved card's token if the security code has the right length", () => {
+test("pays with a saved card's token if its expiry date is known and the security code has the right length", () => {
   expect(buildSavedCardFields(savedCard("VI"), { cvv: "012" })).toEqual({ token_id: "GT", card_cvv: "012" });
   expect(buildSavedCardFields(savedCard("AE"), { cvv: "0123" })).toEqual({ token_id: "GT", card_cvv: "0123" });
   expect(buildSavedCardFields(savedCard("AE"), { cvv: "012" })).toBeUndefined();
@@ -44,16 +43,20 @@ test("pays with a saved card's token if the security code has the right length",
   expect(buildSavedCardFields(savedCard("VI", ""), { cvv: "012" })).toBeUndefined();
 });
 
+const lastDayOfMay = new Date(2025, 4, 31, 23);
+
 test.each([
   ["expires at the end of the month", { expireDate: { month: "05", year: "25" } }, []],
   ["expired last month", { expireDate: { month: "04", year: "25" } }, ["expireDate"]],
   ["has a mistyped digit", { cardNumber: "4811 1111 1111 1115" }, ["cardNumber"]],
   ["has a short security code", { cvv: "01" }, ["cvv"]],
 ])("finds the errors of a card that %s", (_name, change, expectedFields) => {
-  const savedCardErrors = getCardErrors({ ...card, ...change }, savedCard("VI", ""), new Date(2025, 4, 31, 23));
-  const newCardErrors = getCardErrors({ ...card, ...change }, undefined, new Date(2025, 4, 31, 23));
-  expect(Object.entries(newCardErrors).flatMap(([field, message]) => (message ? field : []))).toEqual(expectedFields);
-  expect(savedCardErrors.cardNumber ?? savedCardErrors.expireDate).toBeUndefined();
+  const errors = getCardErrors({ ...card, ...change }, undefined, lastDayOfMay);
+  expect(Object.entries(errors).flatMap(([field, message]) => (message ? field : []))).toEqual(expectedFields);
+});
+
+test("finds no error in the empty number and date of a saved card", () => {
+  expect(getCardErrors({ cvv: "012" }, savedCard("VI"), lastDayOfMay)).toEqual({});
 });
 
 test("formats the card number and the year while the shopper is typing", () => {
@@ -65,8 +68,6 @@ test("formats the card number and the year while the shopper is typing", () => {
 
 test("keeps all fields that a phone fills in at once", () => {
   const changes = [{ expireDate: { month: "09" } }, { expireDate: { year: "27" } }, { cvv: "012" }];
-  expect(changes.reduce<object | undefined>(applyCardChange, undefined)).toEqual({
-    ...{ saveData: true, cvv: "012" },
-    expireDate: { month: "09", year: "27" },
-  });
+  const expectedCard = { saveData: true, cvv: "012", expireDate: { month: "09", year: "27" } };
+  expect(changes.reduce<object | undefined>(applyCardChange, undefined)).toEqual(expectedCard);
 });

@@ -84,6 +84,7 @@ export class KredivoPlan {
   interest_rate = 0;
   monthly_installment = 0;
 }
+
 /**
  * The plans for a product, or an empty list if there is no offer. A response contains several such lists, but only the
  * first one counts.

@@ -10,9 +10,12 @@ export function fillPaymentGuide(
   const getAccountNumber = () => escapeHtml(accountNumber);
   const getBillerCode = () => escapeHtml(billerCode);
   const getOrderCode = () => escapeHtml(orderCode);
-  return steps
-    .replaceAll("%payment_account%", getAccountNumber)
-    .replace("%company_code%", getBillerCode)
-    .replace("Order ID", getOrderCode)
-    .replace("Order ID", getOrderCode);
+  return (
+    steps
+      .replaceAll("%payment_account%", getAccountNumber)
+      .replace("%company_code%", getBillerCode)
+      // Only the first two mentions of "Order ID" are placeholders.
+      .replace("Order ID", getOrderCode)
+      .replace("Order ID", getOrderCode)
+  );
 }

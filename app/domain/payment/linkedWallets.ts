@@ -12,7 +12,6 @@ export const getOvoAccount = ({ ovo_response }: PayAccount) =>
 
 export function getLinkedWallets(account: PayAccount = {}): PayAccountOption[] {
   const { status, response } = account;
-  // Until the member has confirmed the link to GoPay, `response` is "PENDING" and `options` is `undefined`.
   const options = status ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)

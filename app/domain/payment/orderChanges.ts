@@ -5,9 +5,10 @@ import { CartHelper, type CartRecord } from "../cart/CartHelper";
 import { formatRupiah } from "../formatRupiah";
 import type { CheckoutTotals } from "./checkoutRecords";
 
-/** The fingerprint changes if the products in stock, their quantities or the vouchers change. */
-export const getCartFingerprint = ({ items, coupon_applied }: CartRecord = {}) =>
-  JSON.stringify([CartHelper.getItemsInStock(items).map(({ item_id, qty }) => [item_id, qty]), coupon_applied ?? []]);
+export function getCartFingerprint({ items, coupon_applied }: CartRecord = {}): string {
+  const quantities = CartHelper.getItemsInStock(items).map(({ item_id, qty }) => [item_id, qty]);
+  return JSON.stringify([quantities, coupon_applied ?? []]);
+}
 
 export function getOrderChangeMessage({ items }: CartRecord, amount: number): string {
   const isSoldOut = CartHelper.getSoldOutItems(items).length > 0;

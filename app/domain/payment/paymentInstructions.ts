@@ -14,7 +14,7 @@ export function getPaymentInstructions(order: Order) {
   const code = order.payment?.method || inferPaymentMethod(helper);
   const details = getPaymentMethodDetails(code, helper.getBankCode());
   const orderState = getPaymentState(order.status);
-  /** An order with cash on delivery counts as paid, because it is sent before the payment. */
+  // An order with cash on delivery counts as paid, because it is sent before the payment.
   const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
   const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
@@ -35,7 +35,6 @@ function formatPaymentDeadline(deadline: "payTime" | "oneDay", { created_at }: O
   return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
 }
 
-/** Some orders don't contain their payment method. */
 function inferPaymentMethod(helper: OrderHelper): string {
   if (helper.getNobuQRCode()) return NOBU;
   if (helper.billNumber) return CONVENIENCE_STORE;

@@ -28,10 +28,14 @@ type PaymentMethodDetails = {
    */
   paidVia?: "page" | "wallet";
   parseResult?: ResultParser;
-  /** The URL schemes with which the provider's pages may open the provider's own application. */
+  /** The URL schemes of the provider's own application, which may be opened for a payment. */
   walletSchemes?: readonly string[];
   /** The provider needs to know who the customer is. */
   isMembersOnly?: boolean;
+  /** The title when the order counts as paid. The default is "successPayment". */
+  title?: StringKey;
+  /** The end of the sentence that says where the e-mail is sent. */
+  emailNote?: StringKey;
 
   // Only methods that are paid later need these fields.
 
@@ -43,11 +47,6 @@ type PaymentMethodDetails = {
   guideBlockId?: string;
   /** This text is shown above the payment number or the QR code. */
   introduction?: StringKey;
-
-  /** The title after a successful order. The default is "successPayment". */
-  title?: StringKey;
-  /** The end of the sentence that says where the e-mail is sent. */
-  emailNote?: StringKey;
 };
 
 /**
@@ -160,6 +159,5 @@ function getVirtualAccountDetails(bankCode?: string): PaymentMethodDetails | und
 export const isPaymentMethodAvailable = (code: string, isMember: boolean) =>
   isMember || !getPaymentMethodDetails(code).isMembersOnly;
 
-/** Returns `undefined` until the shopper has finished on the provider's pages. */
 export const parseProviderResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   getPaymentMethodDetails(method).parseResult?.(page);

@@ -78,6 +78,7 @@ export type PaymentMethod = {
 
   /** The smallest order total that can be paid with this method. */
   readonly minimumValue?: number;
+  /** If this is missing, Kredivo only offers its shortest plan. */
   readonly minPriceTotal?: number;
   readonly notify?: string;
   /** Whether the wallet is linked. */

@@ -1,7 +1,6 @@
-export const NOT_AVAILABLE = "Not Available";
+import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 
-/** Reports must not contain empty values. */
-export function getValue<Value>(value: Value): Value | typeof NOT_AVAILABLE {
+export function replaceEmptyValue<Value>(value: Value): Value | typeof NOT_AVAILABLE {
   const isEmpty = value === undefined || value === null || value === "" || isEmptyRecord(value);
   return isEmpty ? NOT_AVAILABLE : value;
 }

@@ -1,0 +1,2 @@
+/** Analytics events contain this text instead of an empty value. */
+export const NOT_AVAILABLE = "Not Available";
