@@ -2,6 +2,7 @@
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance, FastifyRequest } from "fastify";
+import { formatRupiah } from "./catalog/formatRupiah.ts";
 import { cancelOrder, findOrderById, setOrderStatus } from "./orders/orders.ts";
 import { renderPaymentPage, renderProviderPage } from "./payHtml.ts";
 import { type PayQuery, type Provider, providers } from "./payProviders.ts";
@@ -33,8 +34,8 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const order = findOrderById(getShop(), Number(query.order));
-    const amount = order && `Pesanan ${order.increment_id}: <b>Rp ${order.grand_total.toLocaleString("id-ID")}</b>`;
-    return reply.type(html).send(renderProviderPage(provider, params.provider, query, amount));
+    const orderSummary = order && `Pesanan ${order.increment_id}: <b>${formatRupiah(order.grand_total)}</b>`;
+    return reply.type(html).send(renderProviderPage(provider, params.provider, query, orderSummary));
   });
 
   server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {

@@ -1,3 +1,4 @@
+import { formatRupiah } from "../catalog/formatRupiah.ts";
 import { findProductById } from "../catalog/products.ts";
 import { type HandlerRequest, type Handlers, requireMember, toJsonObject, toNumber, toText } from "../handler.ts";
 
@@ -58,8 +59,6 @@ const getProductInstallmentPlans = (price: number) =>
     ...plan,
     monthly_installment: calculateMonthlyInstallment(price, plan.tenure, plan.interest_rate),
   }));
-
-const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
 /** `total` is undefined for guests, because their requests don't contain the id of their cart. */
 export const getCheckoutInstallmentPlans = (total?: number) =>

@@ -9,6 +9,7 @@ import {
   rootCategoryId,
 } from "./categories.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
+import { formatRupiah } from "./formatRupiah.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { toProductRecord } from "./productRecord.ts";
 import { getDiscountPercent, hasVariantInStock, isNew, type Product, products } from "./products.ts";
@@ -102,7 +103,6 @@ function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
   return group;
 }
 
-const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 const priceLimits = [100_000, 250_000, 500_000, 1_000_000];
 
 const priceChoices = [0, ...priceLimits].map((from, index) => {

@@ -1,3 +1,4 @@
+import { day, formatUtcTime } from "../time.ts";
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color, Option } from "./options.ts";
 import { hasBackView } from "./productKinds.ts";
@@ -5,11 +6,6 @@ import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from
 
 export const colorAttributeId = "277";
 export const sizeAttributeId = "558";
-
-const day = 86_400_000;
-
-export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
-export const parseBackEndTime = (text: string) => Date.parse(`${text.replace(" ", "T")}Z`);
 
 /** The file name contains the ids that `drawPicture` needs to draw the picture. */
 export function getPicturePath(product: Product, color: Color | undefined, view: number) {
@@ -23,7 +19,10 @@ export const getPicturePaths = (product: Product, color = product.colors[0]) =>
 
 export const getProductPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
 
-const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+export const toAttribute = (attribute_code: string, value: string | number) => ({
+  attribute_code,
+  value: String(value),
+});
 
 export function getProductOptions({ id: product_id, variants, colors, sizes }: Product) {
   if (variants.length === 0) return [];
@@ -60,7 +59,7 @@ function getProductLabels(product: Product) {
 
 export function toProductRecord(product: Product) {
   const pictures = getPicturePaths(product);
-  const created = formatBackEndTime(Date.now() - product.daysOld * day);
+  const created = formatUtcTime(Date.now() - product.daysOld * day);
   return {
     id: product.id,
     sku: product.sku,

@@ -3,6 +3,7 @@ import { type Category, campaigns, departments } from "../catalog/categories.ts"
 import { flashSaleBlockId } from "../catalog/listing.ts";
 import { findProductById, products } from "../catalog/products.ts";
 import { type Handler, type Handlers, RequestError } from "../handler.ts";
+import { day } from "../time.ts";
 import { formatClockTime, getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import { buildFlashSaleRow, buildHomePage, buildYearEndPage, yearEndPageId } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
@@ -44,17 +45,17 @@ const blockBuilders: Record<string, BlockBuilder> = {
   favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),
   mobile_pdp_brand_popular_slider: (origin) => root(row(heading("Brand Populer"), createBrandSlider(origin, 4, 16))),
   "flash-sale-widget": () => {
-    const { nextStart } = getCurrentFlashSaleTimeSlot();
+    const { end: nextStart } = getCurrentFlashSaleTimeSlot();
     return root(row(embedInText(countdown("Flash Sale", Date.now(), nextStart))));
   },
   [flashSaleBlockId]: () => {
-    const { start, end, nextStart } = getCurrentFlashSaleTimeSlot();
+    const { start, end } = getCurrentFlashSaleTimeSlot();
     return root(
       row(
         columnGroup(
           column(heading("Sedang berlangsung"), heading(formatClockTime(start))),
           column(embedInText(countdown("", start, end))),
-          column(heading("Segera"), heading(formatClockTime(nextStart))),
+          column(heading("Segera"), heading(formatClockTime(end))),
           column(),
         ),
       ),
@@ -139,8 +140,6 @@ const createExtraMenuNode = (id: number, name: string, link_type: string, link_t
   text_color: "",
   children: [],
 });
-
-const day = 86_400_000;
 
 const promoRows: [category: string, title: string, image: string, minimum: string, voucherCode: string][] = [
   ["Promo Online", "Hemat Rp 25.000", "hemat-kartu", "Rp 150.000", "HEMAT25"],

@@ -1,4 +1,4 @@
-import { toProductRecord } from "../catalog/productRecord.ts";
+import { toAttribute, toProductRecord } from "../catalog/productRecord.ts";
 import { findProductById, findProductBySku } from "../catalog/products.ts";
 import {
   type HandlerRequest,
@@ -10,13 +10,11 @@ import {
   toNumber,
   toText,
 } from "../handler.ts";
-import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Shop } from "../records.ts";
+import { formatJakartaTime } from "../time.ts";
 import { toSavedAddress } from "./addresses.ts";
 import { applyPointChange, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
-
-const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 const diamondCardSpending = 5_000_000;
 const exchangedPoints = 1000;

@@ -1,7 +1,7 @@
 import { getPicturePath } from "../catalog/productRecord.ts";
 import { findProductById, findVariantBySku, type Product, products } from "../catalog/products.ts";
-import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
+import { day, formatJakartaTime } from "../time.ts";
 import { createSeedAddress, createSeedAddresses } from "./addresses.ts";
 import { seedPoints } from "./points.ts";
 
@@ -107,8 +107,6 @@ function getOrderPicturePath({ items: [firstItem] }: Order) {
   if (!firstItem) return "";
   return getProductPicturePath(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
 }
-
-const day = 86_400_000;
 
 /** The application expects the oldest message first. */
 export function seedMessages(member: Member, orders: Order[]) {

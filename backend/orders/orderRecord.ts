@@ -7,12 +7,12 @@ import {
   isPickupMethod,
   toCouponValues,
 } from "../cart/totals.ts";
-import { colorAttributeId, formatBackEndTime, getPicturePath, sizeAttributeId } from "../catalog/productRecord.ts";
+import { formatRupiah } from "../catalog/formatRupiah.ts";
+import { colorAttributeId, getPicturePath, sizeAttributeId, toAttribute } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
+import { day, formatUtcTime } from "../time.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
-
-const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 type ProductType = "configurable" | "simple";
 
@@ -70,7 +70,6 @@ export const getParentOrOwnItemId = (item: OrderItem) => item.parent_item_id ?? 
 export const findOrderItem = (items: OrderItem[], id: number) =>
   items.find((item) => item.item_id === id || getParentOrOwnItemId(item) === id);
 
-const day = 86_400_000;
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
 function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: string) {
@@ -81,7 +80,7 @@ function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: s
   const info: Record<string, string> = {
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
   };
-  if (!methodsWithoutDeadline.includes(code)) info.pay_time = formatBackEndTime(orderTime + day);
+  if (!methodsWithoutDeadline.includes(code)) info.pay_time = formatUtcTime(orderTime + day);
   if (bank) {
     info.bank_title = bank.name;
     info.bank_info = JSON.stringify({ bank_code: bank.code });
@@ -114,7 +113,7 @@ const formatDiscounts = (discounts: DiscountDetail[]) =>
     .filter(({ coupon_value }) => coupon_value > 0)
     .map(({ coupon_code, coupon_value }) => ({
       coupon_code,
-      coupon_amount: `Rp ${coupon_value.toLocaleString("id-ID")}`,
+      coupon_amount: formatRupiah(coupon_value),
     }));
 
 export type Purchase = { cart: Cart; paymentMethod: JsonObject; email?: string; member?: Member; time?: number };
@@ -142,7 +141,7 @@ export function createOrderRecord(
     customer_id: member?.id ?? null,
     customer_email,
     status,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     grand_total: totals.grand_total,
     base_grand_total: totals.grand_total,
     subtotal: totals.subtotal,

@@ -1,9 +1,9 @@
 import { zeroTotalMethod } from "../cart/payments.ts";
-import { formatBackEndTime } from "../catalog/productRecord.ts";
 import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
 import { toJsonObject, toNumber } from "../handler.ts";
 import { refundUsedPoints } from "../members/points.ts";
 import type { JsonObject, Member, Order, OrderItem, Refund, ReturnRequest, Shop } from "../records.ts";
+import { formatJakartaTime, formatUtcTime } from "../time.ts";
 import {
   createOrderRecord,
   findOrderItem,
@@ -11,7 +11,7 @@ import {
   getSimpleOrderItems,
   type Purchase,
 } from "./orderRecord.ts";
-import { createShipments, formatJakartaTime } from "./shipments.ts";
+import { createShipments } from "./shipments.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const statusComments: Record<OrderStatus, string> = {
@@ -33,7 +33,7 @@ export function setOrderStatus(order: Order, status: OrderStatus, time = Date.no
   details.can_show_create_rma = status === "complete";
   order.status_histories.unshift({
     status,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     extension_attributes: {
       order_status_label: orderStatusLabels[status],
       order_status_comment: statusComments[status],
@@ -110,7 +110,7 @@ export function createReturnRequest(
     comments: [
       {
         status: "pending",
-        created_at: formatBackEndTime(time),
+        created_at: formatUtcTime(time),
         extension_attributes: { order_status_comment: "Permintaan pengembalian diterima" },
       },
     ],
@@ -129,7 +129,7 @@ export function setReturnRequestStatus(record: ReturnRequest, status: string, co
   record.items = record.items.map((item) => ({ ...item, status }));
   record.comments.push({
     status,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     extension_attributes: { order_status_comment: comment },
   });
 }
@@ -142,7 +142,7 @@ export function createRefund(shop: Shop, order: Order, time: number): Refund {
     customer_id: order.customer_id,
     order_id: order.entity_id,
     increment_id: `RF${order.increment_id}`,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     subtotal_incl_tax: order.subtotal,
     base_shipping_incl_tax: 0,
     discount_amount,

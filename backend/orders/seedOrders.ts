@@ -1,16 +1,13 @@
 // Creates orders in every status, and enough completed ones to fill several pages.
 
 import { createCart } from "../cart/carts.ts";
-import { parseBackEndTime } from "../catalog/productRecord.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
 import { stores } from "../content/stores.ts";
 import type { CartItem, JsonObject, Member, Order, Shop } from "../records.ts";
+import { day, hour, parseUtcTime } from "../time.ts";
 import { createOrderRecord, getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { createRefund, createReturnRequest, setOrderStatus, setReturnRequestStatus } from "./orders.ts";
 import type { OrderStatus } from "./statuses.ts";
-
-const hour = 3_600_000;
-const day = 24 * hour;
 
 const createBankTransferMethod = (bank_code: string): JsonObject => ({
   method: "midtrans_bank_transfer",
@@ -119,7 +116,7 @@ function seedReturnRequest(shop: Shop, order: Order, status: string, comment: st
   const items = getSimpleOrderItems(order)
     .slice(0, 1)
     .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: "31" } }));
-  const requestTime = parseBackEndTime(String(order.status_histories[0]?.created_at)) + day;
+  const requestTime = parseUtcTime(String(order.status_histories[0]?.created_at)) + day;
   const returnRequest = createReturnRequest(shop, order, {}, items, requestTime);
   if (status !== "pending") setReturnRequestStatus(returnRequest, status, comment, requestTime + day);
   shop.returnRequests.push(returnRequest);

@@ -1,12 +1,8 @@
 import { isPickupMethod } from "../cart/totals.ts";
-import { formatBackEndTime, parseBackEndTime } from "../catalog/productRecord.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
+import { formatJakartaTime, formatUtcTime, hour, parseUtcTime } from "../time.ts";
 import { getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
-
-const hour = 3_600_000;
-
-export const formatJakartaTime = (time: number) => formatBackEndTime(time + 7 * hour);
 
 const courierSteps: [label: string, text: string][] = [
   ["Diterima kurir", "Paket diterima di gudang Kelvanti, Cikarang"],
@@ -24,7 +20,7 @@ type ShippedItem = { item: OrderItem; qty: number };
 const getTotalQuantity = (items: ShippedItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
 
 function createShipment(order: Order, index: number, steps: number, items: ShippedItem[]): JsonObject {
-  const shippedAt = parseBackEndTime(order.created_at) + (5 + index * 2) * hour;
+  const shippedAt = parseUtcTime(order.created_at) + (5 + index * 2) * hour;
   const getStepTime = (step: number) => shippedAt + step * 9 * hour;
   const number = index === 0 ? order.increment_id : `${order.increment_id}-${index + 1}`;
   return {
@@ -41,7 +37,7 @@ function createShipment(order: Order, index: number, steps: number, items: Shipp
     tracks: [{ track_number: `KLV${number}`, title: "Kurir Kelvanti" }],
     comments: courierSteps.slice(0, steps).map(([status_label, comment], step) => ({
       comment,
-      created_at: formatBackEndTime(getStepTime(step)),
+      created_at: formatUtcTime(getStepTime(step)),
       extension_attributes: { status_label, time: formatJakartaTime(getStepTime(step)) },
     })),
     extension_attributes: { status_label_ind: orderStatusLabels[order.status].toLowerCase() },

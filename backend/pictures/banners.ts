@@ -1,4 +1,5 @@
 import { publicVouchers } from "../cart/vouchers.ts";
+import { formatRupiah } from "../catalog/formatRupiah.ts";
 import type { Look } from "../catalog/productKinds.ts";
 import {
   drawButton,
@@ -216,7 +217,7 @@ const voucherColors = ["#b5202f", "#22325a", "#2f6f62", "#5a2a3c"];
 const voucherBanners = Object.fromEntries(
   publicVouchers.map(({ code, title, minimum }, index): [string, Banner] => {
     const color = voucherColors[index % voucherColors.length] ?? "#b5202f";
-    const text = minimum ? `Min. belanja Rp ${minimum.toLocaleString("id-ID")}` : "Tanpa minimum belanja";
+    const text = minimum ? `Min. belanja ${formatRupiah(minimum)}` : "Tanpa minimum belanja";
     return [
       `voucher-${code.toLowerCase()}`,
       { layout: "coupon", color, kicker: code, title: [title], text, products: [] },
