@@ -1,5 +1,10 @@
 import { createProductDescription } from "../catalog/createProductDescription.ts";
-import { getPicturePath, getProductOptions, getProductPictureUrl, toProductRecord } from "../catalog/productRecord.ts";
+import {
+  getFrontPicturePath,
+  getProductOptions,
+  getProductPictureUrl,
+  toProductRecord,
+} from "../catalog/productRecord.ts";
 import { getDiscountPercent } from "../catalog/products.ts";
 import { convertPointsToRupiah } from "../members/points.ts";
 import type { Cart, CartItem, Member } from "../records.ts";
@@ -118,7 +123,7 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
     brand_name: product.brand.label,
     brand_id: String(product.brand.id),
     size_id: variant ? String(variant.size.id) : "",
-    image: getProductPictureUrl(origin, getPicturePath(product, variant?.color ?? product.colors[0], 1)),
+    image: getProductPictureUrl(origin, getFrontPicturePath(product, variant?.color)),
     price: product.finalPrice,
     original_price: product.price,
     discount_percent: -getDiscountPercent(product),

@@ -1,11 +1,11 @@
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
 import {
+  allCategories,
   type Category,
   campaigns,
   departments,
   findCategoryById,
-  getAllCategories,
   rootCategoryId,
 } from "./categories.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
@@ -122,6 +122,8 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
   const categoryId = toNumber(query.categoryId ?? query.cat);
   const isInCategory = ({ categoryIds }: Product) => !categoryId || categoryIds.includes(categoryId);
   const brandGroup = createGroup("brand", "Brand", toFilterChoices(brands));
+  // "falsh" is the back end's own spelling.
+  const flashSaleGroup = { field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] };
   return [
     createCategoryFilterGroup(applyOtherFilters("cat").filter(isInCategory), categoryId),
     {
@@ -138,9 +140,7 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
     createGroup("discount_filter", "Discount", discountChoices),
     createGroup("root_categories", "Divisi", toCategoryChoices(departments)),
     { field: "am_is_new", title: "Produk Terbaru", values: [] },
-    ...(categoryId === campaigns.flashSale.id
-      ? [{ field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] }]
-      : []),
+    ...(categoryId === campaigns.flashSale.id ? [flashSaleGroup] : []),
   ];
 }
 
@@ -179,6 +179,6 @@ export const listingHandlers = {
   GetSortOptions: () => sortOptions,
   GetAllCategories: () => [
     { id: rootCategoryId, name: "Semua" },
-    ...getAllCategories().map(({ id, name }) => ({ id, name })),
+    ...allCategories.map(({ id, name }) => ({ id, name })),
   ],
 } satisfies Handlers;

@@ -1,5 +1,5 @@
 import { type Brand, brands } from "./brands.ts";
-import { type Category, campaigns, getAllCategories, getCategoryWithAncestors, rootCategoryId } from "./categories.ts";
+import { allCategories, type Category, campaigns, getCategoryWithAncestors, rootCategoryId } from "./categories.ts";
 import { type Color, getColorByName, getSizesOfSystem, type Option } from "./options.ts";
 import type { Look, ProductKind } from "./productKinds.ts";
 import { createRandomGenerator, type Random } from "./random.ts";
@@ -29,7 +29,7 @@ export type Product = {
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
-  /** In percent. */
+  /** Not used, but without this random number the rest of the catalogue would change. */
   rating: number;
   promo?: string;
 };
@@ -70,6 +70,7 @@ function createVariants(id: number, sku: string, colors: Color[], sizes: Option[
 
 function pickMaterialAndDetail({ materials, details }: ProductKind, index: number) {
   const material = materials[index % materials.length] ?? "";
+  // Each round through the materials starts with another detail. Otherwise, combinations would repeat too early.
   const round = Math.floor(index / materials.length);
   const detailEntries = Object.entries(details);
   const [detail, detailLook] = detailEntries[(index + round) % detailEntries.length] ?? ["", {}];
@@ -124,7 +125,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
 function createProducts(): Product[] {
   const random = createRandomGenerator(20_251);
   const created: Product[] = [];
-  for (const category of getAllCategories()) {
+  for (const category of allCategories) {
     const { productKind } = category;
     if (!productKind) continue;
     for (let index = 0; index < productKind.count; index++) {

@@ -1,4 +1,5 @@
-import { getPicturePath } from "../catalog/productRecord.ts";
+import type { Color } from "../catalog/options.ts";
+import { getFrontPicturePath } from "../catalog/productRecord.ts";
 import { findProductById, findVariantBySku, type Product, products } from "../catalog/products.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { day, formatJakartaTime } from "../time.ts";
@@ -99,9 +100,8 @@ export function createSeedMembers(): Member[] {
   return [sari, budi, siti, mei];
 }
 
-function getProductPicturePath(product: Product | undefined, color = product?.colors[0]) {
-  return product ? `media/catalog/product${getPicturePath(product, color, 1)}` : "";
-}
+const getProductPicturePath = (product: Product | undefined, color?: Color) =>
+  product ? `media/catalog/product${getFrontPicturePath(product, color)}` : "";
 
 function getOrderPicturePath({ items: [firstItem] }: Order) {
   if (!firstItem) return "";

@@ -8,7 +8,7 @@ import {
   toCouponValues,
 } from "../cart/totals.ts";
 import { formatRupiah } from "../catalog/formatRupiah.ts";
-import { colorAttributeId, getPicturePath, sizeAttributeId, toAttribute } from "../catalog/productRecord.ts";
+import { colorAttributeId, getFrontPicturePath, sizeAttributeId, toAttribute } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
 import { day, formatUtcTime } from "../time.ts";
@@ -17,7 +17,7 @@ import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 type ProductType = "configurable" | "simple";
 
 function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
-  const file = getPicturePath(product, variant?.color ?? product.colors[0], 1);
+  const file = getFrontPicturePath(product, variant?.color);
   const orderedVariant = type_id === "simple" ? variant : undefined;
   const { id, sku } = orderedVariant ?? product;
   const variantAttributes = orderedVariant

@@ -31,7 +31,7 @@ const sageDress = createBannerProduct("dress", "#9db09a", { length: "midi", slee
 const batik = createBannerProduct("top", "#7a5237", {
   neck: "mandarin",
   front: "buttons",
-  sleeve: "three",
+  sleeve: "threeQuarter",
   pattern: "kawung",
 });
 const batikDress = createBannerProduct("dress", "#c0643f", { pattern: "parang", waist: "belt", neck: "v" });

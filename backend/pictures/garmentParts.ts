@@ -51,7 +51,7 @@ export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame
       [shoulder + 40, armpit + 62, shoulder + 24, armpit + 68, shoulder + 8, armpit + 68],
       inner,
     ],
-    three: [
+    threeQuarter: [
       [shoulder + 18, top + 30, shoulder + 34, top + 92, shoulder + 54, armpit + 118],
       [shoulder + 44, armpit + 126, shoulder + 30, armpit + 130, shoulder + 18, armpit + 130],
       [shoulder + 12, armpit + 70, chest + 4, armpit + 30, ...inner],
@@ -77,7 +77,7 @@ export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame
 /** The two ends of the seam on the right sleeve. x is measured from the shoulder, and y from the armpit. */
 const cuffSeams: Record<string, { outer: [x: number, y: number]; inner: [x: number, y: number] }> = {
   short: { outer: [50, 44], inner: [9, 60] },
-  three: { outer: [52, 110], inner: [19, 121] },
+  threeQuarter: { outer: [52, 110], inner: [19, 121] },
   long: { outer: [52, 186], inner: [21, 195] },
 };
 
