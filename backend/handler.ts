@@ -35,6 +35,7 @@ export const toText = (value: unknown) => (typeof value === "string" || typeof v
 export const toNumber = (value: unknown) => Number(toText(value)) || 0;
 
 export function requireMember({ member }: HandlerRequest): Member {
+  // The application recognizes exactly this message, also with its unreplaced "%resources", and doesn't show it.
   if (!member) throw new RequestError(401, "The consumer isn't authorized to access %resources.");
   return member;
 }

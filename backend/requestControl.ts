@@ -30,6 +30,7 @@ export type InterceptionRule = {
   route?: string;
   /** The number of matching requests that are handled normally before the rule applies. */
   skip?: number;
+  /** The number of requests to which the rule applies. The default is 1. */
   times?: number;
   /** Milliseconds to wait before the request is handled. */
   delay?: number;

@@ -35,7 +35,7 @@ export function createCart(shop: Shop, memberId?: number): Cart {
   return cart;
 }
 
-function throwCartNotFound(): never {
+export function throwCartNotFound(): never {
   throw new RequestError(404, "Current customer does not have an active cart.");
 }
 
@@ -101,13 +101,11 @@ export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop)
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
   const stock = getStock({ product, variant });
   const existingItem = findCartItemWithProduct(cart, { product, variant });
-  if (existingItem) {
-    const increasedQuantity = Math.min(stock, existingItem.qty + qty);
-    existingItem.qty = Math.max(existingItem.qty, increasedQuantity);
-    return;
+  if (!existingItem) {
+    cart.items.push({ item_id: shop.nextId(), product, variant, qty: stock === 0 ? qty : Math.min(stock, qty) });
+  } else if (existingItem.qty < stock) {
+    existingItem.qty = Math.min(stock, existingItem.qty + qty);
   }
-  const isSoldOut = stock === 0;
-  cart.items.push({ item_id: shop.nextId(), product, variant, qty: isSoldOut ? qty : Math.min(stock, qty) });
 }
 
 export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {

@@ -3,7 +3,7 @@ import { getFrontPicturePath } from "../catalog/productRecord.ts";
 import { findProductById, findVariantBySku, type Product, products } from "../catalog/products.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { day, formatJakartaTime } from "../time.ts";
-import { createSeedAddress, createSeedAddresses } from "./addresses.ts";
+import { createAddressRecord, seedAddresses } from "./addresses.ts";
 import { seedPoints } from "./points.ts";
 
 const male = 1;
@@ -40,8 +40,9 @@ const createSavedCard = (entity_id: number, type: string, maskedCC: string): Sav
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
 
-const pickEveryNthProduct = (step: number, first: number, count: number) =>
-  products.filter((_product, index) => index % step === first).slice(0, count);
+/** Picks products that are far apart in the catalogue, so that they are of different kinds. */
+const pickProducts = ({ first, distance, count }: { first: number; distance: number; count: number }) =>
+  products.filter((_product, index) => index % distance === first).slice(0, count);
 
 export function createSeedMembers(): Member[] {
   const password = "rahasia123";
@@ -64,11 +65,11 @@ export function createSeedMembers(): Member[] {
     gender: male,
     dob: "1988-11-02",
     isSubscribed: true,
-    wishlist: pickEveryNthProduct(61, 7, 12).map(({ id }, index) => ({
+    wishlist: pickProducts({ first: 7, distance: 61, count: 12 }).map(({ id }, index) => ({
       wishlist_item_id: 300 + index,
       product_id: id,
     })),
-    viewedProductIds: pickEveryNthProduct(47, 3, 10).map(({ id }) => id),
+    viewedProductIds: pickProducts({ first: 3, distance: 47, count: 10 }).map(({ id }) => id),
     cards: [createSavedCard(1, "VI", "4321"), createSavedCard(2, "MC", "8765")],
     linkedWallets: { gopay: true, ovo: true },
   });
@@ -95,8 +96,13 @@ export function createSeedMembers(): Member[] {
   seedPoints(budi, 1_455);
   seedPoints(siti, 800);
   seedPoints(mei, 2_500);
-  sari.addresses = [createSeedAddress(3, sari)];
-  budi.addresses = createSeedAddresses(4, budi);
+  const { home, office, mothersHome } = seedAddresses;
+  sari.addresses = [createAddressRecord(3, sari, home)];
+  budi.addresses = [
+    createAddressRecord(4, budi, home),
+    createAddressRecord(104, budi, office),
+    createAddressRecord(105, budi, mothersHome),
+  ];
   return [sari, budi, siti, mei];
 }
 

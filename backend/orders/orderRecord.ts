@@ -72,11 +72,11 @@ export const findOrderItem = (items: OrderItem[], id: number) =>
 
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
-function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: string) {
-  const code = toText(method.method);
-  const bankCode = toText(toJsonObject(method.additional_data).bank_code);
+function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNumber: string) {
+  const code = toText(paymentMethod.method);
+  const bankCode = toText(toJsonObject(paymentMethod.additional_data).bank_code);
   const bank = virtualAccountBanks.find((each) => each.code === bankCode);
-  const account = `8808${orderNumber}`;
+  const paymentNumber = `8808${orderNumber}`;
   const info: Record<string, string> = {
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
   };
@@ -84,12 +84,12 @@ function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: s
   if (bank) {
     info.bank_title = bank.name;
     info.bank_info = JSON.stringify({ bank_code: bank.code });
-    info[bank.paymentNumberKey] = account;
+    info[bank.paymentNumberKey] = paymentNumber;
     if (bank.paymentNumberKey === "bill_key") info.biller_code = "70012";
   }
   if (code === "midtrans_convenience_store") {
     info.bank_info = JSON.stringify({ bank_code: "indomaret" });
-    info.payment_code = account;
+    info.payment_code = paymentNumber;
   }
   if (code === "nobu_payment") {
     info.bank_info = JSON.stringify({ bank_code: "qr" });
@@ -127,10 +127,12 @@ export function createOrderRecord(
   const entity_id = nextId();
   const increment_id = `88${entity_id}`;
   const items = cartItems.flatMap((item) => createOrderItems(item, nextId));
+  // The region of a member's address is an object, and the region of a store's address is a text.
   const { region } = cart.address;
   const address = { ...cart.address, region: toText(toJsonObject(region).region) || toText(region) };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
+  // An order contains the carrier's code, followed by the method's code, which repeats the carrier.
   const shippingMethod = isPickupMethod(cart.shippingMethod)
     ? `clickncollect_${cart.shippingMethod}`
     : "kelvanti_shipping_kelvanti_shipping";

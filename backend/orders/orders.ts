@@ -51,11 +51,10 @@ const toCanceledItem = (item: OrderItem) => ({
   item_status_label: "dibatalkan",
 });
 
-/** The direction is -1 when an order is placed, and 1 when it is cancelled. */
-function adjustStock(order: Order, direction: 1 | -1) {
+function adjustStock(order: Order, change: "increase" | "decrease") {
   for (const { sku, qty_ordered } of getSimpleOrderItems(order)) {
     const product = findVariantBySku(sku) ?? findProductBySku(sku);
-    if (product) product.stock += direction * qty_ordered;
+    if (product) product.stock += change === "increase" ? qty_ordered : -qty_ordered;
   }
 }
 
@@ -63,7 +62,7 @@ export function cancelOrder(shop: Shop, order: Order) {
   if (order.status === "canceled") return;
   setOrderStatus(order, "canceled");
   refundUsedPoints(shop, order);
-  adjustStock(order, 1);
+  adjustStock(order, "increase");
 }
 
 const methodsWithoutPrepayment = ["cashondelivery", zeroTotalMethod];
@@ -72,7 +71,7 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = createOrderRecord(purchase, shop.nextId);
   setOrderStatus(order, methodsWithoutPrepayment.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
-  adjustStock(order, -1);
+  adjustStock(order, "decrease");
   return order;
 }
 
@@ -93,13 +92,13 @@ type ReturnItem = { id: number; fields: JsonObject };
 export function createReturnRequest(
   shop: Shop,
   order: Order,
-  request: JsonObject,
+  form: JsonObject,
   items: ReturnItem[],
   time = Date.now(),
 ): ReturnRequest {
   const entity_id = shop.nextId();
   return {
-    ...request,
+    ...form,
     entity_id,
     increment_id: `RT${entity_id}`,
     customer_id: order.customer_id,
