@@ -1,7 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getBrightness, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, circlePath, createFoldPath } from "./paths.ts";
+import { boxPath, circlePath, createFoldPath, fillPath, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 /** Paths of the two halves of a watch strap. */

@@ -1,7 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { createFoldPath, mirroredLines, symmetricPath } from "./paths.ts";
+import { createFoldPath, fillPath, mirroredLines, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 /** `outer` and `inner` are the distances of a leg's two edges from the vertical axis, at the height `bottom`. */

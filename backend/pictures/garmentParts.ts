@@ -1,12 +1,16 @@
 // Parts that tops, dresses and jackets have in common.
 
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
-import { circlePath, createFoldPath, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
-
-export const fillPath = (path: string, fill: string, attributes = "") =>
-  `<path d="${path}" fill="${fill}" ${attributes}/>`;
-export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
-  `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
+import {
+  circlePath,
+  createFoldPath,
+  fillPath,
+  mirroredLines,
+  mirroredPaths,
+  type PathStep,
+  strokePath,
+  symmetricPath,
+} from "./paths.ts";
 
 /** `top` and `armpit` are y coordinates. The others are distances from the vertical axis. */
 export type GarmentFrame = {
@@ -26,7 +30,6 @@ const neckDepths: Record<string, number> = {
   polo: 26,
   mandarin: 22,
   turtle: 6,
-  hood: 22,
   back: 8,
 };
 

@@ -62,14 +62,19 @@ export async function renderScene(
   return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
-/** `shape` is a lighter area behind the products. Its `position` is 0 at the left edge and 1 at the right. */
+type WallShape = {
+  /** A lighter area behind the products. */
+  shape?: "arch" | "sun";
+  /** 0 is the left edge of the picture, and 1 the right edge. */
+  position?: number;
+  radius?: number;
+};
+
 export function drawWallBackground(
   width: number,
   height: number,
   color: string,
-  shape: "arch" | "sun" | "none" = "none",
-  position = 0.5,
-  radius = Math.min(width, height) * 0.36,
+  { shape, position = 0.5, radius = Math.min(width, height) * 0.36 }: WallShape = {},
 ) {
   const isBright = getBrightness(color) > 0.55;
   const shapeColor = lighten(color, isBright ? 0.4 : 0.13);
@@ -78,18 +83,12 @@ export function drawWallBackground(
   const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${shapeColor}" opacity=".75"/>`;
   const gradient = `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighten(color, 0.08)}"/><stop offset="1" stop-color="${darken(color, 0.14)}"/></linearGradient></defs>`;
   const wall = `<rect width="${width}" height="${height}" fill="url(#wall)"/>`;
-  return gradient + wall + { arch, sun, none: "" }[shape];
+  return gradient + wall + (shape ? { arch, sun }[shape] : "");
 }
 
-export function drawButton(
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  fill: string,
-  ink: string,
-  text: string,
-): { overlay: string; label: SceneText } {
+type Button = { x: number; y: number; width: number; height: number; fill: string; ink: string; text: string };
+
+export function drawButton({ x, y, width, height, fill, ink, text }: Button): { overlay: string; label: SceneText } {
   return {
     overlay: `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${height / 2}" fill="${fill}"/>`,
     label: { x: x + width / 2, y: y + height * 0.66, size: height * 0.42, text, ink, anchor: "middle", weight: 600 },
