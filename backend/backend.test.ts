@@ -169,7 +169,7 @@ test("returns the page for links, but not for missing files, and no file outside
 test("redirects from payment pages to the addresses that the application expects", async () => {
   const getRedirects = async (page: string, code = "") => {
     const { body } = await server.inject({ url: `/pay/${page}` });
-    const links = [...body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
+    const links = [...body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&amp;", "&"));
     const responses = await Promise.all(links.map((link) => server.inject({ url: `${link}&code=${code}` })));
     return responses.map(({ headers }) => headers.location);
   };

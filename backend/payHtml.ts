@@ -1,6 +1,5 @@
+import { escapeHtml } from "./escapeHtml.ts";
 import type { PayQuery, Provider } from "./payProviders.ts";
-
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /**
  * The application shows this page in a frame and can't read it. So the page sends its URL and HTML to the application.

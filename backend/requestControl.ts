@@ -104,7 +104,7 @@ function isRuleMatching(rule: ActiveRule, method: string, path: string, route: s
 
 type RequestState = { recorded: RecordedRequest; isCut?: boolean; dataBefore: string };
 
-export function addRequestControl(server: FastifyInstance, getShop: () => Shop, reset: () => void) {
+export function addRequestControl(server: FastifyInstance, getShop: () => Shop, resetShop: () => void) {
   let recordedRequests: RecordedRequest[] = [];
   let rules: ActiveRule[] = [];
   const requestStates = new WeakMap<FastifyRequest, RequestState>();
@@ -162,7 +162,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   server.post(`${controlPath}/reset`, () => {
     recordedRequests = [];
     rules = [];
-    reset();
+    resetShop();
     return true;
   });
 }

@@ -1,8 +1,8 @@
 import { randomBytes } from "node:crypto";
 import { colorAttributeId, sizeAttributeId } from "../catalog/productRecord.ts";
 import {
-  findProductBySku,
   findVariantBySku,
+  getProductBySku,
   isSoldOut,
   type Product,
   products,
@@ -52,9 +52,11 @@ export function getCart(request: HandlerRequest): Cart {
 export const getOrCreateMemberCart = (shop: Shop, { id }: Member): Cart =>
   shop.carts.find(({ memberId }) => memberId === id) ?? createCart(shop, id);
 
+export const getTotalQuantity = (items: { qty: number }[]) => items.reduce((sum, { qty }) => sum + qty, 0);
+
 type ProductSelection = Pick<CartItem, "product" | "variant">;
 
-const getStock = ({ product, variant }: ProductSelection) => variant?.stock ?? product.stock;
+export const getStock = ({ product, variant }: ProductSelection) => variant?.stock ?? product.stock;
 export const isOutOfStock = (item: CartItem) => getStock(item) <= 0;
 
 export function assertQuantityAvailable(item: CartItem) {
@@ -85,8 +87,7 @@ const findCartItemWithProduct = ({ items }: Cart, { product, variant }: ProductS
   items.find((item) => item.product === product && item.variant === variant);
 
 export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop): CartItem {
-  const product = findProductBySku(toText(requestedItem.sku));
-  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  const product = getProductBySku(toText(requestedItem.sku));
   const variant = getChosenVariant(product, requestedItem);
   const existingItem = findCartItemWithProduct(cart, { product, variant });
   const item = existingItem ?? { item_id: shop.nextId(), product, variant, qty: 0 };

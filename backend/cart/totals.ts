@@ -8,7 +8,7 @@ import {
 import { getDiscountPercent } from "../catalog/products.ts";
 import { convertPointsToRupiah } from "../members/points.ts";
 import type { Cart, CartItem, Member } from "../records.ts";
-import { isOutOfStock } from "./carts.ts";
+import { getStock, getTotalQuantity, isOutOfStock } from "./carts.ts";
 import { minPaymentAmount } from "./payments.ts";
 import { getShirtOfferDiscounts, splitByShirtOffer } from "./shirtOffer.ts";
 import { allVouchers } from "./vouchers.ts";
@@ -78,7 +78,7 @@ export function toCartRecord(cart: Cart) {
     store_id: 1,
     is_active: true,
     items_count: cart.items.length,
-    items_qty: sum(cart.items.map(({ qty }) => qty)),
+    items_qty: getTotalQuantity(cart.items),
     items: cart.items.map((item) => ({
       ...toCartItemRecord(cart, item),
       extension_attributes: { product: toProductRecord(item.product) },
@@ -109,7 +109,7 @@ const getChosenOptions = ({ variant }: CartItem) =>
 /** The application opens the product screen with this record, so the record needs the product's fields too. */
 function toDetailedCartItemRecord(item: CartItem, origin: string) {
   const { item_id, product, variant, qty } = item;
-  const stock = variant?.stock ?? product.stock;
+  const stock = getStock(item);
   return {
     item_id,
     id: product.id,
@@ -164,7 +164,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
     subtotal,
     discount_amount: -discount,
     shipping_discount_amount: 0,
-    items_qty: sum(cart.items.map(({ qty }) => qty)),
+    items_qty: getTotalQuantity(cart.items),
     coupon_applied: getVoucherCodes(discountDetails),
     discount_detail: discountDetails,
     items: sections.filter(({ items }) => items.some((group) => group.items.length > 0)),
@@ -198,7 +198,7 @@ export function buildCheckoutTotals(cart: Cart, member?: Member) {
     base_shipping_discount_amount: shippingDiscount,
     base_currency_code: "IDR",
     coupon_code: getVoucherCodes(discountDetails).join(","),
-    items_qty: sum(items.map(({ qty }) => qty)),
+    items_qty: getTotalQuantity(items),
     items: items.map((item) => ({
       item_id: item.item_id,
       name: item.product.name,

@@ -31,6 +31,7 @@ import {
   findProductBySku,
   findVariantById,
   findVariantBySku,
+  getProductBySku,
   isNew,
   type Product,
   products,
@@ -176,8 +177,7 @@ export const catalogHandlers = {
   },
   GetProductStockStatus: ({ params }) => {
     const sku = params.sku ?? "";
-    const product = findProductBySku(sku);
-    if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+    const product = getProductBySku(sku);
     const stock = findVariantBySku(sku)?.stock ?? product.stock;
     // Return -1 for a product that is sold out, because the application interprets 0 as an unknown stock.
     return { qty: stock === 0 ? -1 : stock };

@@ -1,3 +1,4 @@
+import { escapeHtml } from "../escapeHtml.ts";
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
 import {
@@ -78,7 +79,7 @@ function createFilterGroup(
 ) {
   const values = choices.map((choice): FilterChoice => {
     const count = candidates.filter((product) => filterPredicates[field]?.(product, choice.value, query)).length;
-    return { ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] };
+    return { ...choice, title: escapeHtml(choice.title), count, child: [] };
   });
   return { field, title, values: values.filter(({ count }) => count > 0) };
 }

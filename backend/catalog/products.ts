@@ -1,3 +1,4 @@
+import { RequestError } from "../handler.ts";
 import { type Brand, brands } from "./brands.ts";
 import { allCategories, type Category, campaigns, getCategoryWithAncestors, rootCategoryId } from "./categories.ts";
 import { type Color, getColorByName, getSizesOfSystem, type Option } from "./options.ts";
@@ -146,6 +147,11 @@ const variantsBySku = new Map(
 /** Also accepts the id of a variant, which consists of the product's id and two more digits. */
 export const findProductById = (id: number) => productsById.get(id) ?? productsById.get(Math.floor(id / 100));
 export const findProductBySku = (sku: string) => productsBySku.get(sku) ?? variantsBySku.get(sku)?.product;
+export function getProductBySku(sku: string): Product {
+  const product = findProductBySku(sku);
+  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  return product;
+}
 export const findVariantBySku = (sku: string) => variantsBySku.get(sku)?.variant;
 export const findVariantById = (id: number) => findProductById(id)?.variants.find((variant) => variant.id === id);
 

@@ -1,3 +1,4 @@
+import { escapeHtml } from "../escapeHtml.ts";
 import { brands } from "./brands.ts";
 import { allCategories, findCategoryById } from "./categories.ts";
 import { findProducts, normalizeKeyword } from "./findProducts.ts";
@@ -31,8 +32,6 @@ export function getSearchSuggestions(typed: string, limit: number): string[] {
   const otherMatches = phrases.filter((phrase) => containsWords(phrase, text.split(" ")));
   return [...new Set([...completions, ...otherMatches])].slice(0, limit);
 }
-
-const escapeHtml = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
 
 /** Returns HTML, as the search service does. */
 export function highlightTypedText(suggestion: string, typed: string) {

@@ -1,10 +1,9 @@
 import { toAttribute, toProductRecord } from "../catalog/productRecord.ts";
-import { findProductById, findProductBySku } from "../catalog/products.ts";
+import { findProductById, getProductBySku } from "../catalog/products.ts";
 import {
   type HandlerRequest,
   type Handlers,
   isJsonObject,
-  RequestError,
   requireMember,
   toJsonObject,
   toNumber,
@@ -131,8 +130,7 @@ export const memberHandlers = {
     })),
   AddToWishlist: (request) => {
     const member = requireMember(request);
-    const product = findProductBySku(request.params.sku ?? "");
-    if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+    const product = getProductBySku(request.params.sku ?? "");
     if (!member.wishlist.some(({ product_id }) => product_id === product.id)) {
       member.wishlist.unshift({ wishlist_item_id: request.shop.nextId(), product_id: product.id });
     }

@@ -1,3 +1,4 @@
+import { getTotalQuantity } from "../cart/carts.ts";
 import { isPickupMethod } from "../cart/totals.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
 import { formatJakartaTime, formatUtcTime, hour, parseUtcTime } from "../time.ts";
@@ -15,8 +16,6 @@ const courierSteps: [label: string, text: string][] = [
 const completedStepCounts: Partial<Record<OrderStatus, number>> = { shipped: 2, delivering: 4, complete: 5, closed: 5 };
 
 type ShippedItem = { item: OrderItem; qty: number };
-
-const getTotalQuantity = (items: ShippedItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
 
 function createShipment(order: Order, index: number, stepCount: number, items: ShippedItem[]): JsonObject {
   const shippedAt = parseUtcTime(order.created_at) + (5 + index * 2) * hour;

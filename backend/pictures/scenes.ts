@@ -2,6 +2,7 @@
 
 import { join } from "node:path";
 import type { Look } from "../catalog/productKinds.ts";
+import { escapeHtml } from "../escapeHtml.ts";
 import { darken, getBrightness, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { renderProductCutout } from "./productPictures.ts";
 import { toWebp } from "./rendering.ts";
@@ -41,10 +42,8 @@ const fontFiles = ["400Regular", "500Medium", "600SemiBold", "700Bold"].map((sty
   join(fontFolder, style, `Poppins_${style}.ttf`),
 );
 
-const escapeXml = (text: string) => text.replace(/&/g, "&amp;").replace(/</g, "&lt;");
-
 const renderSceneText = ({ x, y, size, text, weight = 600, ink, anchor = "start", spacing = 0 }: SceneText) =>
-  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${escapeXml(text)}</text>`;
+  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${escapeHtml(text)}</text>`;
 
 async function renderPlacedProduct({ look, color, x, y, width, rotation = 0 }: PlacedProduct) {
   const height = width * 1.25;
