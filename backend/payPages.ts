@@ -43,11 +43,11 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const { paid, code, ...otherParams } = query;
-    if (paid && provider.secret && code !== provider.secret.code) {
+    const isPaid = paid === "1";
+    if (isPaid && provider.secret && code !== provider.secret.code) {
       const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), wrong: "1" });
       return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
-    const isPaid = paid === "1";
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPayAccount(getShop(), Number(query.member));
     // A frame can't open links into the application. Without `app`, the return URL is a path of this server.

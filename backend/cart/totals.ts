@@ -139,18 +139,17 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
 
 /** For the cart page, which shows three sections: normal items, the T-shirt offer and sold-out items. */
 export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
-  const { originalSubtotal, subtotal, discountDetails, discount, total } = calculateTotals(cart, member);
-  const createSection = (items: CartItem[], fields: object = {}) => ({
+  const { items, originalSubtotal, subtotal, discountDetails, discount, total } = calculateTotals(cart, member);
+  const createSection = (sectionItems: CartItem[], fields: object = {}) => ({
     out_of_stock: false,
     is_bundle: false,
     complete_title: "",
     suggest_title: "",
     category_linked: 0,
     ...fields,
-    items: [{ title: "", items: items.map((item) => toDetailedCartItemRecord(item, origin)) }],
+    items: [{ title: "", items: sectionItems.map((item) => toDetailedCartItemRecord(item, origin)) }],
   });
-  const availableItems = cart.items.filter((item) => !isOutOfStock(item));
-  const { shirts, otherItems, ...offerFields } = splitByShirtOffer(availableItems);
+  const { shirts, otherItems, ...offerFields } = splitByShirtOffer(items);
   const sections = [
     createSection(otherItems),
     createSection(shirts, { is_bundle: true, ...offerFields }),
@@ -167,7 +166,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
     items_qty: getTotalQuantity(cart.items),
     coupon_applied: getVoucherCodes(discountDetails),
     discount_detail: discountDetails,
-    items: sections.filter(({ items }) => items.some((group) => group.items.length > 0)),
+    items: sections.filter((section) => section.items.some((group) => group.items.length > 0)),
   };
 }
 

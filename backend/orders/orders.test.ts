@@ -65,7 +65,7 @@ test("lists a new return request, and reduces the returnable quantity", async ()
   const id = item.parent_item_id ?? item.item_id;
   const fetchReturnableQuantity = () => fetchBody<number>(`/rest/V1/rma/item-qty/${id}/available`, token);
   assert.equal(await fetchReturnableQuantity(), item.qty_ordered);
-  const items = [{ order_item_id: id, qty_requested: 1, resolution: "31" }];
+  const items = [{ order_item_id: id, qty_requested: 1 }];
   const body = { rmaDataObject: { order_id: order.entity_id, items } };
   await sendRequest("POST", "/rest/V1/returns/save", { body, token });
   assert.equal(await fetchReturnableQuantity(), item.qty_ordered - 1);

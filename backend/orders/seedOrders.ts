@@ -121,10 +121,12 @@ const seedReturns: [status: string, comment: string][] = [
   ["rejected", "Label barang sudah dilepas, sehingga tidak dapat dikembalikan."],
 ];
 
+const wrongSizeReasonId = "31";
+
 function seedReturnRequest(shop: Shop, order: Order, status: string, comment: string) {
   const items = getSimpleOrderItems(order)
     .slice(0, 1)
-    .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: "31" } }));
+    .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: wrongSizeReasonId } }));
   const requestTime = parseUtcTime(String(order.status_histories[0]?.created_at)) + day;
   const returnRequest = createReturnRequest(shop, order, {}, items, requestTime);
   if (status !== "pending") setReturnRequestStatus(returnRequest, status, comment, requestTime + day);
