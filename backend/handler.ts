@@ -52,7 +52,6 @@ export function paginate<Item>(items: Item[], query: Record<string, string>) {
 
 /** For the field "status", returns ["complete", "closed"] from `…[0][field]=status&…[0][value]=complete,closed`. */
 export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
-  // Sort orders have a "[field]" too, so check that the key belongs to a filter.
   const isFilterField = (key: string) => key.endsWith("[field]") && key.includes("filter");
   const fieldKey = Object.keys(query).find((key) => isFilterField(key) && query[key] === field);
   if (!fieldKey) return undefined;

@@ -22,7 +22,6 @@ export type RecordedRequest = {
 };
 
 export type InterceptionRule = {
-  /** If undefined, the rule matches all methods. */
   method?: string;
   /** The beginning of the paths that the rule matches. */
   path?: string;

@@ -27,7 +27,6 @@ beforeEach(resetShop);
 export const sendSignIn = (username: string, password = "rahasia123") =>
   sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", { body: { username, password } });
 
-/** Returns the member's token. */
 export const signIn = async (username = "budi@contoh.id") => (await sendSignIn(username)).body.token;
 
 export const createGuestCart = async () => (await sendRequest<string>("POST", "/rest/V1/guest-carts")).body;

@@ -1,7 +1,6 @@
 export const hour = 3_600_000;
 export const day = 24 * hour;
 
-/** The difference between Western Indonesian Time and UTC. */
 export const jakartaOffset = 7 * hour;
 
 export const formatUtcTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");

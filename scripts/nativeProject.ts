@@ -53,7 +53,6 @@ const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
 
 `;
 
-/** Makes Android open only the newest link, and only once. */
 const withLinksOpenedOnce: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...project }) => {
     const additions = [

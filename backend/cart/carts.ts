@@ -5,7 +5,7 @@ import {
   getProductBySku,
   isSoldOut,
   type Product,
-  products,
+  pickScatteredProducts,
   type Variant,
 } from "../catalog/products.ts";
 import {
@@ -117,9 +117,8 @@ export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
 
 export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
-  // Pick products that are far apart in the catalogue, so that the cart contains different kinds of products.
-  const seedProducts = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);
-  seedProducts.forEach((product, index) => {
+  const availableProducts = pickScatteredProducts({ first: 5, distance: 83 }).filter((product) => !isSoldOut(product));
+  availableProducts.slice(0, 4).forEach((product, index) => {
     const variant = product.variants.find(({ stock }) => stock > 2);
     const isSimpleProductAvailable = product.variants.length === 0 && product.stock > 2;
     if (!variant && !isSimpleProductAvailable) return;

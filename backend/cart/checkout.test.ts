@@ -7,8 +7,7 @@ import { calculateTotals } from "./totals.ts";
 
 const memberCartPath = "/rest/V1/carts/mine";
 
-/** Budi, whom `signIn` signs in, has enough points to pay for this product. */
-const cheapProduct = products.find(
+const productPayableWithPoints = products.find(
   ({ variants, stock, finalPrice }) => variants.length === 0 && stock > 1 && finalPrice < 100_000,
 );
 
@@ -66,7 +65,7 @@ test("accepts an order without a payment only if points cover the whole total", 
   const token = await signIn();
   const cart = await fetchBody<{ items: { item_id: number }[] }>("/rest/V2/carts/mine", token);
   for (const { item_id } of cart.items) await sendRequest("DELETE", `${memberCartPath}/items/${item_id}`, { token });
-  const body = { cartItem: { sku: cheapProduct?.sku, qty: 1 } };
+  const body = { cartItem: { sku: productPayableWithPoints?.sku, qty: 1 } };
   await sendRequest("POST", `${memberCartPath}/items`, { body, token });
   const fetchTotal = async () => {
     const totals = await sendRequest<{ grand_total: number }>("POST", `${memberCartPath}/totals-information`, {
@@ -87,7 +86,9 @@ test("replaces the member's vouchers with the guest's when the carts are merged"
   const mergeGuestCart = async (code: string) => {
     const guestCartId = await createGuestCart();
     const guestCartPath = `/rest/V1/guest-carts/${guestCartId}`;
-    await sendRequest("POST", `${guestCartPath}/items`, { body: { cartItem: { sku: cheapProduct?.sku, qty: 1 } } });
+    await sendRequest("POST", `${guestCartPath}/items`, {
+      body: { cartItem: { sku: productPayableWithPoints?.sku, qty: 1 } },
+    });
     await sendRequest("PUT", `${guestCartPath}/coupons/${code}`);
     const { id } = await fetchBody<{ id: number }>(`/rest/V2/guest-carts/${guestCartId}`);
     await sendRequest("PUT", `${memberCartPath}/merge/${id}`, { token });

@@ -75,7 +75,6 @@ export const getCheckoutInstallmentPlans = (total?: number) =>
     };
   });
 
-/** The page on which a member allows the shop to use a GoPay account. */
 const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
   `${origin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appBaseUrl })}`;
 

@@ -1,5 +1,3 @@
-// Searches products by name, brand, category and colour, and tolerates small typos.
-
 import { findCategoryById } from "./categories.ts";
 import type { Color } from "./options.ts";
 import { hasVariantInStock, type Product, products } from "./products.ts";

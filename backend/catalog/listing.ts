@@ -90,7 +90,6 @@ const toCategoryChoices = (categories: Category[]) =>
 
 const getChildrenOrSelf = (category: Category) => (category.children.length > 0 ? category.children : [category]);
 
-/** The group offers two levels of subcategories. */
 function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
   const category = findCategoryById(categoryId);
   const subcategories = category ? getChildrenOrSelf(category) : departments;

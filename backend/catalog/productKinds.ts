@@ -4,7 +4,6 @@ import type { ColorName, SizeSystem } from "./options.ts";
 /** The name of a drawing, and parameters such as `sleeve: "long"`. */
 export type Look = { drawing: string; [trait: string]: string };
 
-/** The pictures of a product. These numbers are part of their file names. */
 export const pictureViews = { front: 1, back: 2, closeUp: 3, onColor: 4 };
 
 export const hasBackView = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);

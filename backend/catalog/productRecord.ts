@@ -141,7 +141,6 @@ export function toVariantRecord(product: Product, variant: Variant) {
   };
 }
 
-/** Also contains the variants, which listings don't need. */
 export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));

@@ -138,6 +138,10 @@ function createProducts(): Product[] {
 
 export const products = createProducts();
 
+/** The picked products are far apart in the catalogue, so they are of different kinds. */
+export const pickScatteredProducts = ({ first, distance }: { first: number; distance: number }) =>
+  products.filter((_product, index) => index % distance === first);
+
 const productsById = new Map(products.map((product) => [product.id, product]));
 const productsBySku = new Map(products.map((product) => [product.sku, product]));
 const variantsBySku = new Map(

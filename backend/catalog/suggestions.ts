@@ -4,8 +4,7 @@ import { allCategories, findCategoryById } from "./categories.ts";
 import { findProducts, normalizeKeyword } from "./findProducts.ts";
 import { products } from "./products.ts";
 
-/** Whether each typed word is the beginning of a word in the phrase. */
-const containsWords = (phrase: string, typedWords: string[]) =>
+const hasWordsThatStartWith = (phrase: string, typedWords: string[]) =>
   typedWords.every((typed) => ` ${phrase.toLowerCase()}`.includes(` ${typed}`));
 
 /** Product names up to the material, such as "kemeja linen". */
@@ -29,7 +28,7 @@ export function getSearchSuggestions(typed: string, limit: number): string[] {
   const text = normalizeKeyword(typed);
   if (!text) return [];
   const completions = phrases.filter((phrase) => phrase.startsWith(text));
-  const otherMatches = phrases.filter((phrase) => containsWords(phrase, text.split(" ")));
+  const otherMatches = phrases.filter((phrase) => hasWordsThatStartWith(phrase, text.split(" ")));
   return [...new Set([...completions, ...otherMatches])].slice(0, limit);
 }
 
@@ -47,7 +46,7 @@ export function highlightTypedText(suggestion: string, typed: string) {
 export function findCategories(typed: string) {
   const words = normalizeKeyword(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];
-  const matchingCategories = allCategories.filter(({ name }) => containsWords(name, words));
+  const matchingCategories = allCategories.filter(({ name }) => hasWordsThatStartWith(name, words));
   if (matchingCategories.length > 0) return matchingCategories;
   const categoryIds = new Set(findProducts(typed).map(({ subcategoryIds }) => subcategoryIds.at(-1)));
   return allCategories.filter(({ id }) => categoryIds.has(id));

@@ -10,5 +10,4 @@ export function getCurrentFlashSaleTimeSlot() {
   return { start, end: start + slotDuration };
 }
 
-/** Returns "18:00", for example. */
 export const formatClockTime = (time: number) => formatJakartaTime(time).slice(11, 16);

@@ -1,6 +1,12 @@
 import type { Color } from "../catalog/options.ts";
 import { getFrontPicturePath } from "../catalog/productRecord.ts";
-import { findProductById, findVariantBySku, type Product, products } from "../catalog/products.ts";
+import {
+  findProductById,
+  findVariantBySku,
+  type Product,
+  pickScatteredProducts,
+  products,
+} from "../catalog/products.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { day, formatJakartaTime } from "../time.ts";
 import { createAddressRecord, seedAddresses } from "./addresses.ts";
@@ -40,10 +46,6 @@ const createSavedCard = (entity_id: number, type: string, maskedCC: string): Sav
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
 
-/** Picks products that are far apart in the catalogue, so that they are of different kinds. */
-const pickProducts = ({ first, distance, count }: { first: number; distance: number; count: number }) =>
-  products.filter((_product, index) => index % distance === first).slice(0, count);
-
 export function createSeedMembers(): Member[] {
   const password = "rahasia123";
   const sari = createMember({
@@ -65,11 +67,15 @@ export function createSeedMembers(): Member[] {
     gender: male,
     dob: "1988-11-02",
     isSubscribed: true,
-    wishlist: pickProducts({ first: 7, distance: 61, count: 12 }).map(({ id }, index) => ({
-      wishlist_item_id: 300 + index,
-      product_id: id,
-    })),
-    viewedProductIds: pickProducts({ first: 3, distance: 47, count: 10 }).map(({ id }) => id),
+    wishlist: pickScatteredProducts({ first: 7, distance: 61 })
+      .slice(0, 12)
+      .map(({ id }, index) => ({
+        wishlist_item_id: 300 + index,
+        product_id: id,
+      })),
+    viewedProductIds: pickScatteredProducts({ first: 3, distance: 47 })
+      .slice(0, 10)
+      .map(({ id }) => id),
     cards: [createSavedCard(1, "VI", "4321"), createSavedCard(2, "MC", "8765")],
     linkedWallets: { gopay: true, ovo: true },
   });

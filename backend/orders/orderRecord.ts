@@ -34,7 +34,6 @@ function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
   };
 }
 
-/** For a product with variants, returns two order items: the product itself, and then the ordered variant. */
 function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
   const { product, variant, qty } = item;
   const createItem = (product_type: ProductType): OrderItem => ({

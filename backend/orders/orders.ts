@@ -77,7 +77,6 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
 
 export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Assigns guest orders with the member's e-mail address, and their return requests, to the member. */
 export function assignGuestOrdersToMember({ orders, returnRequests }: Shop, { id, email }: Member) {
   const guestOrders = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
   const orderIds = guestOrders.map(({ entity_id }) => entity_id);

@@ -108,7 +108,6 @@ function createSeedOrder(
   const orderTime = Date.now() - hoursAgo * hour;
   const order = createOrderRecord({ cart, paymentMethod, member, time: orderTime }, shop.nextId);
   [...earlierStatuses[status], status].forEach((reachedStatus, step) => {
-    // No status may have a time in the future.
     const hoursLater = Math.min(step * 8, hoursAgo);
     setOrderStatus(order, reachedStatus, orderTime + hoursLater * hour);
   });

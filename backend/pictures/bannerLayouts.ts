@@ -164,7 +164,6 @@ function placeProducts(
   });
 }
 
-/** In relation to the font size. */
 const titleLineHeight = 1.08;
 
 const createTitleLines = (title: string[], x: number, y: number, size: number, ink: string): SceneText[] =>

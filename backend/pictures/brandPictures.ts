@@ -18,8 +18,7 @@ const letterings: Lettering[] = [
 
 const getLettering = ({ id }: Brand) => letterings[id % letterings.length] as Lettering;
 
-/** Returns the largest font size at which the text fits into the width. */
-function chooseFontSize(brand: Brand, text: string, width: number) {
+function getLargestFittingFontSize(brand: Brand, text: string, width: number) {
   // Both values are estimates. The spacing between letters is the same at each font size.
   const letterWidth = 0.66;
   const typicalFontSize = 44;
@@ -46,7 +45,7 @@ const getBrandColor = ({ id }: Brand) => brandColors[id % brandColors.length] ??
 export const createBrandTileScene = (brand: Brand): Scene => {
   const color = getBrandColor(brand);
   const isFilled = brand.id % 3 === 0;
-  const size = chooseFontSize(brand, brand.label, 380);
+  const size = getLargestFittingFontSize(brand, brand.label, 380);
   return {
     width: 480,
     height: 360,
@@ -59,7 +58,7 @@ export const createBrandTileScene = (brand: Brand): Scene => {
 export const createBrandNameScene = (brand: Brand): Scene => {
   const [firstWord = "", ...otherWords] = brand.label.split(" ");
   const lines = [firstWord, otherWords.join(" ")].filter(Boolean);
-  const size = Math.min(...lines.map((line) => chooseFontSize(brand, line, 250)));
+  const size = Math.min(...lines.map((line) => getLargestFittingFontSize(brand, line, 250)));
   const lineHeight = size * 1.2;
   const firstCentreY = 80 - ((lines.length - 1) / 2) * lineHeight;
   return {
@@ -106,7 +105,7 @@ export const createBrandBannerScene = (brand: Brand): Scene => {
       createBrandText(brand, brand.label, getReadableTextColor(color), {
         x: 50,
         centreY: 160,
-        size: chooseFontSize(brand, brand.label, 330),
+        size: getLargestFittingFontSize(brand, brand.label, 330),
         anchor: "start",
       }),
       ...splitIntoTwoLines(brand.story).map(

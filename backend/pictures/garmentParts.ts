@@ -1,5 +1,3 @@
-// Parts that tops, dresses and jackets have in common.
-
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
 import {
   circlePath,
@@ -43,7 +41,6 @@ export function getNeckline({ top, neck }: GarmentFrame, kind: string): { start:
   return { start: [0, lowest], steps: [curve] };
 }
 
-/** Returns the outlines of both sleeves, or an empty list if the garment has none. */
 export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame, kind: string) {
   const start: [number, number] = [shoulder - 6, top + 16];
   const inner: [number, number] = [chest - 4, armpit];

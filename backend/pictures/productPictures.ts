@@ -57,7 +57,6 @@ async function createProductPictureSvg(look: Look, color: string, view: number) 
 export const renderProductPicture = async (look: Look, color: string, view: number, width: number) =>
   toWebp(await createProductPictureSvg(look, color, view), width);
 
-/** The product on a transparent background, to be placed in a larger picture. */
 export async function renderProductCutout(look: Look, color: string, width: number) {
   const drawing = drawProduct(look, color);
   const svg = `${svgStart}<defs>${drawing.defs ?? ""}</defs>${await renderDrawingWithLighting(drawing)}</svg>`;

@@ -61,13 +61,8 @@ export async function renderScene(
   return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
-type WallShape = {
-  /** A lighter area behind the products. */
-  shape?: "arch" | "sun";
-  /** 0 is the left edge of the picture, and 1 the right edge. */
-  position?: number;
-  radius?: number;
-};
+/** A lighter area behind the products. Its `position` is 0 at the left edge of the picture, and 1 at the right edge. */
+type WallShape = { shape?: "arch" | "sun"; position?: number; radius?: number };
 
 export function drawWallBackground(
   width: number,

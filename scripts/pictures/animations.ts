@@ -20,7 +20,6 @@ export type Animation = {
   isLooping: boolean;
 };
 
-/** Returns fractions from 0 up to, but without, 1. */
 const createTimeFractions = (count: number) => Array.from({ length: count }, (_none, index) => index / count);
 
 /** Draws a single frame. `time` runs from 0 to 1 while the bag swings once. */
@@ -52,7 +51,6 @@ function drawGreenTickFrame(time: number) {
   const disc = drawDisc(80, 80, 52 * discSize, "#11B443");
 
   const tickProgress = getProgress(0.4, 0.4);
-  // A single dash, which grows until it covers the whole tick.
   const tickDash = `stroke-dasharray="${tickProgress * 70} 200"`;
   const tick = tickProgress ? strokePath("m57 82 16 16 32-34", white, 9, tickDash) : "";
 

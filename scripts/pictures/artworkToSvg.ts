@@ -1,7 +1,6 @@
 import type { Artwork, Shape } from "../../app/theme/artwork/Artwork.ts";
 import { letteringPaths } from "../../app/theme/artwork/letteringPaths.ts";
 
-/** Converts "strokeWidth" to "stroke-width". */
 const toSvgAttributeName = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
 export function shapeToSvg([tag, attributes]: Shape): string {

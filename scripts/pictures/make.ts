@@ -38,7 +38,6 @@ for (const [path, { width, height, scales, drawing }] of Object.entries(pictureF
   }
 }
 
-/** GIF files contain this number of repetitions if the animation never ends. */
 const endlessLoop = 0;
 
 for (const [path, { width, height, scale, frames, isLooping }] of Object.entries(animations)) {
