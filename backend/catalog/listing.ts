@@ -46,13 +46,15 @@ const isInRange = (amount: number, range: string) => {
 
 type Query = Record<string, string>;
 
+const allDepartments = "0";
+
 const filterPredicates: Record<string, (product: Product, value: string, query: Query) => boolean> = {
   cat: (product, value) => product.categoryIds.includes(Number(value)),
   brand: (product, value) => product.brand.id === Number(value),
   size: (product, size, { color }) => hasVariantInStock(product, { size, color }),
   color: (product, color, { size }) => hasVariantInStock(product, { size, color }),
   price: (product, value) => isInRange(product.finalPrice, value),
-  root_categories: (product, value) => value === "0" || product.departmentId === Number(value),
+  root_categories: (product, value) => value === allDepartments || product.departmentId === Number(value),
   discount_filter: (product, value) => isInRange(getDiscountPercent(product), value),
   am_is_new: (product, value) => value !== "1" || isNew(product),
   productSearchedIds: (product, value) => product.id === Number(value),
@@ -149,8 +151,8 @@ function getProductListing({ query, origin }: HandlerRequest) {
   const found = applyFilters(candidates, query);
   const order = query.product_list_order || "relevance";
   const compare = sortComparators[order];
-  const isSortedByRelevance = query.q && !compare;
-  if (!isSortedByRelevance) {
+  const isSortedBySearch = query.q && !compare;
+  if (!isSortedBySearch) {
     found.sort((one, other) => compare?.(one, other) || getShuffleKey(one) - getShuffleKey(other));
   }
   const size = toNumber(query.limit) || 20;
