@@ -29,7 +29,7 @@ const corsHeaders = {
   "access-control-max-age": "86400",
 };
 
-export function createBackend({ control = false, page }: BackendOptions = {}): FastifyInstance {
+export function createBackend(options: BackendOptions = {}): FastifyInstance {
   const server = fastify({
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
@@ -61,13 +61,13 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     return reply.code(status).type("application/json; charset=utf-8").send({ message: error.message, code: 0 });
   });
 
-  if (control) {
+  if (options.control) {
     addRequestControl(server, getShop, () => {
       shop = createShop();
     });
   }
   server.register(async (routes) => {
-    if (control) addShopControlRoutes(routes, getShop);
+    if (options.control) addShopControlRoutes(routes, getShop);
     addApiRoutes(routes, getShop);
     addPayPages(routes, getShop);
     addPictureRoutes(routes);
@@ -75,6 +75,6 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => getSearchBanners(`${protocol}://${host}`));
     addFontRoutes(routes);
   });
-  if (page) serveWebBuild(server, page);
+  if (options.page) serveWebBuild(server, options.page);
   return server;
 }

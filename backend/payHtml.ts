@@ -1,6 +1,5 @@
+import { escapeHtml } from "./escapeHtml.ts";
 import type { PayQuery, Provider } from "./payProviders.ts";
-
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /**
  * The application shows this page in a frame and can't read it. So the page sends its URL and HTML to the application.
@@ -24,7 +23,7 @@ const appendCodeScript = "this.href+='&amp;code='+encodeURIComponent(document.qu
 
 function renderPaymentCodeField({ secret }: Provider, hasWrongCode: boolean) {
   if (!secret) return "";
-  return `<label>${secret.label} (contoh: ${secret.example})
+  return `<label>${secret.label} (contoh: ${secret.code})
 <input inputmode="numeric" autocomplete="one-time-code" maxlength="6"></label>
 ${hasWrongCode ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""}`;
 }
@@ -45,5 +44,5 @@ export function renderProviderPage(provider: Provider, name: string, query: PayQ
     renderLink(true, acceptLabel),
     renderLink(false, declineLabel),
   ];
-  return renderPaymentPage(provider.name, parts.join(""));
+  return renderPaymentPage(provider.title, parts.join(""));
 }

@@ -2,6 +2,7 @@
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance, FastifyRequest } from "fastify";
+import { formatRupiah } from "./catalog/formatRupiah.ts";
 import { cancelOrder, findOrderById, setOrderStatus } from "./orders/orders.ts";
 import { renderPaymentPage, renderProviderPage } from "./payHtml.ts";
 import { type PayQuery, type Provider, providers } from "./payProviders.ts";
@@ -27,14 +28,14 @@ function linkGoPayAccount({ members }: Shop, memberId: number) {
 }
 
 export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
-  const html = "text/html; charset=utf-8";
+  const htmlType = "text/html; charset=utf-8";
 
   server.get<ProviderPageRoute>("/pay/:provider", ({ params, query }, reply) => {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const order = findOrderById(getShop(), Number(query.order));
-    const amount = order && `Pesanan ${order.increment_id}: <b>Rp ${order.grand_total.toLocaleString("id-ID")}</b>`;
-    return reply.type(html).send(renderProviderPage(provider, params.provider, query, amount));
+    const orderSummary = order && `Pesanan ${order.increment_id}: <b>${formatRupiah(order.grand_total)}</b>`;
+    return reply.type(htmlType).send(renderProviderPage(provider, params.provider, query, orderSummary));
   });
 
   server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
@@ -42,11 +43,11 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const { paid, code, ...otherParams } = query;
-    if (paid && provider.secret && code !== provider.secret.example) {
+    const isPaid = paid === "1";
+    if (isPaid && provider.secret && code !== provider.secret.code) {
       const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), wrong: "1" });
       return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
-    const isPaid = paid === "1";
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPayAccount(getShop(), Number(query.member));
     // A frame can't open links into the application. Without `app`, the return URL is a path of this server.
@@ -56,13 +57,15 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
 
   // Don't change the paths and texts of these three pages. The application reads the result of the payment from them.
   server.get("/pay/onepage/:result", (_request, reply) =>
-    reply.type(html).send(renderPaymentPage("Kredivo", "<p>Selesai.</p>")),
+    reply.type(htmlType).send(renderPaymentPage("Kredivo", "<p>Selesai.</p>")),
   );
   server.get("/pay/klikpay/payment", (_request, reply) =>
-    reply.type(html).send(renderPaymentPage("BCA KlikPay", "<p>Selesai.</p>")),
+    reply.type(htmlType).send(renderPaymentPage("BCA KlikPay", "<p>Selesai.</p>")),
   );
   server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) =>
-    reply.type(html).send(renderPaymentPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
+    reply
+      .type(htmlType)
+      .send(renderPaymentPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
   // Providers redirect to these paths. In a frame, return a page that sends its URL to the application. In a browser
@@ -70,7 +73,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFrameRequest(request)
-        ? reply.type(html).send(renderPaymentPage("Kembali ke toko", "<p>Selesai.</p>"))
+        ? reply.type(htmlType).send(renderPaymentPage("Kembali ke toko", "<p>Selesai.</p>"))
         : reply.callNotFound(),
     );
   }

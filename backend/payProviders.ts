@@ -3,9 +3,9 @@
 export type PayQuery = Record<string, string | undefined>;
 
 export type Provider = {
-  name: string;
-  /** The code that the shopper must enter to pay. */
-  secret?: { label: string; example: string };
+  title: string;
+  /** What the shopper must enter to pay. The page shows the correct code as an example. */
+  secret?: { label: string; code: string };
   acceptLabel?: string;
   declineLabel?: string;
   /** If not set, the order still waits for its payment after the shopper has declined. */
@@ -28,14 +28,14 @@ const getOvoReturnUrl = ({ callback = "" }: PayQuery, isPaid: boolean) => {
   return /^https?:/.test(callback) ? `${callback}?response=${encodeURIComponent(JSON.stringify(response))}` : "/";
 };
 
-const pin = { label: "PIN", example: "123456" };
+const pin = { label: "PIN", code: "123456" };
 
 const knownProviders = {
-  gopay: { name: "GoPay", secret: pin, getReturnUrl: createWalletReturnUrlGetter("gopay") },
-  shopeepay: { name: "ShopeePay", secret: pin, getReturnUrl: createWalletReturnUrlGetter("shopeepay") },
-  ovo: { name: "OVO", secret: pin, isPaidOnConfirmation: true, getReturnUrl: getOvoReturnUrl },
+  gopay: { title: "GoPay", secret: pin, getReturnUrl: createWalletReturnUrlGetter("gopay") },
+  shopeepay: { title: "ShopeePay", secret: pin, getReturnUrl: createWalletReturnUrlGetter("shopeepay") },
+  ovo: { title: "OVO", secret: pin, isPaidOnConfirmation: true, getReturnUrl: getOvoReturnUrl },
   atome: {
-    name: "Atome",
+    title: "Atome",
     acceptLabel: "Setuju, bayar dalam 3 bulan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
@@ -43,32 +43,32 @@ const knownProviders = {
       `${getAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getEncodedOrderId(query)}` : "payment-cancel"}`,
   },
   kredivo: {
-    name: "Kredivo",
+    title: "Kredivo",
     acceptLabel: "Setuju dengan cicilan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
     getReturnUrl: (query, isPaid) => `/pay/onepage/${toResultParam(isPaid)}?order=${getEncodedOrderId(query)}`,
   },
   klikpay: {
-    name: "BCA KlikPay",
-    secret: { label: "Kode OTP KlikPay", example: "112233" },
+    title: "BCA KlikPay",
+    secret: { label: "Kode OTP KlikPay", code: "112233" },
     declineCancelsOrder: true,
     getReturnUrl: (query) => `/pay/klikpay/payment?order=${getEncodedOrderId(query)}`,
   },
   "3ds": {
-    name: "Verifikasi kartu",
-    secret: { label: "Kode dari SMS bank", example: "112233" },
+    title: "Verifikasi kartu",
+    secret: { label: "Kode dari SMS bank", code: "112233" },
     declineCancelsOrder: true,
     getReturnUrl: (_query, isPaid) => `/pay/card/${isPaid ? 200 : 202}`,
   },
   "gopay-link": {
-    name: "Hubungkan GoPay",
+    title: "Hubungkan GoPay",
     secret: pin,
     acceptLabel: "Hubungkan",
     getReturnUrl: (query, isPaid) =>
       `${getAppBaseUrl(query)}gopay/linking-result?result=${toResultParam(isPaid)}${isPaid ? "&authCode=contoh" : ""}`,
   },
-  "ovo-link": { name: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
+  "ovo-link": { title: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
 } satisfies Record<string, Provider>;
 
 export type ProviderName = keyof typeof knownProviders;

@@ -22,7 +22,6 @@ export type RecordedRequest = {
 };
 
 export type InterceptionRule = {
-  /** If undefined, the rule matches all methods. */
   method?: string;
   /** The beginning of the paths that the rule matches. */
   path?: string;
@@ -30,6 +29,7 @@ export type InterceptionRule = {
   route?: string;
   /** The number of matching requests that are handled normally before the rule applies. */
   skip?: number;
+  /** The number of requests to which the rule applies. The default is 1. */
   times?: number;
   /** Milliseconds to wait before the request is handled. */
   delay?: number;
@@ -103,7 +103,7 @@ function isRuleMatching(rule: ActiveRule, method: string, path: string, route: s
 
 type RequestState = { recorded: RecordedRequest; isCut?: boolean; dataBefore: string };
 
-export function addRequestControl(server: FastifyInstance, getShop: () => Shop, reset: () => void) {
+export function addRequestControl(server: FastifyInstance, getShop: () => Shop, resetShop: () => void) {
   let recordedRequests: RecordedRequest[] = [];
   let rules: ActiveRule[] = [];
   const requestStates = new WeakMap<FastifyRequest, RequestState>();
@@ -161,7 +161,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   server.post(`${controlPath}/reset`, () => {
     recordedRequests = [];
     rules = [];
-    reset();
+    resetShop();
     return true;
   });
 }

@@ -24,8 +24,6 @@ const routesOpenToGuests = new Set<string>([
 
 export type UsedRoute = { name: string; methods: string[]; url: string; requiresMember: boolean };
 
-const toHttpMethods = (verb: BackendRoute[0]) => (verb === "FORM" ? ["POST"] : verb.split(", "));
-
 /** Converts "rest/V1/carts/{quoteId}?page=1" to "/rest/V1/carts/:quoteId". */
 function toFastifyPath(path: string) {
   const [pathWithoutQuery = ""] = path.split("?");
@@ -37,7 +35,7 @@ export function getUsedRoutes(): UsedRoute[] {
   const routes: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
   return routes.flatMap(([name, [verb, token, path]]) => {
     if (verb === "UNSENT") return [];
-    const methods = toHttpMethods(verb);
+    const methods = verb === "FORM" ? ["POST"] : verb.split(", ");
     const requiresMember = token === "Customer" && !routesOpenToGuests.has(name);
     const paths = typeof path === "string" ? [path] : path;
     return paths.map((template) => ({ name, methods, url: toFastifyPath(template), requiresMember }));

@@ -54,7 +54,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   return folder;
 }
 
-const getInputHashFile = (folder: string) => join(folder, ".mark");
+const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 
 /** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */
 function hashBuildInputs() {

@@ -53,7 +53,6 @@ const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
 
 `;
 
-/** Makes Android open only the newest link, and only once. */
 const withLinksOpenedOnce: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...project }) => {
     const additions = [
@@ -84,7 +83,7 @@ const withLightTheme: ConfigPlugin = (config) =>
  * Settings of the phone that can change while the shop is open. Without this list, Android would restart the activity
  * after such a change, and the shopper would lose the current screen.
  */
-const HANDLED_CONFIG_CHANGES = [
+const handledConfigChanges = [
   "fontScale",
   "fontWeightAdjustment",
   "density",
@@ -97,15 +96,22 @@ const withoutActivityRestarts: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     const existing = activity.$["android:configChanges"]?.split("|") ?? [];
-    activity.$["android:configChanges"] = [...new Set([...existing, ...HANDLED_CONFIG_CHANGES])].join("|");
-    // Prevent Android from mirroring the shop on phones with a right-to-left language, because the shop is always in
-    // Indonesian.
+    activity.$["android:configChanges"] = [...new Set([...existing, ...handledConfigChanges])].join("|");
+    return project;
+  });
+
+/** On phones with a right-to-left language, Android would mirror the shop, although its texts are in Indonesian. */
+const withoutMirroring: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
     return project;
   });
 
 export const withNativeProject: ConfigPlugin = (config) =>
-  [withStorageExcludedFromBackup, withLinksOpenedOnce, withLightTheme, withoutActivityRestarts].reduce(
-    (changed, plugin) => plugin(changed),
-    config,
-  );
+  [
+    withStorageExcludedFromBackup,
+    withLinksOpenedOnce,
+    withLightTheme,
+    withoutActivityRestarts,
+    withoutMirroring,
+  ].reduce((changedConfig, plugin) => plugin(changedConfig), config);

@@ -78,8 +78,8 @@ export const cartHandlers = {
   MergeCart: (request) => {
     const member = requireMember(request);
     const { shop } = request;
-    const guestCartId = toNumber(request.params.cartId);
-    const guestCart = shop.carts.find(({ id, memberId }) => id === guestCartId && memberId === undefined);
+    const cartId = toNumber(request.params.cartId);
+    const guestCart = shop.carts.find(({ id, memberId }) => id === cartId && memberId === undefined);
     if (!guestCart) throw new RequestError(404, "Keranjang tidak ditemukan.");
     const memberCart = getOrCreateMemberCart(shop, member);
     for (const item of guestCart.items) addItemUpToStock(memberCart, item, shop);

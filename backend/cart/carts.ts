@@ -1,11 +1,11 @@
 import { randomBytes } from "node:crypto";
 import { colorAttributeId, sizeAttributeId } from "../catalog/productRecord.ts";
 import {
-  findProductBySku,
   findVariantBySku,
+  getProductBySku,
   isSoldOut,
   type Product,
-  products,
+  pickScatteredProducts,
   type Variant,
 } from "../catalog/products.ts";
 import {
@@ -35,7 +35,7 @@ export function createCart(shop: Shop, memberId?: number): Cart {
   return cart;
 }
 
-function throwCartNotFound(): never {
+export function throwCartNotFound(): never {
   throw new RequestError(404, "Current customer does not have an active cart.");
 }
 
@@ -52,9 +52,11 @@ export function getCart(request: HandlerRequest): Cart {
 export const getOrCreateMemberCart = (shop: Shop, { id }: Member): Cart =>
   shop.carts.find(({ memberId }) => memberId === id) ?? createCart(shop, id);
 
+export const getTotalQuantity = (items: { qty: number }[]) => items.reduce((sum, { qty }) => sum + qty, 0);
+
 type ProductSelection = Pick<CartItem, "product" | "variant">;
 
-const getStock = ({ product, variant }: ProductSelection) => variant?.stock ?? product.stock;
+export const getStock = ({ product, variant }: ProductSelection) => variant?.stock ?? product.stock;
 export const isOutOfStock = (item: CartItem) => getStock(item) <= 0;
 
 export function assertQuantityAvailable(item: CartItem) {
@@ -85,8 +87,7 @@ const findCartItemWithProduct = ({ items }: Cart, { product, variant }: ProductS
   items.find((item) => item.product === product && item.variant === variant);
 
 export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop): CartItem {
-  const product = findProductBySku(toText(requestedItem.sku));
-  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  const product = getProductBySku(toText(requestedItem.sku));
   const variant = getChosenVariant(product, requestedItem);
   const existingItem = findCartItemWithProduct(cart, { product, variant });
   const item = existingItem ?? { item_id: shop.nextId(), product, variant, qty: 0 };
@@ -101,13 +102,11 @@ export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop)
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
   const stock = getStock({ product, variant });
   const existingItem = findCartItemWithProduct(cart, { product, variant });
-  if (existingItem) {
-    const increasedQuantity = Math.min(stock, existingItem.qty + qty);
-    existingItem.qty = Math.max(existingItem.qty, increasedQuantity);
-    return;
+  if (!existingItem) {
+    cart.items.push({ item_id: shop.nextId(), product, variant, qty: stock === 0 ? qty : Math.min(stock, qty) });
+  } else if (existingItem.qty < stock) {
+    existingItem.qty = Math.min(stock, existingItem.qty + qty);
   }
-  const isSoldOut = stock === 0;
-  cart.items.push({ item_id: shop.nextId(), product, variant, qty: isSoldOut ? qty : Math.min(stock, qty) });
 }
 
 export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
@@ -118,9 +117,8 @@ export function getCartItem(cart: Cart, itemId: string | undefined): CartItem {
 
 export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
-  // Pick products that are far apart in the catalogue, so that the cart contains different kinds of products.
-  const seedProducts = products.filter((product, index) => index % 83 === 5 && !isSoldOut(product)).slice(0, 4);
-  seedProducts.forEach((product, index) => {
+  const availableProducts = pickScatteredProducts({ first: 5, distance: 83 }).filter((product) => !isSoldOut(product));
+  availableProducts.slice(0, 4).forEach((product, index) => {
     const variant = product.variants.find(({ stock }) => stock > 2);
     const isSimpleProductAvailable = product.variants.length === 0 && product.stock > 2;
     if (!variant && !isSimpleProductAvailable) return;

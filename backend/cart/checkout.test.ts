@@ -1,38 +1,23 @@
 import assert from "node:assert/strict";
-import { after, beforeEach, test } from "node:test";
+import { test } from "node:test";
 import { products } from "../catalog/products.ts";
-import { createBackend } from "../createBackend.ts";
 import type { Cart, Member } from "../records.ts";
+import { createGuestCart, fetchBody, resetShop, sendRequest, server, signIn } from "../testBackend.ts";
 import { calculateTotals } from "./totals.ts";
 
-const server = createBackend({ control: true });
-after(() => server.close());
-
-type Method = "GET" | "POST" | "PUT";
-
-async function sendRequest<Body>(method: Method, url: string, body?: object, token = "") {
-  const headers = { authorization: `Bearer ${token}` };
-  const response = await server.inject({ method, url, headers, payload: body });
-  return { status: response.statusCode, body: response.json<Body>() };
-}
-
-async function signIn() {
-  const budi = { username: "budi@contoh.id", password: "rahasia123" };
-  return (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", budi)).body.token;
-}
-
 const memberCartPath = "/rest/V1/carts/mine";
-const simpleProduct = products.find(({ variants, stock }) => variants.length === 0 && stock > 1);
 
-async function placeOrder(token: string, method: string, additional_data: object = {}) {
-  const paymentMethod = { method, additional_data };
-  return (await sendRequest<number>("POST", `${memberCartPath}/payment-information`, { paymentMethod }, token)).body;
+const productPayableWithPoints = products.find(
+  ({ variants, stock, finalPrice }) => variants.length === 0 && stock > 1 && finalPrice < 100_000,
+);
+
+async function placeOrder(token: string, method: string) {
+  const body = { paymentMethod: { method } };
+  return (await sendRequest<number>("POST", `${memberCartPath}/payment-information`, { body, token })).body;
 }
 
 const fetchOrderStatus = async (token: string, id: number) =>
-  (await sendRequest<{ status: string }>("GET", `/rest/V1/orders/mine/${id}`, undefined, token)).body.status;
-
-beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
+  (await fetchBody<{ status: string }>(`/rest/V1/orders/mine/${id}`, token)).status;
 
 /** Enters the code, or declines the payment if `code` is undefined. Returns the URL of the redirect. */
 async function completeProviderPage(provider: string, query: string, code?: string) {
@@ -51,7 +36,7 @@ test("sets the status of an order according to the result of the provider's page
     ["gopay", "gopay", undefined, /gopay\/payment-result\/\d+\?result=failure/, "pending_payment"],
   ];
   for (const [method, provider, code, redirect, status] of cases) {
-    await server.inject({ method: "POST", url: "/_control/reset" });
+    await resetShop();
     const token = await signIn();
     const id = await placeOrder(token, method);
     assert.match(await completeProviderPage(provider, `order=${id}`, code), redirect);
@@ -64,67 +49,57 @@ test("marks an OVO order as paid only after the application has sent the code", 
   const id = await placeOrder(token, "ovolinkage_payment");
   await completeProviderPage("ovo", `order=${id}&callback=http://toko.id/ovo`, "123456");
   assert.equal(await fetchOrderStatus(token, id), "pending_payment");
-  await sendRequest("POST", "/rest/V1/ovo/notification", { orderId: String(id), authCode: "contoh" }, token);
+  const body = { orderId: String(id), authCode: "contoh" };
+  await sendRequest("POST", "/rest/V1/ovo/notification", { body, token });
   assert.equal(await fetchOrderStatus(token, id), "processing");
 });
 
-test("saves the cart's payment method, and accepts points for the whole total", async () => {
-  const token = await signIn();
-  const { body: cart } = await sendRequest<{ id: number; items: { item_id: number }[] }>(
-    "GET",
-    "/rest/V2/carts/mine",
-    undefined,
-    token,
-  );
+test("saves the cart's payment method", async () => {
+  const { id } = await fetchBody<{ id: number }>("/rest/V2/carts/mine", await signIn());
   const method = { method: "midtrans_bank_transfer", extension_attributes: { bank_code: "bca" } };
-  await sendRequest("PUT", `${memberCartPath}/selected-payment-method`, { cart_id: cart.id, method });
-  assert.deepEqual((await sendRequest("GET", `/rest/V1/carts/${cart.id}/selected-payment-method`)).body, method);
+  await sendRequest("PUT", `${memberCartPath}/selected-payment-method`, { body: { cart_id: id, method } });
+  assert.deepEqual(await fetchBody(`/rest/V1/carts/${id}/selected-payment-method`), method);
+});
 
-  for (const { item_id } of cart.items) {
-    await server.inject({
-      method: "DELETE",
-      url: `${memberCartPath}/items/${item_id}`,
-      headers: { authorization: `Bearer ${token}` },
+test("accepts an order without a payment only if points cover the whole total", async () => {
+  const token = await signIn();
+  const cart = await fetchBody<{ items: { item_id: number }[] }>("/rest/V2/carts/mine", token);
+  for (const { item_id } of cart.items) await sendRequest("DELETE", `${memberCartPath}/items/${item_id}`, { token });
+  const body = { cartItem: { sku: productPayableWithPoints?.sku, qty: 1 } };
+  await sendRequest("POST", `${memberCartPath}/items`, { body, token });
+  const fetchTotal = async () => {
+    const totals = await sendRequest<{ grand_total: number }>("POST", `${memberCartPath}/totals-information`, {
+      token,
     });
-  }
-  const mugs = await sendRequest<{ items: { sku: string }[] }>(
-    "GET",
-    "/rest/V1/catalog/search/products?q=mug&price=-100000",
-  );
-  for (const { sku } of mugs.body.items) {
-    const { status } = await sendRequest("POST", `${memberCartPath}/items`, { cartItem: { sku, qty: 1 } }, token);
-    const isAvailable = status === 200;
-    if (isAvailable) break;
-  }
-  const fetchTotal = async () =>
-    (await sendRequest<{ grand_total: number }>("POST", `${memberCartPath}/totals-information`, {}, token)).body
-      .grand_total;
+    return totals.body.grand_total;
+  };
   assert.ok((await fetchTotal()) > 0);
-  const unpaidOrder = { paymentMethod: { method: "free" } };
-  assert.equal((await sendRequest("POST", `${memberCartPath}/payment-information`, unpaidOrder, token)).status, 400);
-  await sendRequest("PUT", `${memberCartPath}/loyalty/apply`, {}, token);
+  const unpaidOrder = { body: { paymentMethod: { method: "free" } }, token };
+  assert.equal((await sendRequest("POST", `${memberCartPath}/payment-information`, unpaidOrder)).status, 400);
+  await sendRequest("PUT", `${memberCartPath}/loyalty/apply`, { token });
   assert.equal(await fetchTotal(), 0);
   assert.equal(await fetchOrderStatus(token, await placeOrder(token, "free")), "processing");
 });
 
 test("replaces the member's vouchers with the guest's when the carts are merged", async () => {
-  const sari = { username: "sari@contoh.id", password: "rahasia123" };
-  const { token } = (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
+  const token = await signIn("sari@contoh.id");
   const mergeGuestCart = async (code: string) => {
-    const guestCart = `guest-carts/${(await sendRequest<string>("POST", "/rest/V1/guest-carts")).body}`;
-    await sendRequest("POST", `/rest/V1/${guestCart}/items`, { cartItem: { sku: simpleProduct?.sku, qty: 1 } });
-    await sendRequest("PUT", `/rest/V1/${guestCart}/coupons/${code}`);
-    const { id } = (await sendRequest<{ id: number }>("GET", `/rest/V2/${guestCart}`)).body;
-    await sendRequest("PUT", `${memberCartPath}/merge/${id}`, {}, token);
-    type Totals = { coupon_applied: string[] };
-    const { body: totals } = await sendRequest<Totals>("GET", "/rest/V2/carts/mine/totals", undefined, token);
-    return totals.coupon_applied;
+    const guestCartId = await createGuestCart();
+    const guestCartPath = `/rest/V1/guest-carts/${guestCartId}`;
+    await sendRequest("POST", `${guestCartPath}/items`, {
+      body: { cartItem: { sku: productPayableWithPoints?.sku, qty: 1 } },
+    });
+    await sendRequest("PUT", `${guestCartPath}/coupons/${code}`);
+    const { id } = await fetchBody<{ id: number }>(`/rest/V2/guest-carts/${guestCartId}`);
+    await sendRequest("PUT", `${memberCartPath}/merge/${id}`, { token });
+    return (await fetchBody<{ coupon_applied: string[] }>("/rest/V2/carts/mine/totals", token)).coupon_applied;
   };
   assert.deepEqual(await mergeGuestCart("KAWAN"), ["KAWAN"]);
   assert.deepEqual(await mergeGuestCart("ONGKIRGRATIS"), ["ONGKIRGRATIS"]);
 });
 
 test("pays the whole total with points, or leaves at least the smallest amount that can be paid", () => {
+  // With the platform fee, the total is 22,000. A point is worth 100.
   const product = { finalPrice: 20_000, price: 20_000, stock: 1 };
   const cart = { items: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
   const getTotalAfterPoints = (points: number) => calculateTotals(cart as unknown as Cart, { points } as Member).total;

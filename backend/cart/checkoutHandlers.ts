@@ -12,13 +12,13 @@ import { deductUsedPoints } from "../members/points.ts";
 import { findOrderById, placeOrder, setOrderStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
 import type { JsonObject } from "../records.ts";
-import { assertQuantityAvailable, getCart } from "./carts.ts";
+import { assertQuantityAvailable, getCart, throwCartNotFound } from "./carts.ts";
 import { getCheckoutInstallmentPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
 import { buildCheckoutTotals, isPickupMethod } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
-const saveShippingMethod: Handler = (request) => {
+const saveShippingMethodAndCalculateTotals: Handler = (request) => {
   const cart = getCart(request);
   const { shipping_method_code } = toJsonObject(request.body.addressInformation);
   // The request contains no shipping method if the shopper hasn't given an address yet.
@@ -30,7 +30,7 @@ const saveShippingInformation: Handler = (request) => {
   const cart = getCart(request);
   const { shipping_address } = toJsonObject(request.body.addressInformation);
   cart.address = toJsonObject(shipping_address);
-  const totals = saveShippingMethod(request);
+  const totals = saveShippingMethodAndCalculateTotals(request);
   // Leave out cash on delivery if the order is picked up in a store, because only couriers accept the cash.
   const availableMethods = isPickupMethod(cart.shippingMethod)
     ? paymentMethods.filter(({ code }) => code !== "cashondelivery")
@@ -69,8 +69,8 @@ const getPickupStores: Handler = () =>
 /** Finds the cart by the id in the body, because this request never contains a customer token. */
 function saveSelectedPaymentMethod(request: HandlerRequest) {
   const cartId = toText(request.body.cart_id);
-  const cart = request.shop.carts.find(({ id, guestCartId }) => guestCartId === cartId || String(id) === cartId);
-  if (!cart) throw new RequestError(404, "Current customer does not have an active cart.");
+  const { carts } = request.shop;
+  const cart = carts.find(({ id, guestCartId }) => [guestCartId, String(id)].includes(cartId)) ?? throwCartNotFound();
   cart.paymentMethod = toJsonObject(request.body.method);
   return true;
 }
@@ -99,8 +99,9 @@ const placeCartOrder: Handler = (request) => {
   const paymentMethod = toJsonObject(body.paymentMethod);
   if (cart.items.length === 0) throw new RequestError(400, "Keranjang masih kosong.");
   const isKnownMethod = paymentMethods.some(({ code }) => code === paymentMethod.method);
-  const isUnpaid = paymentMethod.method === zeroTotalMethod && buildCheckoutTotals(cart, member).grand_total > 0;
-  if (!isKnownMethod || isUnpaid) throw new RequestError(400, "Pilih metode pembayaran.");
+  const isPaymentMissing =
+    paymentMethod.method === zeroTotalMethod && buildCheckoutTotals(cart, member).grand_total > 0;
+  if (!isKnownMethod || isPaymentMissing) throw new RequestError(400, "Pilih metode pembayaran.");
   cart.items.forEach(assertQuantityAvailable);
   const billingAddress = toJsonObject(body.billingAddress);
   const hasAddress = Object.keys(cart.address).length > 0;
@@ -117,8 +118,8 @@ const getPaymentPageUrl = ({ origin, appBaseUrl, params }: HandlerRequest, provi
   `${origin}/pay/${provider}?${new URLSearchParams({ order: params.orderId ?? "", app: appBaseUrl })}`;
 
 export const checkoutHandlers = {
-  CalculateMineTotalsInformation: saveShippingMethod,
-  CalculateGuestTotalsInformation: saveShippingMethod,
+  CalculateMineTotalsInformation: saveShippingMethodAndCalculateTotals,
+  CalculateGuestTotalsInformation: saveShippingMethodAndCalculateTotals,
   UpdateMineShippingInformation: saveShippingInformation,
   UpdateGuestShippingInformation: saveShippingInformation,
   EstimateMineShippingMethods: getShippingMethods,

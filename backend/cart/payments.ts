@@ -1,3 +1,4 @@
+import { formatRupiah } from "../catalog/formatRupiah.ts";
 import { findProductById } from "../catalog/products.ts";
 import { type HandlerRequest, type Handlers, requireMember, toJsonObject, toNumber, toText } from "../handler.ts";
 
@@ -59,8 +60,6 @@ const getProductInstallmentPlans = (price: number) =>
     monthly_installment: calculateMonthlyInstallment(price, plan.tenure, plan.interest_rate),
   }));
 
-const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
-
 /** `total` is undefined for guests, because their requests don't contain the id of their cart. */
 export const getCheckoutInstallmentPlans = (total?: number) =>
   installmentPlans.map(({ id, name, tenure, interest_rate, minTotal }) => {
@@ -76,7 +75,6 @@ export const getCheckoutInstallmentPlans = (total?: number) =>
     };
   });
 
-/** The page on which a member allows the shop to use a GoPay account. */
 const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
   `${origin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appBaseUrl })}`;
 

@@ -2,13 +2,12 @@
 
 import { shirtOfferTitle } from "../catalog/productKinds.ts";
 import type { CartItem } from "../records.ts";
+import { getTotalQuantity } from "./carts.ts";
 
 const requiredQuantity = 3;
 const discountRate = 0.15;
 
 const isInShirtOffer = ({ product }: CartItem) => product.promo === shirtOfferTitle;
-
-const getTotalQuantity = (items: CartItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
 
 export function getShirtOfferDiscounts(items: CartItem[]) {
   const shirts = items.filter(isInShirtOffer);

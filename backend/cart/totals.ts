@@ -1,9 +1,14 @@
 import { createProductDescription } from "../catalog/createProductDescription.ts";
-import { getPicturePath, getProductOptions, getProductPictureUrl, toProductRecord } from "../catalog/productRecord.ts";
+import {
+  getFrontPicturePath,
+  getProductOptions,
+  getProductPictureUrl,
+  toProductRecord,
+} from "../catalog/productRecord.ts";
 import { getDiscountPercent } from "../catalog/products.ts";
 import { convertPointsToRupiah } from "../members/points.ts";
 import type { Cart, CartItem, Member } from "../records.ts";
-import { isOutOfStock } from "./carts.ts";
+import { getStock, getTotalQuantity, isOutOfStock } from "./carts.ts";
 import { minPaymentAmount } from "./payments.ts";
 import { getShirtOfferDiscounts, splitByShirtOffer } from "./shirtOffer.ts";
 import { allVouchers } from "./vouchers.ts";
@@ -73,7 +78,7 @@ export function toCartRecord(cart: Cart) {
     store_id: 1,
     is_active: true,
     items_count: cart.items.length,
-    items_qty: sum(cart.items.map(({ qty }) => qty)),
+    items_qty: getTotalQuantity(cart.items),
     items: cart.items.map((item) => ({
       ...toCartItemRecord(cart, item),
       extension_attributes: { product: toProductRecord(item.product) },
@@ -104,7 +109,7 @@ const getChosenOptions = ({ variant }: CartItem) =>
 /** The application opens the product screen with this record, so the record needs the product's fields too. */
 function toDetailedCartItemRecord(item: CartItem, origin: string) {
   const { item_id, product, variant, qty } = item;
-  const stock = variant?.stock ?? product.stock;
+  const stock = getStock(item);
   return {
     item_id,
     id: product.id,
@@ -118,7 +123,7 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
     brand_name: product.brand.label,
     brand_id: String(product.brand.id),
     size_id: variant ? String(variant.size.id) : "",
-    image: getProductPictureUrl(origin, getPicturePath(product, variant?.color ?? product.colors[0], 1)),
+    image: getProductPictureUrl(origin, getFrontPicturePath(product, variant?.color)),
     price: product.finalPrice,
     original_price: product.price,
     discount_percent: -getDiscountPercent(product),
@@ -134,18 +139,17 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
 
 /** For the cart page, which shows three sections: normal items, the T-shirt offer and sold-out items. */
 export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
-  const { originalSubtotal, subtotal, discountDetails, discount, total } = calculateTotals(cart, member);
-  const createSection = (items: CartItem[], fields: object = {}) => ({
+  const { items, originalSubtotal, subtotal, discountDetails, discount, total } = calculateTotals(cart, member);
+  const createSection = (sectionItems: CartItem[], fields: object = {}) => ({
     out_of_stock: false,
     is_bundle: false,
     complete_title: "",
     suggest_title: "",
     category_linked: 0,
     ...fields,
-    items: [{ title: "", items: items.map((item) => toDetailedCartItemRecord(item, origin)) }],
+    items: [{ title: "", items: sectionItems.map((item) => toDetailedCartItemRecord(item, origin)) }],
   });
-  const availableItems = cart.items.filter((item) => !isOutOfStock(item));
-  const { shirts, otherItems, ...offerFields } = splitByShirtOffer(availableItems);
+  const { shirts, otherItems, ...offerFields } = splitByShirtOffer(items);
   const sections = [
     createSection(otherItems),
     createSection(shirts, { is_bundle: true, ...offerFields }),
@@ -159,10 +163,10 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
     subtotal,
     discount_amount: -discount,
     shipping_discount_amount: 0,
-    items_qty: sum(cart.items.map(({ qty }) => qty)),
+    items_qty: getTotalQuantity(cart.items),
     coupon_applied: getVoucherCodes(discountDetails),
     discount_detail: discountDetails,
-    items: sections.filter(({ items }) => items.some((group) => group.items.length > 0)),
+    items: sections.filter((section) => section.items.some((group) => group.items.length > 0)),
   };
 }
 
@@ -193,7 +197,7 @@ export function buildCheckoutTotals(cart: Cart, member?: Member) {
     base_shipping_discount_amount: shippingDiscount,
     base_currency_code: "IDR",
     coupon_code: getVoucherCodes(discountDetails).join(","),
-    items_qty: sum(items.map(({ qty }) => qty)),
+    items_qty: getTotalQuantity(items),
     items: items.map((item) => ({
       item_id: item.item_id,
       name: item.product.name,

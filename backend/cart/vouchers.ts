@@ -1,3 +1,4 @@
+import { formatRupiah } from "../catalog/formatRupiah.ts";
 import { RequestError } from "../handler.ts";
 
 export type Voucher = {
@@ -54,8 +55,6 @@ export const allVouchers: Voucher[] = [
   // The shop doesn't show this voucher in its list. Shoppers must know the code and type it.
   { rule_id: 5, code: "KAWAN", title: "Dari kawan", description: "", minimum: 0, getDiscount: () => 10_000 },
 ];
-
-const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
 export function requireValidVouchers(codes: string[], subtotal: number): Voucher[] {
   const vouchers = codes.map((code) => {

@@ -9,12 +9,12 @@ import {
 } from "../handler.ts";
 import { brands } from "./brands.ts";
 import {
+  allCategories,
   type Category,
   campaigns,
   departments,
   findCampaignById,
   findCategoryById,
-  getAllCategories,
   rootCategoryId,
 } from "./categories.ts";
 import { men } from "./men.ts";
@@ -31,6 +31,7 @@ import {
   findProductBySku,
   findVariantById,
   findVariantBySku,
+  getProductBySku,
   isNew,
   type Product,
   products,
@@ -70,6 +71,7 @@ function getCategoryRecord(id: number) {
   return {
     id,
     name: category.name,
+    // Departments have level 2 in this record, but level 1 in the menus.
     level: level + 1,
     custom_attributes: hasCategoryBanner(id) ? [banner] : [],
     extension_attributes: { convert_description: { children: [] } },
@@ -87,13 +89,14 @@ function findRequestedProducts({ query }: HandlerRequest) {
   const skus = getFilterValues(query, "sku");
   const requested = ids ? ids.map((id) => findProductById(Number(id))) : (skus ?? []).map(findProductBySku);
   const found = [...new Set(requested.filter((product) => product !== undefined))];
+  // The wishlist requests all its products at once, so don't limit them to one page.
   return { ...paginate(found, query), items: found.map(toProductRecordWithVariants) };
 }
 
 function findRelatedProducts(product: Product) {
-  const categoryId = product.subcategoryIds.at(-2) ?? rootCategoryId;
+  const subcategoryId = product.subcategoryIds.at(-2) ?? rootCategoryId;
   const others = products.filter((other) => other.id !== product.id);
-  const sameCategory = others.filter(({ categoryIds }) => categoryIds.includes(categoryId)).slice(0, 10);
+  const sameCategory = others.filter(({ categoryIds }) => categoryIds.includes(subcategoryId)).slice(0, 10);
   const sameBrand = others
     .filter((other) => other.brand === product.brand && !sameCategory.includes(other))
     .slice(0, 10);
@@ -113,7 +116,7 @@ function resolveLink(link: string) {
   const product = products.find((candidate) => getProductUrlKey(candidate) === key);
   if (product) return { entity_type: "product", entity_id: product.id };
   if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
-  const category = getAllCategories().find(({ name }) => toUrlSegment(name) === key);
+  const category = allCategories.find(({ name }) => toUrlSegment(name) === key);
   if (category) return { entity_type: "category", entity_id: category.id };
   throw new RequestError(404, "Halaman tidak ditemukan.");
 }
@@ -174,8 +177,7 @@ export const catalogHandlers = {
   },
   GetProductStockStatus: ({ params }) => {
     const sku = params.sku ?? "";
-    const product = findProductBySku(sku);
-    if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+    const product = getProductBySku(sku);
     const stock = findVariantBySku(sku)?.stock ?? product.stock;
     // Return -1 for a product that is sold out, because the application interprets 0 as an unknown stock.
     return { qty: stock === 0 ? -1 : stock };

@@ -49,11 +49,10 @@ const getCategoryWithDescendants = (category: Category): Category[] => [
   category,
   ...category.children.flatMap(getCategoryWithDescendants),
 ];
-const allCategories = departments.flatMap(getCategoryWithDescendants);
+export const allCategories = departments.flatMap(getCategoryWithDescendants);
 const categoriesById = new Map(allCategories.map((category) => [category.id, category]));
 
 export const findCategoryById = (id: number) => categoriesById.get(id);
-export const getAllCategories = () => allCategories;
 
 export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
 

@@ -1,5 +1,3 @@
-// Searches products by name, brand, category and colour, and tolerates small typos.
-
 import { findCategoryById } from "./categories.ts";
 import type { Color } from "./options.ts";
 import { hasVariantInStock, type Product, products } from "./products.ts";
@@ -34,8 +32,8 @@ const addSynonyms = (word: string) => [word, ...(synonyms[word] ?? [])];
 const collectSearchWords = (texts: string[]) => new Set(texts.flatMap(splitIntoWords).flatMap(addSynonyms));
 
 /**
- * Words of categories with "&" are missing in `mainWords`. Otherwise, a search for "sepatu" (shoes) could start with
- * watches, which are in "Sepatu & Aksesori".
+ * Products that match in `mainWords` come first in the results. The names of mixed categories, such as "Sepatu &
+ * Aksesori", are only in `allWords`. Otherwise, a search for "sepatu" (shoes) could list watches first.
  */
 const searchIndex = products.map((product) => {
   const categoryNames = product.categoryIds.map((id) => findCategoryById(id)?.name ?? "");
@@ -99,18 +97,22 @@ const catalogueWordsBySynonym = new Map(
   Object.entries(synonyms).flatMap(([word, otherWords]) => otherWords.map((other) => [other, word])),
 );
 
-/** Also replaces synonyms with the catalogue's words, and leaves out unknown words. */
-export function correctTypos(keyword: string): string {
-  const isKnown = (typed: string) => vocabulary.some((word) => word.startsWith(typed));
+/**
+ * Corrects typos, replaces synonyms with the catalogue's words, and leaves out unknown words. Unfinished words stay as
+ * they are, because the shopper may still be typing.
+ */
+export function normalizeKeyword(keyword: string): string {
+  const isStartOfWord = (typed: string) => vocabulary.some((word) => word.startsWith(typed));
   return splitIntoWords(keyword)
-    .flatMap((typed) => (isKnown(typed) ? typed : findMatchingWords(typed).slice(0, 1)))
+    .flatMap((typed) => (isStartOfWord(typed) ? typed : findMatchingWords(typed).slice(0, 1)))
     .map((word) => catalogueWordsBySynonym.get(word) ?? word)
     .join(" ");
 }
 
 /**
- * Each matching word counts 1. The extra points are less than 1 in total, so they only decide between products with the
- * same number of matching words.
+ * Each matching word counts 1. If it is in `mainWords`, it gets extra points: 0.5 for the first word of the keyword, 0.25
+ * for the second, and so on. Together they are less than 1, so they only decide between products with the same number of
+ * matching words.
  */
 function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
   const scores = matchingWords.map((words, index) => {
@@ -132,6 +134,7 @@ export function findProducts(keyword: string): Product[] {
     score: calculateSearchScore(entry, matchingWords),
   }));
   const maxWordCount = Math.floor(Math.max(...results.map(({ score }) => score)));
+  // A keyword without words, such as "&", finds all products.
   if (maxWordCount === 0 && matchingWords.length > 0) return [];
   return results
     .filter(({ score }) => Math.floor(score) === maxWordCount)

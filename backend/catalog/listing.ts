@@ -1,14 +1,16 @@
+import { escapeHtml } from "../escapeHtml.ts";
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
 import {
+  allCategories,
   type Category,
   campaigns,
   departments,
   findCategoryById,
-  getAllCategories,
   rootCategoryId,
 } from "./categories.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
+import { formatRupiah } from "./formatRupiah.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { toProductRecord } from "./productRecord.ts";
 import { getDiscountPercent, hasVariantInStock, isNew, type Product, products } from "./products.ts";
@@ -44,13 +46,15 @@ const isInRange = (amount: number, range: string) => {
 
 type Query = Record<string, string>;
 
+const allDepartments = "0";
+
 const filterPredicates: Record<string, (product: Product, value: string, query: Query) => boolean> = {
   cat: (product, value) => product.categoryIds.includes(Number(value)),
   brand: (product, value) => product.brand.id === Number(value),
   size: (product, size, { color }) => hasVariantInStock(product, { size, color }),
   color: (product, color, { size }) => hasVariantInStock(product, { size, color }),
   price: (product, value) => isInRange(product.finalPrice, value),
-  root_categories: (product, value) => value === "0" || product.departmentId === Number(value),
+  root_categories: (product, value) => value === allDepartments || product.departmentId === Number(value),
   discount_filter: (product, value) => isInRange(getDiscountPercent(product), value),
   am_is_new: (product, value) => value !== "1" || isNew(product),
   productSearchedIds: (product, value) => product.id === Number(value),
@@ -77,7 +81,7 @@ function createFilterGroup(
 ) {
   const values = choices.map((choice): FilterChoice => {
     const count = candidates.filter((product) => filterPredicates[field]?.(product, choice.value, query)).length;
-    return { ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] };
+    return { ...choice, title: escapeHtml(choice.title), count, child: [] };
   });
   return { field, title, values: values.filter(({ count }) => count > 0) };
 }
@@ -88,7 +92,6 @@ const toCategoryChoices = (categories: Category[]) =>
 
 const getChildrenOrSelf = (category: Category) => (category.children.length > 0 ? category.children : [category]);
 
-/** The group offers two levels of subcategories. */
 function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
   const category = findCategoryById(categoryId);
   const subcategories = category ? getChildrenOrSelf(category) : departments;
@@ -102,7 +105,6 @@ function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
   return group;
 }
 
-const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 const priceLimits = [100_000, 250_000, 500_000, 1_000_000];
 
 const priceChoices = [0, ...priceLimits].map((from, index) => {
@@ -122,6 +124,8 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
   const categoryId = toNumber(query.categoryId ?? query.cat);
   const isInCategory = ({ categoryIds }: Product) => !categoryId || categoryIds.includes(categoryId);
   const brandGroup = createGroup("brand", "Brand", toFilterChoices(brands));
+  // "falsh" is the back end's own spelling.
+  const flashSaleGroup = { field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] };
   return [
     createCategoryFilterGroup(applyOtherFilters("cat").filter(isInCategory), categoryId),
     {
@@ -138,9 +142,7 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
     createGroup("discount_filter", "Discount", discountChoices),
     createGroup("root_categories", "Divisi", toCategoryChoices(departments)),
     { field: "am_is_new", title: "Produk Terbaru", values: [] },
-    ...(categoryId === campaigns.flashSale.id
-      ? [{ field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] }]
-      : []),
+    ...(categoryId === campaigns.flashSale.id ? [flashSaleGroup] : []),
   ];
 }
 
@@ -149,8 +151,8 @@ function getProductListing({ query, origin }: HandlerRequest) {
   const found = applyFilters(candidates, query);
   const order = query.product_list_order || "relevance";
   const compare = sortComparators[order];
-  const isSortedByRelevance = query.q && !compare;
-  if (!isSortedByRelevance) {
+  const isSortedBySearch = query.q && !compare;
+  if (!isSortedBySearch) {
     found.sort((one, other) => compare?.(one, other) || getShuffleKey(one) - getShuffleKey(other));
   }
   const size = toNumber(query.limit) || 20;
@@ -179,6 +181,6 @@ export const listingHandlers = {
   GetSortOptions: () => sortOptions,
   GetAllCategories: () => [
     { id: rootCategoryId, name: "Semua" },
-    ...getAllCategories().map(({ id, name }) => ({ id, name })),
+    ...allCategories.map(({ id, name }) => ({ id, name })),
   ],
 } satisfies Handlers;

@@ -34,7 +34,7 @@ export function getColorByName(name: ColorName): Color {
   return color;
 }
 
-/** `sizes` lists each label where it occurs first. If `waists` came before `kidsShoes`, 26 would be listed after 34. */
+/** Filters list the sizes in this order. `kidsShoes` must come before `waists`, so that 26 is listed before 28. */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
   kidsShoes: ["26", "28", "30", "32", "34"],

@@ -4,6 +4,8 @@ import type { ColorName, SizeSystem } from "./options.ts";
 /** The name of a drawing, and parameters such as `sleeve: "long"`. */
 export type Look = { drawing: string; [trait: string]: string };
 
+export const pictureViews = { front: 1, back: 2, closeUp: 3, onColor: 4 };
+
 export const hasBackView = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);
 
 /** The catalogue contains `count` products of each kind, with different combinations of `materials` and `details`. */

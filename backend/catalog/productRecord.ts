@@ -1,29 +1,33 @@
+import { day, formatUtcTime } from "../time.ts";
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color, Option } from "./options.ts";
-import { hasBackView } from "./productKinds.ts";
+import { hasBackView, pictureViews } from "./productKinds.ts";
 import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
 export const colorAttributeId = "277";
 export const sizeAttributeId = "558";
 
-const day = 86_400_000;
-
-export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
-export const parseBackEndTime = (text: string) => Date.parse(`${text.replace(" ", "T")}Z`);
-
 /** The file name contains the ids that `drawPicture` needs to draw the picture. */
-export function getPicturePath(product: Product, color: Color | undefined, view: number) {
+function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
   return `/${name[0]}/${name[1]}/${name}`;
 }
 
-/** View 1 is the front, 2 the back and 3 a close-up. View 4 has a coloured background. */
-export const getPicturePaths = (product: Product, color = product.colors[0]) =>
-  (hasBackView(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => getPicturePath(product, color, view));
+export const getFrontPicturePath = (product: Product, color = product.colors[0]) =>
+  getPicturePath(product, color, pictureViews.front);
+
+export function getPicturePaths(product: Product, color = product.colors[0]) {
+  const { front, back, closeUp, onColor } = pictureViews;
+  const views = hasBackView(product.look) ? [front, back, closeUp, onColor] : [front, closeUp, onColor];
+  return views.map((view) => getPicturePath(product, color, view));
+}
 
 export const getProductPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
 
-const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+export const toAttribute = (attribute_code: string, value: string | number) => ({
+  attribute_code,
+  value: String(value),
+});
 
 export function getProductOptions({ id: product_id, variants, colors, sizes }: Product) {
   if (variants.length === 0) return [];
@@ -60,7 +64,7 @@ function getProductLabels(product: Product) {
 
 export function toProductRecord(product: Product) {
   const pictures = getPicturePaths(product);
-  const created = formatBackEndTime(Date.now() - product.daysOld * day);
+  const created = formatUtcTime(Date.now() - product.daysOld * day);
   return {
     id: product.id,
     sku: product.sku,
@@ -114,7 +118,7 @@ export function toProductRecord(product: Product) {
 export const getProductUrlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
 
 export function toVariantRecord(product: Product, variant: Variant) {
-  const picture = getPicturePath(product, variant.color, 1);
+  const picture = getFrontPicturePath(product, variant.color);
   return {
     id: variant.id,
     sku: variant.sku,
@@ -137,7 +141,6 @@ export function toVariantRecord(product: Product, variant: Variant) {
   };
 }
 
-/** Also contains the variants, which listings don't need. */
 export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));

@@ -1,5 +1,6 @@
+import { RequestError } from "../handler.ts";
 import { type Brand, brands } from "./brands.ts";
-import { type Category, campaigns, getAllCategories, getCategoryWithAncestors, rootCategoryId } from "./categories.ts";
+import { allCategories, type Category, campaigns, getCategoryWithAncestors, rootCategoryId } from "./categories.ts";
 import { type Color, getColorByName, getSizesOfSystem, type Option } from "./options.ts";
 import type { Look, ProductKind } from "./productKinds.ts";
 import { createRandomGenerator, type Random } from "./random.ts";
@@ -29,7 +30,7 @@ export type Product = {
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
-  /** In percent. */
+  /** Not used, but without this random number the rest of the catalogue would change. */
   rating: number;
   promo?: string;
 };
@@ -70,6 +71,7 @@ function createVariants(id: number, sku: string, colors: Color[], sizes: Option[
 
 function pickMaterialAndDetail({ materials, details }: ProductKind, index: number) {
   const material = materials[index % materials.length] ?? "";
+  // Each round through the materials starts with another detail. Otherwise, combinations would repeat too early.
   const round = Math.floor(index / materials.length);
   const detailEntries = Object.entries(details);
   const [detail, detailLook] = detailEntries[(index + round) % detailEntries.length] ?? ["", {}];
@@ -124,7 +126,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
 function createProducts(): Product[] {
   const random = createRandomGenerator(20_251);
   const created: Product[] = [];
-  for (const category of getAllCategories()) {
+  for (const category of allCategories) {
     const { productKind } = category;
     if (!productKind) continue;
     for (let index = 0; index < productKind.count; index++) {
@@ -136,6 +138,10 @@ function createProducts(): Product[] {
 
 export const products = createProducts();
 
+/** The picked products are far apart in the catalogue, so they are of different kinds. */
+export const pickScatteredProducts = ({ first, distance }: { first: number; distance: number }) =>
+  products.filter((_product, index) => index % distance === first);
+
 const productsById = new Map(products.map((product) => [product.id, product]));
 const productsBySku = new Map(products.map((product) => [product.sku, product]));
 const variantsBySku = new Map(
@@ -145,6 +151,11 @@ const variantsBySku = new Map(
 /** Also accepts the id of a variant, which consists of the product's id and two more digits. */
 export const findProductById = (id: number) => productsById.get(id) ?? productsById.get(Math.floor(id / 100));
 export const findProductBySku = (sku: string) => productsBySku.get(sku) ?? variantsBySku.get(sku)?.product;
+export function getProductBySku(sku: string): Product {
+  const product = findProductBySku(sku);
+  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  return product;
+}
 export const findVariantBySku = (sku: string) => variantsBySku.get(sku)?.variant;
 export const findVariantById = (id: number) => findProductById(id)?.variants.find((variant) => variant.id === id);
 

@@ -1,6 +1,6 @@
 import { type Handlers, paginate, requireMember, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { Review } from "../records.ts";
-import { formatBackEndTime } from "./productRecord.ts";
+import { day, formatUtcTime } from "../time.ts";
 import { findProductById } from "./products.ts";
 import { createRandomGenerator } from "./random.ts";
 
@@ -28,8 +28,6 @@ const reviewTexts: [stars: number, title: string, detail: string][] = [
   [4, "Rapi", "Detailnya rapi. Semoga tambah pilihan warna."],
 ];
 
-const day = 86_400_000;
-
 const createRating = (value: number) => ({ rating_name: "Quality", percent: value * 20, value });
 
 function createSeedReviews(productId: number): Review[] {
@@ -43,7 +41,7 @@ function createSeedReviews(productId: number): Review[] {
     detail,
     nickname: random.pick(reviewerNames),
     ratings: [createRating(stars)],
-    review_created_at: formatBackEndTime(Date.now() - (index * 9 + random.integer(1, 8)) * day),
+    review_created_at: formatUtcTime(Date.now() - (index * 9 + random.integer(1, 8)) * day),
   }));
 }
 
@@ -69,7 +67,7 @@ export const reviewHandlers = {
       detail: toText(form.detail),
       nickname: toText(form.nickname) || member.firstname,
       ratings: [createRating(stars)],
-      review_created_at: formatBackEndTime(Date.now()),
+      review_created_at: formatUtcTime(Date.now()),
     };
     request.shop.reviews.unshift(review);
     return review;

@@ -13,7 +13,8 @@ test("finds products by name, brand and category despite small typos", () => {
   for (const typo of ["kemja", "KEMEJAA", "keemja"]) assert.deepEqual(new Set(findProducts(typo)), shirts, typo);
   assert.ok(findProducts("kemeja sagara").every(({ brand }) => brand.label === "Sagara"));
   assert.deepEqual(findProducts("xyzzy"), []);
-  assert.deepEqual(findProducts("kur"), []);
+  const typoInShortWord = "kur";
+  assert.deepEqual(findProducts(typoInShortWord), []);
 });
 
 test("ignores words without a match, and lists the best matches first", () => {

@@ -3,7 +3,7 @@
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
-import { getPicturePath, getProductPictureUrl, toProductRecord } from "./productRecord.ts";
+import { getFrontPicturePath, getProductPictureUrl, toProductRecord } from "./productRecord.ts";
 import { findProductById, isNew, type Product, products } from "./products.ts";
 import { findCategories, getSearchSuggestions, highlightTypedText } from "./suggestions.ts";
 
@@ -17,7 +17,7 @@ function toSearchRecord(product: Product, origin: string) {
     sku: product.sku,
     name: product.name,
     brand: product.brand.label,
-    image: getProductPictureUrl(origin, getPicturePath(product, product.colors[0], 1)),
+    image: getProductPictureUrl(origin, getFrontPicturePath(product)),
     price: String(product.price),
     salePrice: String(product.finalPrice),
   };

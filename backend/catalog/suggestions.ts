@@ -1,10 +1,10 @@
+import { escapeHtml } from "../escapeHtml.ts";
 import { brands } from "./brands.ts";
-import { findCategoryById, getAllCategories } from "./categories.ts";
-import { correctTypos, findProducts } from "./findProducts.ts";
+import { allCategories, findCategoryById } from "./categories.ts";
+import { findProducts, normalizeKeyword } from "./findProducts.ts";
 import { products } from "./products.ts";
 
-/** Whether each typed word is the beginning of a word in the phrase. */
-const containsWords = (phrase: string, typedWords: string[]) =>
+const hasWordsThatStartWith = (phrase: string, typedWords: string[]) =>
   typedWords.every((typed) => ` ${phrase.toLowerCase()}`.includes(` ${typed}`));
 
 /** Product names up to the material, such as "kemeja linen". */
@@ -16,7 +16,7 @@ const colorPhrases = products.flatMap(({ subcategoryIds, colors }) =>
 );
 
 const allPhrases = [
-  ...getAllCategories().map(({ name }) => name),
+  ...allCategories.map(({ name }) => name),
   ...brands.map(({ label }) => label),
   ...productPhrases.filter(Boolean),
   ...colorPhrases,
@@ -25,18 +25,16 @@ const phrases = [...new Set(allPhrases.map((phrase) => phrase.toLowerCase()))];
 
 /** Phrases that start with the typed text come before phrases that only contain its words. */
 export function getSearchSuggestions(typed: string, limit: number): string[] {
-  const text = correctTypos(typed);
+  const text = normalizeKeyword(typed);
   if (!text) return [];
   const completions = phrases.filter((phrase) => phrase.startsWith(text));
-  const otherMatches = phrases.filter((phrase) => containsWords(phrase, text.split(" ")));
+  const otherMatches = phrases.filter((phrase) => hasWordsThatStartWith(phrase, text.split(" ")));
   return [...new Set([...completions, ...otherMatches])].slice(0, limit);
 }
 
-const escapeHtml = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
-
 /** Returns HTML, as the search service does. */
 export function highlightTypedText(suggestion: string, typed: string) {
-  const text = correctTypos(typed);
+  const text = normalizeKeyword(typed);
   const index = suggestion.indexOf(text);
   if (index < 0) return escapeHtml(suggestion);
   const end = index + text.length;
@@ -46,10 +44,10 @@ export function highlightTypedText(suggestion: string, typed: string) {
 
 /** Returns the categories with a matching name. If there are none, returns the categories of matching products. */
 export function findCategories(typed: string) {
-  const words = correctTypos(typed).split(" ").filter(Boolean);
+  const words = normalizeKeyword(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];
-  const matchingCategories = getAllCategories().filter(({ name }) => containsWords(name, words));
+  const matchingCategories = allCategories.filter(({ name }) => hasWordsThatStartWith(name, words));
   if (matchingCategories.length > 0) return matchingCategories;
   const categoryIds = new Set(findProducts(typed).map(({ subcategoryIds }) => subcategoryIds.at(-1)));
-  return getAllCategories().filter(({ id }) => categoryIds.has(id));
+  return allCategories.filter(({ id }) => categoryIds.has(id));
 }

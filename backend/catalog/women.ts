@@ -26,7 +26,7 @@ export const women: Department = {
           [
             {
               name: "Blus",
-              look: { drawing: "top", neck: "round", sleeve: "three" },
+              look: { drawing: "top", neck: "round", sleeve: "threeQuarter" },
               segment: "women",
               price: [189, 459],
               count: 30,
@@ -181,7 +181,7 @@ export const women: Department = {
             },
             {
               name: "Rok",
-              look: { drawing: "skirt", cut: "line" },
+              look: { drawing: "skirt", cut: "aLine" },
               segment: "women",
               price: [189, 479],
               count: 26,
@@ -255,7 +255,7 @@ export const women: Department = {
           [
             {
               name: "Blus Batik",
-              look: { drawing: "top", neck: "mandarin", front: "buttons", sleeve: "three", pattern: "kawung" },
+              look: { drawing: "top", neck: "mandarin", front: "buttons", sleeve: "threeQuarter", pattern: "kawung" },
               segment: "women",
               price: [279, 899],
               count: 24,

@@ -1,5 +1,5 @@
-import { formatBackEndTime } from "../catalog/productRecord.ts";
 import type { Handlers } from "../handler.ts";
+import { day, formatUtcTime } from "../time.ts";
 import { htmlText, root, row } from "./pageNodes.ts";
 
 type Article = { key: string; name: string; excerpt: string; paragraphs: string[] };
@@ -59,14 +59,12 @@ const articles: Article[] = [
 
 const renderParagraphs = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
 
-const day = 86_400_000;
-
 export const blogHandlers = {
   GetBlogs: () =>
     articles.map((article, index) => ({
       id: index + 1,
       name: article.name,
-      created_at: formatBackEndTime(Date.now() - (index * 6 + 1) * day),
+      created_at: formatUtcTime(Date.now() - (index * 6 + 1) * day),
       short_content: `<p>${article.excerpt}</p>`,
       featured_image: `media/blog/${article.key}.png`,
       url_key: ["blog", `blog/${article.key}.html`],

@@ -1,10 +1,11 @@
-import { brands } from "../catalog/brands.ts";
+import { type Brand, brands } from "../catalog/brands.ts";
 import { type Category, campaigns, departments } from "../catalog/categories.ts";
 import { flashSaleBlockId } from "../catalog/listing.ts";
 import { findProductById, products } from "../catalog/products.ts";
 import { type Handler, type Handlers, RequestError } from "../handler.ts";
+import { day } from "../time.ts";
 import { formatClockTime, getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
-import { buildFlashSaleRow, buildHomePage, buildYearEndPage, yearEndPageId } from "./homePage.ts";
+import { buildFlashSaleRow, buildHomePage, buildYearEndPage, getBannerUrl, yearEndPageId } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
 import {
   column,
@@ -27,12 +28,11 @@ import { renderSizeChart } from "./renderSizeChart.ts";
 
 type BlockBuilder = (origin: string) => PageNode;
 
-const getBannerUrl = (origin: string, name: string) => `${origin}/media/banner/${name}.png`;
-
-function createBrandSlider(origin: string, from: number, to: number) {
-  const entries = brands
-    .slice(from, to)
-    .map(({ id, label }) => ({ media: `${origin}/media/brand/${id}.png`, ...linkToBrand(id, label) }));
+function createBrandSlider(origin: string, shownBrands: Brand[]) {
+  const entries = shownBrands.map(({ id, label }) => ({
+    media: `${origin}/media/brand/${id}.png`,
+    ...linkToBrand(id, label),
+  }));
   return slider(slides("BRAND", entries), { show_arrows: true });
 }
 
@@ -40,21 +40,22 @@ const { sale, flashSale } = campaigns;
 
 /** Don't change the order of nodes: the application finds some parts of these blocks by their position. */
 const blockBuilders: Record<string, BlockBuilder> = {
-  popular_brands_mobile: (origin) => root(row(createBrandSlider(origin, 0, 10))),
-  favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),
-  mobile_pdp_brand_popular_slider: (origin) => root(row(heading("Brand Populer"), createBrandSlider(origin, 4, 16))),
+  popular_brands_mobile: (origin) => root(row(createBrandSlider(origin, brands.slice(0, 10)))),
+  favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, brands.slice(20, 34)))),
+  mobile_pdp_brand_popular_slider: (origin) =>
+    root(row(heading("Brand Populer"), createBrandSlider(origin, brands.slice(4, 16)))),
   "flash-sale-widget": () => {
-    const { nextStart } = getCurrentFlashSaleTimeSlot();
+    const { end: nextStart } = getCurrentFlashSaleTimeSlot();
     return root(row(embedInText(countdown("Flash Sale", Date.now(), nextStart))));
   },
   [flashSaleBlockId]: () => {
-    const { start, end, nextStart } = getCurrentFlashSaleTimeSlot();
+    const { start, end } = getCurrentFlashSaleTimeSlot();
     return root(
       row(
         columnGroup(
           column(heading("Sedang berlangsung"), heading(formatClockTime(start))),
           column(embedInText(countdown("", start, end))),
-          column(heading("Segera"), heading(formatClockTime(nextStart))),
+          column(heading("Segera"), heading(formatClockTime(end))),
           column(),
         ),
       ),
@@ -79,7 +80,7 @@ const blockBuilders: Record<string, BlockBuilder> = {
         heading("Clearance Sale"),
         productCarousel(products.filter(({ categoryIds }) => categoryIds.includes(flashSale.id)).slice(0, 12)),
       ),
-      buildFlashSaleRow((name) => getBannerUrl(origin, name === "flash" ? "flash-tas" : name)),
+      buildFlashSaleRow(origin, "flash-tas"),
       row(image(getBannerUrl(origin, "obral-sepatu"), linkToCategory(sale.id, sale.name))),
     ),
 };
@@ -112,7 +113,7 @@ const createBlockHandler =
   ({ origin }) =>
     buildContentBlock(name, origin);
 
-function createMenuNode({ id, name, level, children }: Category, origin: string, depth: number): object {
+function createMenuNode({ id, name, level, children }: Category, origin: string, levelCount: number): object {
   return {
     id,
     name,
@@ -123,9 +124,12 @@ function createMenuNode({ id, name, level, children }: Category, origin: string,
     header_image: level === 1 ? `${origin}/media/menu/${id}-header.png` : "",
     background_color: "",
     text_color: "",
-    children: depth > 1 ? children.map((child) => createMenuNode(child, origin, depth - 1)) : [],
+    children: levelCount > 1 ? children.map((child) => createMenuNode(child, origin, levelCount - 1)) : [],
   };
 }
+
+const createDepartmentMenus = (origin: string, { levelCount }: { levelCount: number }) =>
+  departments.map((department) => createMenuNode(department, origin, levelCount));
 
 const createExtraMenuNode = (id: number, name: string, link_type: string, link_type_data: string) => ({
   id,
@@ -139,8 +143,6 @@ const createExtraMenuNode = (id: number, name: string, link_type: string, link_t
   text_color: "",
   children: [],
 });
-
-const day = 86_400_000;
 
 const promoRows: [category: string, title: string, image: string, minimum: string, voucherCode: string][] = [
   ["Promo Online", "Hemat Rp 25.000", "hemat-kartu", "Rp 150.000", "HEMAT25"],
@@ -191,7 +193,7 @@ export const contentHandlers = {
   GetCategoryMegaMenus: ({ origin }) => ({
     name: "Menu",
     children: [
-      ...departments.map((category) => createMenuNode(category, origin, 3)),
+      ...createDepartmentMenus(origin, { levelCount: 3 }),
       createExtraMenuNode(9001, "Semua BRANDS", "custom_link", "brand"),
       createExtraMenuNode(9002, "Promo", "custom_link", "Promo"),
       createExtraMenuNode(9004, "Akhir Tahun", "cms_page", yearEndPageId),
@@ -200,7 +202,7 @@ export const contentHandlers = {
   GetCategoryListingMegaMenus: ({ origin }) => ({
     name: "Kategori",
     children: [
-      ...departments.map((category) => createMenuNode(category, origin, 4)),
+      ...createDepartmentMenus(origin, { levelCount: 4 }),
       {
         ...createExtraMenuNode(9003, sale.name, "category", String(sale.id)),
         thumbnail: `${origin}/media/menu/${sale.id}.png`,

@@ -42,8 +42,13 @@ function findBestSellers(isWanted: (product: Product) => boolean) {
 
 const isInAnyCategory =
   (...ids: number[]) =>
-  (product: Product) =>
-    ids.some((id) => product.categoryIds.includes(id));
+  ({ categoryIds }: Product) =>
+    ids.some((id) => categoryIds.includes(id));
+
+const isInAllCategories =
+  (...ids: number[]) =>
+  ({ categoryIds }: Product) =>
+    ids.every((id) => categoryIds.includes(id));
 
 const women = getCategoryByPath("Wanita");
 const men = getCategoryByPath("Pria");
@@ -55,7 +60,7 @@ const { sale, newest, flashSale } = campaigns;
 type Category = { id: number; name: string };
 
 const toCategoryLink = ({ id, name }: Category) => linkToCategory(id, name);
-const seeAllButton = (category: Category) => button("Lihat Semua", toCategoryLink(category));
+const createSeeAllButton = (category: Category) => button("Lihat Semua", toCategoryLink(category));
 
 const popularCategories = [
   getCategoryByPath("Wanita", "Pakaian", "Dress"),
@@ -70,15 +75,17 @@ const featuredBrands = brands.filter(({ label }) =>
   ["Arumdalu", "Sagara", "Rimba Kulit", "Gayatri", "Waktu Baik"].includes(label),
 );
 
-export function buildFlashSaleRow(getBannerUrl: (name: string) => string) {
+export const getBannerUrl = (origin: string, name: string) => `${origin}/media/banner/${name}.png`;
+
+export function buildFlashSaleRow(origin: string, firstBanner: "flash" | "flash-tas") {
   const { start, end } = getCurrentFlashSaleTimeSlot();
   const tiles = [women, men, home, beauty].map(({ id }) => ({
-    media: getBannerUrl(`flash-${id}`),
+    media: getBannerUrl(origin, `flash-${id}`),
     ...toCategoryLink(flashSale),
   }));
   return row(
     embedInText(countdown("Flash Sale", start, end)),
-    slider(slides("FLASH", [{ media: getBannerUrl("flash"), ...toCategoryLink(flashSale) }, ...tiles]), {
+    slider(slides("FLASH", [{ media: getBannerUrl(origin, firstBanner), ...toCategoryLink(flashSale) }, ...tiles]), {
       background_color: "#EB0029",
       show_arrows: true,
     }),
@@ -86,7 +93,7 @@ export function buildFlashSaleRow(getBannerUrl: (name: string) => string) {
   );
 }
 
-function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[] {
+function buildPromotionSlides(origin: string): PageNode[] {
   const cards: [media: string, tab: string, caption: string, target: Category][] = [
     ["promo-bank", "Bank", "Cicilan 0% sampai 12 bulan", sale],
     ["promo-dompet", "Bank", "Cashback 20% dompet digital", sale],
@@ -96,7 +103,7 @@ function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[
   return slides(
     "PROMO",
     cards.map(([media, tab, caption, target]) => ({
-      media: getBannerUrl(media),
+      media: getBannerUrl(origin, media),
       tab,
       caption,
       ...toCategoryLink(target),
@@ -106,7 +113,6 @@ function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[
 
 /** The application expects the notice, the main banners and the recently viewed products in the first three rows. */
 export function buildHomePage(origin: string) {
-  const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
   const notice = '<p><span style="color:#ffffff">Gratis ongkir dengan kode <strong>ONGKIRGRATIS</strong></span></p>';
   return root(
@@ -114,21 +120,26 @@ export function buildHomePage(origin: string) {
     row(
       slider(
         slides("MAIN", [
-          { media: getBannerUrl("akhir-tahun"), ...toCategoryLink(sale) },
-          { media: getBannerUrl("linen"), ...toCategoryLink(women) },
-          { media: getBannerUrl("batik"), ...toCategoryLink(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")) },
-          { media: getBannerUrl("rumah"), ...toCategoryLink(home) },
+          { media: getBannerUrl(origin, "akhir-tahun"), ...toCategoryLink(sale) },
+          { media: getBannerUrl(origin, "linen"), ...toCategoryLink(women) },
+          {
+            media: getBannerUrl(origin, "batik"),
+            ...toCategoryLink(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")),
+          },
+          { media: getBannerUrl(origin, "rumah"), ...toCategoryLink(home) },
         ]),
         { infinite_loop: true, max_height: 640 },
       ),
     ),
     row(heading("Pencarian Terakhir")),
     row(
-      image(getBannerUrl("poin"), createCustomLink("customer/account/login", "Kelvanti Rewards"), { layout: "Reward" }),
+      image(getBannerUrl(origin, "poin"), createCustomLink("customer/account/login", "Kelvanti Rewards"), {
+        layout: "Reward",
+      }),
     ),
     row(
       heading("Terlaris Minggu Ini"),
-      seeAllButton(women),
+      createSeeAllButton(women),
       productCarousel(findBestSellers(isInAnyCategory(women.id, men.id))),
     ),
     row(
@@ -144,16 +155,16 @@ export function buildHomePage(origin: string) {
         { banner_list: "Kategori Populer Slider" },
       ),
     ),
-    buildFlashSaleRow(getBannerUrl),
+    buildFlashSaleRow(origin, "flash"),
     row(
       columnGroup(
         column(
-          image(getBannerUrl("gaya-wanita"), toCategoryLink(women), {
+          image(getBannerUrl(origin, "gaya-wanita"), toCategoryLink(women), {
             caption: "Linen ringan dan batik untuk hari yang panjang",
           }),
         ),
         column(
-          image(getBannerUrl("gaya-pria"), toCategoryLink(men), {
+          image(getBannerUrl(origin, "gaya-pria"), toCategoryLink(men), {
             caption: "Denim dan katun yang siap dipakai ke mana saja",
           }),
         ),
@@ -162,12 +173,12 @@ export function buildHomePage(origin: string) {
     row(
       columnGroup(
         column(
-          image(getBannerUrl("gaya-anak"), toCategoryLink(children), {
+          image(getBannerUrl(origin, "gaya-anak"), toCategoryLink(children), {
             caption: "Nyaman dipakai bermain, mudah dicuci",
           }),
         ),
         column(
-          image(getBannerUrl("gaya-rumah"), toCategoryLink(home), {
+          image(getBannerUrl(origin, "gaya-rumah"), toCategoryLink(home), {
             caption: "Warna hangat untuk sudut favorit di rumah",
           }),
         ),
@@ -178,8 +189,8 @@ export function buildHomePage(origin: string) {
       button("Produk Baru", createCustomLink("cat=2&am_is_new=1", newest.name)),
       productCarousel(findBestSellers(isNew)),
     ),
-    row(image(getBannerUrl("gajian"), toCategoryLink(sale), { layout: "PromoBanner" })),
-    row(heading("Promo Terbaru"), slider(buildPromotionSlides(getBannerUrl), { banner_list: "Promo Terbaru Slider" })),
+    row(image(getBannerUrl(origin, "gajian"), toCategoryLink(sale), { layout: "PromoBanner" })),
+    row(heading("Promo Terbaru"), slider(buildPromotionSlides(origin), { banner_list: "Promo Terbaru Slider" })),
     row(
       heading("Brand Pilihan"),
       slider(
@@ -205,10 +216,10 @@ export function buildHomePage(origin: string) {
         { banner_list: "Promo Brand Slider" },
       ),
     ),
-    row(image(getBannerUrl("promo-atas"), linkToContentPage(yearEndPageId, "Diskon 20% akhir tahun"))),
+    row(image(getBannerUrl(origin, "promo-atas"), linkToContentPage(yearEndPageId, "Diskon 20% akhir tahun"))),
     row(
       heading("Diskon Terbesar"),
-      seeAllButton(sale),
+      createSeeAllButton(sale),
       productCarousel(findBestSellers((product) => getDiscountPercent(product) >= 40)),
     ),
     row(
@@ -217,7 +228,7 @@ export function buildHomePage(origin: string) {
         slides(
           "COUPON",
           publicVouchers.map(({ code, title }) => ({
-            media: getBannerUrl(`voucher-${code.toLowerCase()}`),
+            media: getBannerUrl(origin, `voucher-${code.toLowerCase()}`),
             ...linkToCategory(sale.id, title),
           })),
         ),
@@ -226,12 +237,12 @@ export function buildHomePage(origin: string) {
     ),
     row(
       heading("Rumah &amp; Keluarga"),
-      seeAllButton(home),
+      createSeeAllButton(home),
       productCarousel(findBestSellers(isInAnyCategory(home.id, children.id))),
     ),
     row(
       heading("Cantik Setiap Hari"),
-      seeAllButton(beauty),
+      createSeeAllButton(beauty),
       productCarousel(findBestSellers(isInAnyCategory(beauty.id))),
     ),
     row(
@@ -265,13 +276,12 @@ export function buildHomePage(origin: string) {
 export const yearEndPageId = "mobile-akhir-tahun-page";
 
 export function buildYearEndPage(origin: string) {
-  const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   return root(
     row(
       slider(
         slides("LANDING", [
-          { media: getBannerUrl("promo-atas"), ...toCategoryLink(sale) },
-          { media: getBannerUrl("clearance"), ...toCategoryLink(sale) },
+          { media: getBannerUrl(origin, "promo-atas"), ...toCategoryLink(sale) },
+          { media: getBannerUrl(origin, "clearance"), ...toCategoryLink(sale) },
         ]),
         {
           banner_list: "Landing Category Slider",
@@ -280,20 +290,10 @@ export function buildYearEndPage(origin: string) {
     ),
     row(
       heading("Diskon 50%"),
-      seeAllButton(sale),
+      createSeeAllButton(sale),
       productCarousel(findBestSellers((product) => getDiscountPercent(product) >= 50)),
     ),
-    row(
-      heading("Wanita"),
-      productCarousel(
-        findBestSellers((product) => isInAnyCategory(women.id)(product) && isInAnyCategory(sale.id)(product)),
-      ),
-    ),
-    row(
-      heading("Pria"),
-      productCarousel(
-        findBestSellers((product) => isInAnyCategory(men.id)(product) && isInAnyCategory(sale.id)(product)),
-      ),
-    ),
+    row(heading("Wanita"), productCarousel(findBestSellers(isInAllCategories(women.id, sale.id)))),
+    row(heading("Pria"), productCarousel(findBestSellers(isInAllCategories(men.id, sale.id)))),
   );
 }

@@ -28,17 +28,13 @@ export const linkToCategory = (id: number, title: string): Link => ({
   link_title: title,
 });
 
-export const linkToBrand = (id: number, title: string): Link => ({
-  link_type: "custom_link",
-  link_type_value: `brand=${id}`,
-  link_title: title,
-});
-
 export const createCustomLink = (link_type_value: string, link_title: string): Link => ({
   link_type: "custom_link",
   link_type_value,
   link_title,
 });
+
+export const linkToBrand = (id: number, title: string) => createCustomLink(`brand=${id}`, title);
 
 export const linkToContentPage = (pageId: string, title: string): Link => ({
   link_type: "cms_page",
@@ -64,6 +60,7 @@ export function slides(
         // Analytics identify the banner by its name and position.
         image_name: `HP_${name}_${index + 1}`,
         slide_position: index + 1,
+        // The application shows slides with the same `banner_id` in one tab.
         banner_id: tab,
         children: [],
       },
@@ -123,5 +120,7 @@ export function countdown(title: string, start: number, end: number) {
   });
 }
 
-export const recommendation = (klevu_id: string) =>
-  embedInText(createNode("recommendation", [], { recommendation: "12", klevu_id }));
+export function recommendation(klevu_id: string) {
+  const campaignId = "12";
+  return embedInText(createNode("recommendation", [], { recommendation: campaignId, klevu_id }));
+}

@@ -1,5 +1,5 @@
 import { type Handlers, isJsonObject, toJsonObject, toNumber } from "../handler.ts";
-import type { JsonObject } from "../records.ts";
+import type { JsonObject, Member } from "../records.ts";
 import { indonesiaValue } from "./countries.ts";
 
 const regions: Record<string, Record<string, string[]>> = {
@@ -34,6 +34,8 @@ const cities = provinces.flatMap((province) =>
   })),
 );
 
+const getDistrictId = (cityId: number, index: number) => cityId * 100 + index;
+
 const toNameFields = (name: string) => ({ name, default_name: name });
 
 export const addressHandlers = {
@@ -56,78 +58,60 @@ export const addressHandlers = {
     const city = cities.find(({ id }) => id === toNumber(params.cityId));
     if (!city) return [];
     return city.districts.map((name, index) => ({
-      district_id: String(city.id * 100 + index),
+      district_id: String(getDistrictId(city.id, index)),
       city_id: String(city.id),
       ...toNameFields(name),
     }));
   },
 } satisfies Handlers;
 
-type Owner = { id: number; firstname: string; lastname: string; phone: string };
-type SampleAddress = { label: string; street: string; city: string; postcode: string; isDefault: boolean };
+type SeedAddress = { label: string; street: string; city: string; postcode: string; isDefault: boolean };
 
-const homeAddress: SampleAddress = {
-  label: "Rumah",
-  street: "Jl. Melati No. 12",
-  city: "Bandung",
-  postcode: "40132",
-  isDefault: true,
-};
+export const seedAddresses = {
+  home: { label: "Rumah", street: "Jl. Melati No. 12", city: "Bandung", postcode: "40132", isDefault: true },
+  office: {
+    label: "Kantor",
+    street: "Jl. Cikini Raya No. 73, Lt. 4",
+    city: "Jakarta Pusat",
+    postcode: "10330",
+    isDefault: false,
+  },
+  mothersHome: {
+    label: "Rumah Ibu",
+    street: "Jl. Kaliurang KM 5 No. 8",
+    city: "Sleman",
+    postcode: "55281",
+    isDefault: false,
+  },
+} satisfies Record<string, SeedAddress>;
 
-function createSampleAddress(
-  id: number,
-  { id: customer_id, firstname, lastname, phone }: Owner,
-  sample: SampleAddress,
-): JsonObject {
-  const city = cities.find(({ name }) => name === sample.city) ?? (cities[0] as (typeof cities)[number]);
-  const district = city.districts[0] ?? "";
+export function createAddressRecord(id: number, member: Member, address: SeedAddress): JsonObject {
+  const city = cities.find(({ name }) => name === address.city);
+  if (!city) throw new Error(`Unknown city: ${address.city}`);
+  const [district = ""] = city.districts;
   const region_id = city.province.id;
   return {
     id,
-    customer_id,
-    firstname,
-    lastname,
-    telephone: phone,
-    street: [sample.street],
+    customer_id: member.id,
+    firstname: member.firstname,
+    lastname: member.lastname,
+    telephone: member.phone,
+    street: [address.street],
     city: city.name,
     region: { region: city.province.name, region_id, region_code: `ID-${region_id}` },
     region_id,
     country_id: "ID",
-    postcode: sample.postcode,
-    default_shipping: sample.isDefault,
-    default_billing: sample.isDefault,
+    postcode: address.postcode,
+    default_shipping: address.isDefault,
+    default_billing: address.isDefault,
     custom_attributes: [
-      { attribute_code: "label_alamat", value: sample.label },
+      { attribute_code: "label_alamat", value: address.label },
       { attribute_code: "prefix_phone", value: indonesiaValue },
       { attribute_code: "sub_district", value: district },
     ],
-    extension_attributes: { sub_district: district, city_id: city.id, sub_district_id: city.id * 100 },
+    extension_attributes: { sub_district: district, city_id: city.id, sub_district_id: getDistrictId(city.id, 0) },
   };
 }
-
-const officeAddress: SampleAddress = {
-  label: "Kantor",
-  street: "Jl. Cikini Raya No. 73, Lt. 4",
-  city: "Jakarta Pusat",
-  postcode: "10330",
-  isDefault: false,
-};
-
-const mothersAddress: SampleAddress = {
-  label: "Rumah Ibu",
-  street: "Jl. Kaliurang KM 5 No. 8",
-  city: "Sleman",
-  postcode: "55281",
-  isDefault: false,
-};
-
-export const createSeedAddress = (id: number, owner: Owner) => createSampleAddress(id, owner, homeAddress);
-
-export const createSeedAddresses = (id: number, owner: Owner) => [
-  createSampleAddress(id, owner, homeAddress),
-  createSampleAddress(id + 100, owner, officeAddress),
-  createSampleAddress(id + 101, owner, mothersAddress),
-];
 
 const idFields = ["region_id", "city_id", "sub_district_id"];
 

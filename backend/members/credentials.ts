@@ -3,8 +3,7 @@
 import { RequestError, toText } from "../handler.ts";
 import type { Member, Shop } from "../records.ts";
 
-/** Everybody gets the same one-time password. */
-export const otp = "1234";
+export const otpForEverybody = "1234";
 
 const minPasswordLength = 8;
 
@@ -35,7 +34,9 @@ export function sendOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string)
 }
 
 export function checkAndConsumeOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string, code: unknown) {
-  return toText(code) === otp && sentOtps.delete(`${purpose} ${number}`);
+  if (toText(code) !== otpForEverybody) return false;
+  const wasSent = sentOtps.delete(`${purpose} ${number}`);
+  return wasSent;
 }
 
 export const wrongCodeMessage = "Kode salah. Coba lagi.";

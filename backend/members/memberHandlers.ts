@@ -1,22 +1,19 @@
-import { toProductRecord } from "../catalog/productRecord.ts";
-import { findProductById, findProductBySku } from "../catalog/products.ts";
+import { toAttribute, toProductRecord } from "../catalog/productRecord.ts";
+import { findProductById, getProductBySku } from "../catalog/products.ts";
 import {
   type HandlerRequest,
   type Handlers,
   isJsonObject,
-  RequestError,
   requireMember,
   toJsonObject,
   toNumber,
   toText,
 } from "../handler.ts";
-import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Shop } from "../records.ts";
+import { formatJakartaTime } from "../time.ts";
 import { toSavedAddress } from "./addresses.ts";
 import { applyPointChange, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
-
-const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 const diamondCardSpending = 5_000_000;
 const exchangedPoints = 1000;
@@ -133,8 +130,7 @@ export const memberHandlers = {
     })),
   AddToWishlist: (request) => {
     const member = requireMember(request);
-    const product = findProductBySku(request.params.sku ?? "");
-    if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+    const product = getProductBySku(request.params.sku ?? "");
     if (!member.wishlist.some(({ product_id }) => product_id === product.id)) {
       member.wishlist.unshift({ wishlist_item_id: request.shop.nextId(), product_id: product.id });
     }

@@ -1,8 +1,15 @@
-import { getPicturePath } from "../catalog/productRecord.ts";
-import { findProductById, findVariantBySku, type Product, products } from "../catalog/products.ts";
-import { formatJakartaTime } from "../orders/shipments.ts";
+import type { Color } from "../catalog/options.ts";
+import { getFrontPicturePath } from "../catalog/productRecord.ts";
+import {
+  findProductById,
+  findVariantBySku,
+  type Product,
+  pickScatteredProducts,
+  products,
+} from "../catalog/products.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
-import { createSeedAddress, createSeedAddresses } from "./addresses.ts";
+import { day, formatJakartaTime } from "../time.ts";
+import { createAddressRecord, seedAddresses } from "./addresses.ts";
 import { seedPoints } from "./points.ts";
 
 const male = 1;
@@ -39,9 +46,6 @@ const createSavedCard = (entity_id: number, type: string, maskedCC: string): Sav
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
 
-const pickEveryNthProduct = (step: number, first: number, count: number) =>
-  products.filter((_product, index) => index % step === first).slice(0, count);
-
 export function createSeedMembers(): Member[] {
   const password = "rahasia123";
   const sari = createMember({
@@ -63,11 +67,15 @@ export function createSeedMembers(): Member[] {
     gender: male,
     dob: "1988-11-02",
     isSubscribed: true,
-    wishlist: pickEveryNthProduct(61, 7, 12).map(({ id }, index) => ({
-      wishlist_item_id: 300 + index,
-      product_id: id,
-    })),
-    viewedProductIds: pickEveryNthProduct(47, 3, 10).map(({ id }) => id),
+    wishlist: pickScatteredProducts({ first: 7, distance: 61 })
+      .slice(0, 12)
+      .map(({ id }, index) => ({
+        wishlist_item_id: 300 + index,
+        product_id: id,
+      })),
+    viewedProductIds: pickScatteredProducts({ first: 3, distance: 47 })
+      .slice(0, 10)
+      .map(({ id }) => id),
     cards: [createSavedCard(1, "VI", "4321"), createSavedCard(2, "MC", "8765")],
     linkedWallets: { gopay: true, ovo: true },
   });
@@ -94,21 +102,23 @@ export function createSeedMembers(): Member[] {
   seedPoints(budi, 1_455);
   seedPoints(siti, 800);
   seedPoints(mei, 2_500);
-  sari.addresses = [createSeedAddress(3, sari)];
-  budi.addresses = createSeedAddresses(4, budi);
+  const { home, office, mothersHome } = seedAddresses;
+  sari.addresses = [createAddressRecord(3, sari, home)];
+  budi.addresses = [
+    createAddressRecord(4, budi, home),
+    createAddressRecord(104, budi, office),
+    createAddressRecord(105, budi, mothersHome),
+  ];
   return [sari, budi, siti, mei];
 }
 
-function getProductPicturePath(product: Product | undefined, color = product?.colors[0]) {
-  return product ? `media/catalog/product${getPicturePath(product, color, 1)}` : "";
-}
+const getProductPicturePath = (product: Product | undefined, color?: Color) =>
+  product ? `media/catalog/product${getFrontPicturePath(product, color)}` : "";
 
 function getOrderPicturePath({ items: [firstItem] }: Order) {
   if (!firstItem) return "";
   return getProductPicturePath(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
 }
-
-const day = 86_400_000;
 
 /** The application expects the oldest message first. */
 export function seedMessages(member: Member, orders: Order[]) {

@@ -1,6 +1,6 @@
 import type { Member, Order, Shop } from "../records.ts";
+import { day } from "../time.ts";
 
-const day = 86_400_000;
 const rupiahPerPoint = 100;
 
 export const convertPointsToRupiah = (points: number) => points * rupiahPerPoint;

@@ -15,7 +15,7 @@ import {
   assertPasswordLength,
   checkAndConsumeOtp,
   findMemberByContact,
-  otp,
+  otpForEverybody,
   requireCorrectOtp,
   sendOtp,
   toInternationalPhoneNumber,
@@ -77,12 +77,15 @@ function getMemberBySocialToken({ shop, body }: HandlerRequest) {
   return member;
 }
 
-const codeSentResponse = {
+/** The application reads `outcomeCode` in some responses, and `outcome_code` in others. */
+const createOtpResponse = (message: string) => ({
   outcomeCode: 0,
-  outcomeMessage: "Kode OTP sudah dikirim.",
+  outcomeMessage: message,
   outcome_code: 0,
-  outcome_message: "Kode OTP sudah dikirim.",
-};
+  outcome_message: message,
+});
+
+const codeSentResponse = createOtpResponse("Kode OTP sudah dikirim.");
 
 const getMemberPhoneNumber = ({ phone, phonePrefix }: Member) => toInternationalPhoneNumber(phone, phonePrefix);
 
@@ -134,7 +137,7 @@ export const signInHandlers = {
   ValidateTavoOtp: ({ shop, body }) => {
     const otpRequest = toJsonObject(body.otp_request);
     requireCorrectOtp(shop, "profile", parsePhoneNumber(otpRequest), otpRequest.otp_code);
-    return codeSentResponse;
+    return createOtpResponse("Kode OTP benar.");
   },
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
   CountryCode: () => countries,
@@ -168,9 +171,9 @@ export const signInHandlers = {
     return { outcome_code: 0, outcome_message: "Password berhasil diubah." };
   },
 
-  SendOTP: () => ({ otp }),
+  SendOTP: () => ({ otp: otpForEverybody }),
   ValidateOTP: ({ body }) => {
-    if (toText(body.otp) !== otp) throw new RequestError(400, wrongCodeMessage);
+    if (toText(body.otp) !== otpForEverybody) throw new RequestError(400, wrongCodeMessage);
     return { resetToken: randomBytes(14).toString("hex") };
   },
   ResetPassword: () => true,

@@ -7,17 +7,17 @@ import {
   isPickupMethod,
   toCouponValues,
 } from "../cart/totals.ts";
-import { colorAttributeId, formatBackEndTime, getPicturePath, sizeAttributeId } from "../catalog/productRecord.ts";
+import { formatRupiah } from "../catalog/formatRupiah.ts";
+import { colorAttributeId, getFrontPicturePath, sizeAttributeId, toAttribute } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
+import { day, formatUtcTime } from "../time.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
-
-const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 type ProductType = "configurable" | "simple";
 
 function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
-  const file = getPicturePath(product, variant?.color ?? product.colors[0], 1);
+  const file = getFrontPicturePath(product, variant?.color);
   const orderedVariant = type_id === "simple" ? variant : undefined;
   const { id, sku } = orderedVariant ?? product;
   const variantAttributes = orderedVariant
@@ -34,7 +34,6 @@ function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
   };
 }
 
-/** For a product with variants, returns two order items: the product itself, and then the ordered variant. */
 function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
   const { product, variant, qty } = item;
   const createItem = (product_type: ProductType): OrderItem => ({
@@ -70,27 +69,26 @@ export const getParentOrOwnItemId = (item: OrderItem) => item.parent_item_id ?? 
 export const findOrderItem = (items: OrderItem[], id: number) =>
   items.find((item) => item.item_id === id || getParentOrOwnItemId(item) === id);
 
-const day = 86_400_000;
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
-function createPaymentInfo(method: JsonObject, orderTime: number, orderNumber: string) {
-  const code = toText(method.method);
-  const bankCode = toText(toJsonObject(method.additional_data).bank_code);
+function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNumber: string) {
+  const code = toText(paymentMethod.method);
+  const bankCode = toText(toJsonObject(paymentMethod.additional_data).bank_code);
   const bank = virtualAccountBanks.find((each) => each.code === bankCode);
-  const account = `8808${orderNumber}`;
+  const paymentNumber = `8808${orderNumber}`;
   const info: Record<string, string> = {
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
   };
-  if (!methodsWithoutDeadline.includes(code)) info.pay_time = formatBackEndTime(orderTime + day);
+  if (!methodsWithoutDeadline.includes(code)) info.pay_time = formatUtcTime(orderTime + day);
   if (bank) {
     info.bank_title = bank.name;
     info.bank_info = JSON.stringify({ bank_code: bank.code });
-    info[bank.paymentNumberKey] = account;
+    info[bank.paymentNumberKey] = paymentNumber;
     if (bank.paymentNumberKey === "bill_key") info.biller_code = "70012";
   }
   if (code === "midtrans_convenience_store") {
     info.bank_info = JSON.stringify({ bank_code: "indomaret" });
-    info.payment_code = account;
+    info.payment_code = paymentNumber;
   }
   if (code === "nobu_payment") {
     info.bank_info = JSON.stringify({ bank_code: "qr" });
@@ -114,7 +112,7 @@ const formatDiscounts = (discounts: DiscountDetail[]) =>
     .filter(({ coupon_value }) => coupon_value > 0)
     .map(({ coupon_code, coupon_value }) => ({
       coupon_code,
-      coupon_amount: `Rp ${coupon_value.toLocaleString("id-ID")}`,
+      coupon_amount: formatRupiah(coupon_value),
     }));
 
 export type Purchase = { cart: Cart; paymentMethod: JsonObject; email?: string; member?: Member; time?: number };
@@ -128,10 +126,12 @@ export function createOrderRecord(
   const entity_id = nextId();
   const increment_id = `88${entity_id}`;
   const items = cartItems.flatMap((item) => createOrderItems(item, nextId));
+  // The region of a member's address is an object, and the region of a store's address is a text.
   const { region } = cart.address;
   const address = { ...cart.address, region: toText(toJsonObject(region).region) || toText(region) };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
+  // An order contains the carrier's code, followed by the method's code, which repeats the carrier.
   const shippingMethod = isPickupMethod(cart.shippingMethod)
     ? `clickncollect_${cart.shippingMethod}`
     : "kelvanti_shipping_kelvanti_shipping";
@@ -142,7 +142,7 @@ export function createOrderRecord(
     customer_id: member?.id ?? null,
     customer_email,
     status,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     grand_total: totals.grand_total,
     base_grand_total: totals.grand_total,
     subtotal: totals.subtotal,

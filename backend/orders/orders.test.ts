@@ -1,21 +1,8 @@
 import assert from "node:assert/strict";
-import { after, beforeEach, test } from "node:test";
+import { test } from "node:test";
+import { freeDeliveryMinimum } from "../cart/totals.ts";
 import { products } from "../catalog/products.ts";
-import { createBackend } from "../createBackend.ts";
-
-const server = createBackend({ control: true });
-after(() => server.close());
-
-async function sendRequest<Body>(method: "GET" | "POST" | "PUT", url: string, body?: object, token = "") {
-  const headers = { authorization: `Bearer ${token}` };
-  const response = await server.inject({ method, url, headers, payload: body });
-  return response.json<Body>();
-}
-
-async function signIn(username = "budi@contoh.id") {
-  const member = { username, password: "rahasia123" };
-  return (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", member)).token;
-}
+import { createGuestCart, fetchBody, sendRequest, signIn } from "../testBackend.ts";
 
 type Item = { item_id: number; parent_item_id?: number; product_type: string; sku: string; qty_ordered: number };
 type Shipment = { items: { qty: number }[] };
@@ -31,19 +18,12 @@ type Page = { items: Order[]; total_count: number };
 const fetchOrdersByStatus = (token: string, status: string, page = 1) => {
   const filter = "searchCriteria[filter_groups][0][filters][0]";
   const query = `${filter}[field]=status&${filter}[value]=${status}&searchCriteria[current_page]=${page}`;
-  return sendRequest<Page>("GET", `/rest/V1/orders/mine?${query}`, undefined, token);
+  return fetchBody<Page>(`/rest/V1/orders/mine?${query}`, token);
 };
 
-beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
-
-test("creates seed orders in every status group, and several pages of them", async () => {
+test("creates seed orders in every status group, and lists them in several pages, newest first", async () => {
   const token = await signIn();
-  const groups = await sendRequest<{ total_count: number; status_filter: string[] }[]>(
-    "GET",
-    "/rest/V1/sales/orders/groups-status",
-    undefined,
-    token,
-  );
+  const groups = await fetchBody<{ total_count: number }[]>("/rest/V1/sales/orders/groups-status", token);
   assert.ok(groups.every(({ total_count }) => total_count > 0));
   const pages = await Promise.all([1, 2, 3].map((page) => fetchOrdersByStatus(token, "complete,closed", page)));
   assert.deepEqual(
@@ -71,47 +51,42 @@ test("distributes all ordered items over the shipments", async () => {
 test("shows an order to guests only with its e-mail address", async () => {
   const [order] = (await fetchOrdersByStatus(await signIn(), "shipped")).items;
   const fetchOrder = (email: string) =>
-    sendRequest<Partial<Order>>("GET", `/rest/V1/orders/guest/detail?order_id=${order?.increment_id}&email=${email}`);
+    fetchBody<Partial<Order>>(`/rest/V1/orders/guest/detail?order_id=${order?.increment_id}&email=${email}`);
   assert.deepEqual(await fetchOrder(""), {});
   assert.deepEqual(await fetchOrder("sari@contoh.id"), {});
   assert.equal((await fetchOrder("BUDI@contoh.id")).entity_id, order?.entity_id);
 });
 
-test("reduces the returnable quantity after a return request", async () => {
+test("lists a new return request, and reduces the returnable quantity", async () => {
   const token = await signIn();
   const [order] = (await fetchOrdersByStatus(token, "complete")).items;
   const item = order?.items.find(({ product_type }) => product_type === "simple");
   assert.ok(order && item);
   const id = item.parent_item_id ?? item.item_id;
-  const fetchReturnableQuantity = () =>
-    sendRequest<number>("GET", `/rest/V1/rma/item-qty/${id}/available`, undefined, token);
+  const fetchReturnableQuantity = () => fetchBody<number>(`/rest/V1/rma/item-qty/${id}/available`, token);
   assert.equal(await fetchReturnableQuantity(), item.qty_ordered);
-  const items = [{ order_item_id: id, qty_requested: 1, resolution: "31" }];
-  await sendRequest("POST", "/rest/V1/returns/save", { rmaDataObject: { order_id: order.entity_id, items } }, token);
+  const items = [{ order_item_id: id, qty_requested: 1 }];
+  const body = { rmaDataObject: { order_id: order.entity_id, items } };
+  await sendRequest("POST", "/rest/V1/returns/save", { body, token });
   assert.equal(await fetchReturnableQuantity(), item.qty_ordered - 1);
-  const { items: returnRequests } = await sendRequest<{ items: { order_id: number }[] }>(
-    "GET",
-    "/rest/V1/returns/mine",
-    undefined,
-    token,
-  );
-  assert.equal(returnRequests[0]?.order_id, order.entity_id);
+  const returnRequests = await fetchBody<{ items: { order_id: number }[] }>("/rest/V1/returns/mine", token);
+  assert.equal(returnRequests.items[0]?.order_id, order.entity_id);
 });
 
-const [soldOutProduct, availableProduct] = products.filter(
-  ({ variants, stock, price }) => variants.length === 0 && stock > 0 && price < 140_000,
+/** The price is so low that the delivery of both products isn't free. */
+const [scarceProduct, otherProduct] = products.filter(
+  ({ variants, stock, price }) => variants.length === 0 && stock > 0 && price < freeDeliveryMinimum / 2,
 );
 
-/** Orders the whole stock of `soldOutProduct`, unless the test sets a quantity. */
-async function orderAsGuest(email: string, quantity = soldOutProduct?.stock) {
-  const cartPath = `/rest/V1/guest-carts/${await sendRequest<string>("POST", "/rest/V1/guest-carts")}`;
-  await sendRequest("POST", `${cartPath}/items`, { cartItem: { sku: soldOutProduct?.sku, qty: quantity } });
-  await sendRequest("POST", `${cartPath}/items`, { cartItem: { sku: availableProduct?.sku, qty: 1 } });
+/** Orders the whole stock of `scarceProduct`, unless the test sets a quantity. */
+async function orderAsGuest(email: string, quantity = scarceProduct?.stock) {
+  const cartPath = `/rest/V1/guest-carts/${await createGuestCart()}`;
+  await sendRequest("POST", `${cartPath}/items`, { body: { cartItem: { sku: scarceProduct?.sku, qty: quantity } } });
+  await sendRequest("POST", `${cartPath}/items`, { body: { cartItem: { sku: otherProduct?.sku, qty: 1 } } });
   await sendRequest("PUT", `${cartPath}/coupons/ONGKIRGRATIS`);
   const order = { email, paymentMethod: { method: "banktransfer" } };
-  const id = await sendRequest<number>("POST", `${cartPath}/payment-information`, order);
-  const fetchOrder = () =>
-    sendRequest<Order>("GET", `/rest/V1/orders/guest/detail-by-id?order_id=${id}&email=${email}`);
+  const { body: id } = await sendRequest<number>("POST", `${cartPath}/payment-information`, { body: order });
+  const fetchOrder = () => fetchBody<Order>(`/rest/V1/orders/guest/detail-by-id?order_id=${id}&email=${email}`);
   return { id, fetchOrder };
 }
 
@@ -119,45 +94,44 @@ test("lets any member confirm the payment of a guest order, until its owner has 
   const { id, fetchOrder } = await orderAsGuest("Dewi@contoh.id");
   const budisToken = await signIn();
   const confirmPaymentAsBudi = () => {
-    const bankTransferInformation = { order_id: id };
-    return sendRequest("POST", "/rest/V1/sales/payment/confirmation", { bankTransferInformation }, budisToken);
+    const body = { bankTransferInformation: { order_id: id } };
+    return sendRequest("POST", "/rest/V1/sales/payment/confirmation", { body, token: budisToken });
   };
   await confirmPaymentAsBudi();
   assert.equal((await fetchOrder()).status, "payment_review");
 
   const member = { name: "Dewi", email_address: "dewi@contoh.id", password: "rahasia123", mobile_number: "0812987650" };
-  await sendRequest("POST", "/rest/V1/tavoCustomers", { tavo_customer: member });
+  await sendRequest("POST", "/rest/V1/tavoCustomers", { body: { tavo_customer: member } });
   const activation_request = { activation_code: "1234", mobile_number: member.mobile_number };
-  await sendRequest("POST", "/rest/V1/tavoCustomers/activate", { activation_request, tavo_customer: member });
+  const activation = { activation_request, tavo_customer: member };
+  await sendRequest("POST", "/rest/V1/tavoCustomers/activate", { body: activation });
   const dewisToken = await signIn(member.email_address);
   const { items: dewisOrders } = await fetchOrdersByStatus(dewisToken, "payment_review");
   assert.deepEqual(
     dewisOrders.map(({ entity_id }) => entity_id),
     [id],
   );
-  assert.deepEqual(await confirmPaymentAsBudi(), { message: "Pesanan tidak ditemukan.", code: 0 });
+  assert.equal((await confirmPaymentAsBudi()).status, 404);
 });
 
 test("orders all items again, including sold-out ones, and restocks the items of a cancelled order", async () => {
   const { id } = await orderAsGuest("dewi@contoh.id");
   const token = await signIn("sari@contoh.id");
-  await sendRequest("PUT", `/rest/V1/orders/mine/${id}/re-order`, {}, token);
+  await sendRequest("PUT", `/rest/V1/orders/mine/${id}/re-order`, { token });
   type Totals = { items: { out_of_stock: boolean; items: { items: { sku: string }[] }[] }[] };
   const fetchCartSections = async () => {
-    const { items: sections } = await sendRequest<Totals>("GET", "/rest/V2/carts/mine/totals", undefined, token);
+    const { items: sections } = await fetchBody<Totals>("/rest/V2/carts/mine/totals", token);
     return sections.map(({ out_of_stock, items }) => ({
       out_of_stock,
       skus: items.flatMap((group) => group.items.map(({ sku }) => sku)),
     }));
   };
   assert.deepEqual(await fetchCartSections(), [
-    { out_of_stock: false, skus: [availableProduct?.sku] },
-    { out_of_stock: true, skus: [soldOutProduct?.sku] },
+    { out_of_stock: false, skus: [otherProduct?.sku] },
+    { out_of_stock: true, skus: [scarceProduct?.sku] },
   ]);
-  await sendRequest("POST", "/_control/order", { order: id, status: "canceled" });
-  assert.deepEqual(await fetchCartSections(), [
-    { out_of_stock: false, skus: [soldOutProduct?.sku, availableProduct?.sku] },
-  ]);
+  await sendRequest("POST", "/_control/order", { body: { order: id, status: "canceled" } });
+  assert.deepEqual(await fetchCartSections(), [{ out_of_stock: false, skus: [scarceProduct?.sku, otherProduct?.sku] }]);
 });
 
 test("shows the discount on the delivery in the order", async () => {

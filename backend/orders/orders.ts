@@ -1,9 +1,9 @@
 import { zeroTotalMethod } from "../cart/payments.ts";
-import { formatBackEndTime } from "../catalog/productRecord.ts";
 import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
 import { toJsonObject, toNumber } from "../handler.ts";
 import { refundUsedPoints } from "../members/points.ts";
 import type { JsonObject, Member, Order, OrderItem, Refund, ReturnRequest, Shop } from "../records.ts";
+import { formatJakartaTime, formatUtcTime } from "../time.ts";
 import {
   createOrderRecord,
   findOrderItem,
@@ -11,7 +11,7 @@ import {
   getSimpleOrderItems,
   type Purchase,
 } from "./orderRecord.ts";
-import { createShipments, formatJakartaTime } from "./shipments.ts";
+import { createShipments } from "./shipments.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 const statusComments: Record<OrderStatus, string> = {
@@ -33,7 +33,7 @@ export function setOrderStatus(order: Order, status: OrderStatus, time = Date.no
   details.can_show_create_rma = status === "complete";
   order.status_histories.unshift({
     status,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     extension_attributes: {
       order_status_label: orderStatusLabels[status],
       order_status_comment: statusComments[status],
@@ -51,11 +51,10 @@ const toCanceledItem = (item: OrderItem) => ({
   item_status_label: "dibatalkan",
 });
 
-/** The direction is -1 when an order is placed, and 1 when it is cancelled. */
-function adjustStock(order: Order, direction: 1 | -1) {
+function adjustStock(order: Order, change: "increase" | "decrease") {
   for (const { sku, qty_ordered } of getSimpleOrderItems(order)) {
     const product = findVariantBySku(sku) ?? findProductBySku(sku);
-    if (product) product.stock += direction * qty_ordered;
+    if (product) product.stock += change === "increase" ? qty_ordered : -qty_ordered;
   }
 }
 
@@ -63,7 +62,7 @@ export function cancelOrder(shop: Shop, order: Order) {
   if (order.status === "canceled") return;
   setOrderStatus(order, "canceled");
   refundUsedPoints(shop, order);
-  adjustStock(order, 1);
+  adjustStock(order, "increase");
 }
 
 const methodsWithoutPrepayment = ["cashondelivery", zeroTotalMethod];
@@ -72,13 +71,12 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = createOrderRecord(purchase, shop.nextId);
   setOrderStatus(order, methodsWithoutPrepayment.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
-  adjustStock(order, -1);
+  adjustStock(order, "decrease");
   return order;
 }
 
 export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Assigns guest orders with the member's e-mail address, and their return requests, to the member. */
 export function assignGuestOrdersToMember({ orders, returnRequests }: Shop, { id, email }: Member) {
   const guestOrders = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
   const orderIds = guestOrders.map(({ entity_id }) => entity_id);
@@ -93,13 +91,13 @@ type ReturnItem = { id: number; fields: JsonObject };
 export function createReturnRequest(
   shop: Shop,
   order: Order,
-  request: JsonObject,
+  form: JsonObject,
   items: ReturnItem[],
   time = Date.now(),
 ): ReturnRequest {
   const entity_id = shop.nextId();
   return {
-    ...request,
+    ...form,
     entity_id,
     increment_id: `RT${entity_id}`,
     customer_id: order.customer_id,
@@ -110,7 +108,7 @@ export function createReturnRequest(
     comments: [
       {
         status: "pending",
-        created_at: formatBackEndTime(time),
+        created_at: formatUtcTime(time),
         extension_attributes: { order_status_comment: "Permintaan pengembalian diterima" },
       },
     ],
@@ -129,7 +127,7 @@ export function setReturnRequestStatus(record: ReturnRequest, status: string, co
   record.items = record.items.map((item) => ({ ...item, status }));
   record.comments.push({
     status,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     extension_attributes: { order_status_comment: comment },
   });
 }
@@ -142,7 +140,7 @@ export function createRefund(shop: Shop, order: Order, time: number): Refund {
     customer_id: order.customer_id,
     order_id: order.entity_id,
     increment_id: `RF${order.increment_id}`,
-    created_at: formatBackEndTime(time),
+    created_at: formatUtcTime(time),
     subtotal_incl_tax: order.subtotal,
     base_shipping_incl_tax: 0,
     discount_amount,

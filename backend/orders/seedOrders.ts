@@ -1,58 +1,63 @@
 // Creates orders in every status, and enough completed ones to fill several pages.
 
 import { createCart } from "../cart/carts.ts";
-import { parseBackEndTime } from "../catalog/productRecord.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
 import { stores } from "../content/stores.ts";
 import type { CartItem, JsonObject, Member, Order, Shop } from "../records.ts";
+import { day, hour, parseUtcTime } from "../time.ts";
 import { createOrderRecord, getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { createRefund, createReturnRequest, setOrderStatus, setReturnRequestStatus } from "./orders.ts";
 import type { OrderStatus } from "./statuses.ts";
 
-const hour = 3_600_000;
-const day = 24 * hour;
-
-const createBankTransferMethod = (bank_code: string): JsonObject => ({
+const createPaymentMethod = (method: string): JsonObject => ({ method });
+const createVirtualAccountMethod = (bank_code: string): JsonObject => ({
   method: "midtrans_bank_transfer",
   additional_data: { bank_code },
 });
-const createPaymentMethod = (method: string): JsonObject => ({ method });
 
-type SeedOrder = [status: OrderStatus, hoursAgo: number, method: JsonObject, store?: string];
+type SeedOrder = { status: OrderStatus; hoursAgo: number; paymentMethod: JsonObject; storeCode?: string };
 
-const recentOrders: SeedOrder[] = [
-  ["pending_payment", 1, createBankTransferMethod("bca")],
-  ["pending_payment", 2, createBankTransferMethod("mandiri")],
-  ["pending_payment", 3, createBankTransferMethod("permata")],
-  ["pending_payment", 4, createBankTransferMethod("bni")],
-  ["pending_payment", 5, createBankTransferMethod("bri")],
+const recentOrderRows: [status: OrderStatus, hoursAgo: number, paymentMethod: JsonObject, storeCode?: string][] = [
+  ["pending_payment", 1, createVirtualAccountMethod("bca")],
+  ["pending_payment", 2, createVirtualAccountMethod("mandiri")],
+  ["pending_payment", 3, createVirtualAccountMethod("permata")],
+  ["pending_payment", 4, createVirtualAccountMethod("bni")],
+  ["pending_payment", 5, createVirtualAccountMethod("bri")],
   ["pending_payment", 6, createPaymentMethod("midtrans_convenience_store"), "BDG01"],
   ["pending_payment", 7, createPaymentMethod("nobu_payment")],
   ["pending_payment", 8, createPaymentMethod("banktransfer")],
   ["payment_review", 26, createPaymentMethod("banktransfer")],
   ["processing", 30, createPaymentMethod("gopay")],
   ["processing", 34, createPaymentMethod("cashondelivery")],
-  ["ready_to_collect", 50, createBankTransferMethod("bca"), "BDG01"],
+  ["ready_to_collect", 50, createVirtualAccountMethod("bca"), "BDG01"],
   ["shipped", 56, createPaymentMethod("midtrans_creditcard")],
   ["delivering", 70, createPaymentMethod("shopeepay")],
-  ["delivering", 75, createBankTransferMethod("mandiri")],
-  ["canceled", 200, createBankTransferMethod("bni")],
+  ["delivering", 75, createVirtualAccountMethod("mandiri")],
+  ["canceled", 200, createVirtualAccountMethod("bni")],
   ["canceled", 420, createPaymentMethod("midtrans_creditcard")],
-  ["closed", 500, createBankTransferMethod("bca")],
+  ["closed", 500, createVirtualAccountMethod("bca")],
   ["closed", 700, createPaymentMethod("ovolinkage_payment")],
 ];
+
+const recentOrders = recentOrderRows.map(
+  ([status, hoursAgo, paymentMethod, storeCode]): SeedOrder => ({ status, hoursAgo, paymentMethod, storeCode }),
+);
 
 const completedOrderCount = 43;
 
 const completedOrders = Array.from({ length: completedOrderCount }, (_none, index): SeedOrder => {
-  const methods = [
-    createBankTransferMethod("bca"),
+  const paymentMethods = [
+    createVirtualAccountMethod("bca"),
     createPaymentMethod("gopay"),
     createPaymentMethod("midtrans_creditcard"),
     createPaymentMethod("kredivopayment"),
   ];
   const daysAgo = 8 + index * 11;
-  return ["complete", daysAgo * 24, methods[index % methods.length] ?? {}];
+  return {
+    status: "complete",
+    hoursAgo: daysAgo * 24,
+    paymentMethod: paymentMethods[index % paymentMethods.length] ?? {},
+  };
 });
 
 const earlierStatuses: Record<OrderStatus, OrderStatus[]> = {
@@ -89,19 +94,19 @@ function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
 function createSeedOrder(
   shop: Shop,
   member: Member,
-  [status, hoursAgo, method, store]: SeedOrder,
+  { status, hoursAgo, paymentMethod, storeCode }: SeedOrder,
   index: number,
 ): Order {
   const cart = createCart(shop, member.id);
   // Remove the cart again, because it is only needed to create the order.
   shop.carts = shop.carts.filter((other) => other !== cart);
-  cart.address = store ? getStoreAddress(store) : (member.addresses[0] ?? {});
-  if (store) cart.shippingMethod = `clickncollect_${store}`;
+  cart.address = storeCode ? getStoreAddress(storeCode) : (member.addresses[0] ?? {});
+  if (storeCode) cart.shippingMethod = `clickncollect_${storeCode}`;
   cart.items = pickCartItems(shop, index);
   if (index % 3 === 1) cart.coupons = ["HEMAT25"];
 
   const orderTime = Date.now() - hoursAgo * hour;
-  const order = createOrderRecord({ cart, paymentMethod: method, member, time: orderTime }, shop.nextId);
+  const order = createOrderRecord({ cart, paymentMethod, member, time: orderTime }, shop.nextId);
   [...earlierStatuses[status], status].forEach((reachedStatus, step) => {
     const hoursLater = Math.min(step * 8, hoursAgo);
     setOrderStatus(order, reachedStatus, orderTime + hoursLater * hour);
@@ -115,26 +120,29 @@ const seedReturns: [status: string, comment: string][] = [
   ["rejected", "Label barang sudah dilepas, sehingga tidak dapat dikembalikan."],
 ];
 
+const wrongSizeReasonId = "31";
+
 function seedReturnRequest(shop: Shop, order: Order, status: string, comment: string) {
   const items = getSimpleOrderItems(order)
     .slice(0, 1)
-    .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: "31" } }));
-  const requestTime = parseBackEndTime(String(order.status_histories[0]?.created_at)) + day;
+    .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: wrongSizeReasonId } }));
+  const requestTime = parseUtcTime(String(order.status_histories[0]?.created_at)) + day;
   const returnRequest = createReturnRequest(shop, order, {}, items, requestTime);
   if (status !== "pending") setReturnRequestStatus(returnRequest, status, comment, requestTime + day);
   shop.returnRequests.push(returnRequest);
 }
 
 export function seedOrders(shop: Shop, member: Member) {
-  const orders = [...recentOrders, ...completedOrders]
-    .map((seedOrder, index) => ({ seedOrder, index, hoursAgo: seedOrder[1] }))
-    // Create the oldest order first, so that the newest one gets the highest number.
-    .sort((one, other) => other.hoursAgo - one.hoursAgo)
-    .map(({ seedOrder, index }) => createSeedOrder(shop, member, seedOrder, index));
-  shop.orders.unshift(...orders.reverse());
-  const returnableOrders = shop.orders.filter(({ status }) => status === "complete");
+  // Create the oldest order first, so that the newest one gets the highest number.
+  const oldestFirst = [...recentOrders, ...completedOrders]
+    .map((seedOrder, index) => ({ seedOrder, index }))
+    .sort((one, other) => other.seedOrder.hoursAgo - one.seedOrder.hoursAgo);
+  for (const { seedOrder, index } of oldestFirst) shop.orders.unshift(createSeedOrder(shop, member, seedOrder, index));
+
+  // The newest completed order gets no return request, so that the member can still return all its products.
+  const [, ...returnedOrders] = shop.orders.filter(({ status }) => status === "complete");
   seedReturns.forEach(([status, comment], index) => {
-    const order = returnableOrders[index + 1];
+    const order = returnedOrders[index];
     if (order) seedReturnRequest(shop, order, status, comment);
   });
   for (const order of shop.orders.filter(({ status }) => status === "closed")) {

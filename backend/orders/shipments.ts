@@ -1,12 +1,9 @@
+import { getTotalQuantity } from "../cart/carts.ts";
 import { isPickupMethod } from "../cart/totals.ts";
-import { formatBackEndTime, parseBackEndTime } from "../catalog/productRecord.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
+import { formatJakartaTime, formatUtcTime, hour, parseUtcTime } from "../time.ts";
 import { getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
-
-const hour = 3_600_000;
-
-export const formatJakartaTime = (time: number) => formatBackEndTime(time + 7 * hour);
 
 const courierSteps: [label: string, text: string][] = [
   ["Diterima kurir", "Paket diterima di gudang Kelvanti, Cikarang"],
@@ -16,15 +13,12 @@ const courierSteps: [label: string, text: string][] = [
   ["Terkirim", "Paket diterima. Terima kasih sudah berbelanja!"],
 ];
 
-/** How many of the courier's steps are completed in each status of an order. */
-const completedSteps: Partial<Record<OrderStatus, number>> = { shipped: 2, delivering: 4, complete: 5, closed: 5 };
+const completedStepCounts: Partial<Record<OrderStatus, number>> = { shipped: 2, delivering: 4, complete: 5, closed: 5 };
 
 type ShippedItem = { item: OrderItem; qty: number };
 
-const getTotalQuantity = (items: ShippedItem[]) => items.reduce((sum, { qty }) => sum + qty, 0);
-
-function createShipment(order: Order, index: number, steps: number, items: ShippedItem[]): JsonObject {
-  const shippedAt = parseBackEndTime(order.created_at) + (5 + index * 2) * hour;
+function createShipment(order: Order, index: number, stepCount: number, items: ShippedItem[]): JsonObject {
+  const shippedAt = parseUtcTime(order.created_at) + (5 + index * 2) * hour;
   const getStepTime = (step: number) => shippedAt + step * 9 * hour;
   const number = index === 0 ? order.increment_id : `${order.increment_id}-${index + 1}`;
   return {
@@ -39,9 +33,9 @@ function createShipment(order: Order, index: number, steps: number, items: Shipp
       qty,
     })),
     tracks: [{ track_number: `KLV${number}`, title: "Kurir Kelvanti" }],
-    comments: courierSteps.slice(0, steps).map(([status_label, comment], step) => ({
+    comments: courierSteps.slice(0, stepCount).map(([status_label, comment], step) => ({
       comment,
-      created_at: formatBackEndTime(getStepTime(step)),
+      created_at: formatUtcTime(getStepTime(step)),
       extension_attributes: { status_label, time: formatJakartaTime(getStepTime(step)) },
     })),
     extension_attributes: { status_label_ind: orderStatusLabels[order.status].toLowerCase() },
@@ -51,16 +45,17 @@ function createShipment(order: Order, index: number, steps: number, items: Shipp
 /** Large orders are split into two shipments. Orders that are picked up in a store have none. */
 export function createShipments(order: Order): JsonObject[] {
   const { status, extension_attributes: details } = order;
-  const steps = completedSteps[status];
-  const isCollected = details.shipping_assignments.some(({ shipping }) => isPickupMethod(shipping.method));
-  if (!steps || isCollected) return [];
+  const stepCount = completedStepCounts[status];
+  const isPickedUp = details.shipping_assignments.some(({ shipping }) => isPickupMethod(shipping.method));
+  if (!stepCount || isPickedUp) return [];
   const items = getSimpleOrderItems(order).map((item) => ({ item, qty: item.qty_ordered }));
   const [firstItem, ...otherItems] = items;
   const isSplit = firstItem && firstItem.qty >= 2 && getTotalQuantity(items) >= 5;
-  if (!isSplit) return [createShipment(order, 0, steps, items)];
+  if (!isSplit) return [createShipment(order, 0, stepCount, items)];
   const remainingItems = [{ ...firstItem, qty: firstItem.qty - 1 }, ...otherItems];
+  const laterStepCount = Math.max(1, stepCount - 1);
   return [
-    createShipment(order, 0, steps, [{ ...firstItem, qty: 1 }]),
-    createShipment(order, 1, Math.max(1, steps - 1), remainingItems),
+    createShipment(order, 0, stepCount, [{ ...firstItem, qty: 1 }]),
+    createShipment(order, 1, laterStepCount, remainingItems),
   ];
 }

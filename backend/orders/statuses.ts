@@ -12,9 +12,10 @@ export const orderStatusLabels = {
 
 export type OrderStatus = keyof typeof orderStatusLabels;
 
+/** `status` is the label of the group, and `status_filter` contains the codes that belong to it. */
 type StatusGroup<Status> = { status: string; status_filter: Status[] };
 
-/** The tabs of the order list. */
+/** The groups by which shoppers can filter their orders. */
 export const orderStatusGroups: StatusGroup<OrderStatus>[] = [
   { status: "Menunggu Pembayaran", status_filter: ["pending_payment"] },
   { status: "Konfirmasi", status_filter: ["payment_review", "processing"] },
@@ -23,7 +24,6 @@ export const orderStatusGroups: StatusGroup<OrderStatus>[] = [
   { status: "Dibatalkan", status_filter: ["canceled"] },
 ];
 
-/** The tabs of the list of return requests. */
 export const returnStatusGroups: StatusGroup<string>[] = [
   { status: "Menunggu Keputusan", status_filter: ["pending"] },
   { status: "Diproses", status_filter: ["approved", "authorized", "received", "partially_authorized"] },

@@ -1,11 +1,9 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getBrightness, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, circlePath, createFoldPath } from "./paths.ts";
+import { boxPath, circlePath, createFoldPath, fillPath, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-/** Paths of the two halves of a watch strap. */
-const strapHalves = ["M152 30C168 22 232 22 248 30L258 190H142Z", "M142 310H258L248 470C232 478 168 478 152 470Z"];
+const watchStrapPaths = ["M152 30C168 22 232 22 248 30L258 190H142Z", "M142 310H258L248 470C232 478 168 478 152 470Z"];
 
 function drawMetalLinks(metal: string, isMesh: boolean) {
   const rows = Array.from({ length: 13 }, (_, row) => 40 + row * 12).flatMap((y) => [y, 500 - y]);
@@ -43,7 +41,7 @@ export function drawWatch(look: Look, color: string): Drawing {
     drawSmallDial(232, 250, smallDialColor, handColor);
   const hands = `<path d="M200 250L172 222" stroke="${handColor}" stroke-width="6" stroke-linecap="round"/><path d="M200 250L236 208" stroke="${handColor}" stroke-width="4" stroke-linecap="round"/><path d="M200 264L196 196" stroke="#c0392b" stroke-width="1.6"/><circle cx="200" cy="250" r="5" fill="${handColor}"/>`;
   const art = [
-    ...strapHalves.map((path) => fillPath(path, hasLeatherStrap ? leather : metal)),
+    ...watchStrapPaths.map((path) => fillPath(path, hasLeatherStrap ? leather : metal)),
     hasLeatherStrap ? stitches : drawMetalLinks(metal, look.strap === "mesh"),
     `<path d="${boxPath(278, 242, 16, 18, 4)}" fill="${darken(metal, 0.15)}"/>`,
     fillPath(casePath, metal),
@@ -55,7 +53,7 @@ export function drawWatch(look: Look, color: string): Drawing {
   return {
     art,
     color: metal,
-    outline: [...strapHalves, casePath],
+    outline: [...watchStrapPaths, casePath],
     dark: createFoldPath(152, 178, 248, 178, 7) + createFoldPath(152, 324, 248, 324, 7),
     light:
       createFoldPath(170, 40, 166, 170, 9) +

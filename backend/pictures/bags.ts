@@ -1,7 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, createFoldPath } from "./paths.ts";
+import { boxPath, createFoldPath, fillPath, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";

@@ -1,24 +1,6 @@
 import { publicVouchers } from "../cart/vouchers.ts";
-import type { Look } from "../catalog/productKinds.ts";
-import {
-  drawButton,
-  drawWallBackground,
-  getReadableTextColor,
-  type PlacedProduct,
-  type Scene,
-  type SceneText,
-} from "./scenes.ts";
-
-type BannerProduct = [look: Look, color: string];
-
-export type Banner = {
-  layout: keyof typeof layouts;
-  color: string;
-  kicker: string;
-  title: string[];
-  text?: string;
-  products: BannerProduct[];
-};
+import { formatRupiah } from "../catalog/formatRupiah.ts";
+import type { Banner, BannerProduct } from "./bannerLayouts.ts";
 
 const createBannerProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
   { drawing, ...traits },
@@ -27,10 +9,10 @@ const createBannerProduct = (drawing: string, color: string, traits: Record<stri
 
 const linenShirt = createBannerProduct("top", "#f4efe6", { neck: "collar", front: "buttons", sleeve: "long" });
 const sageDress = createBannerProduct("dress", "#9db09a", { length: "midi", sleeve: "short" });
-const batik = createBannerProduct("top", "#7a5237", {
+const batikBlouse = createBannerProduct("top", "#7a5237", {
   neck: "mandarin",
   front: "buttons",
-  sleeve: "three",
+  sleeve: "threeQuarter",
   pattern: "kawung",
 });
 const batikDress = createBannerProduct("dress", "#c0643f", { pattern: "parang", waist: "belt", neck: "v" });
@@ -54,169 +36,12 @@ const childDress = createBannerProduct("dress", "#dba6a5", { length: "mini", sle
 const backpack = createBannerProduct("backpack", "#6a6f45");
 const skirt = createBannerProduct("skirt", "#dba6a5", { cut: "pleat" });
 
-/** Creates the scene for each kind of banner. Sizes are in pixels, two for each point on the phone's screen. */
-const layouts = {
-  /** The large banner at the top of the home page. */
-  tall: (banner: Banner): Scene => {
-    const ink = getReadableTextColor(banner.color);
-    const lastTitleY = 172 + (banner.title.length - 1) * 78;
-    const button = drawButton(60, lastTitleY + 78, 230, 60, ink, banner.color, "Belanja");
-    const [first, second, third] = banner.products;
-    return {
-      width: 780,
-      height: 998,
-      background: drawWallBackground(780, 998, banner.color, "arch", 0.56),
-      products: placeProducts([second, 606, 660, 400, 6], [first, 310, 700, 500, -4], [third, 620, 850, 260, 0]),
-      overlay: button.overlay,
-      texts: [
-        { x: 62, y: 92, size: 23, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 4 },
-        ...createTitleLines(banner.title, 58, 172, 72, ink),
-        { x: 62, y: lastTitleY + 48, size: 25, text: banner.text ?? "", ink, weight: 400 },
-        button.label,
-      ],
-    };
-  },
-  /** A banner with little height that fills the width of the page. */
-  wide: (banner: Banner): Scene => createWideBannerScene(banner, 780, 264, 46),
-  /** A single line of text with a button. */
-  strip: (banner: Banner): Scene => {
-    const ink = getReadableTextColor(banner.color);
-    const button = drawButton(604, 24, 144, 54, ink, banner.color, "Lihat");
-    return {
-      width: 780,
-      height: 102,
-      background: drawWallBackground(780, 102, banner.color),
-      overlay: button.overlay,
-      texts: [{ x: 32, y: 61, size: 29, text: banner.title.join(" "), ink, weight: 600 }, button.label],
-    };
-  },
-  /** The banner at the top of the promotion screen. */
-  top: (banner: Banner): Scene => createWideBannerScene(banner, 780, 408, 58),
-  /** A large banner between the products of the clearance sale. */
-  poster: (banner: Banner): Scene => {
-    const ink = getReadableTextColor(banner.color);
-    const [first, second] = banner.products;
-    return {
-      width: 780,
-      height: 631,
-      background: drawWallBackground(780, 631, banner.color, "sun", 0.56),
-      products: placeProducts([second, 560, 410, 330, 8], [first, 290, 430, 400, -5]),
-      texts: [
-        { x: 60, y: 84, size: 23, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 4 },
-        ...createTitleLines(banner.title, 58, 152, 60, ink),
-        { x: 60, y: 196, size: 25, text: banner.text ?? "", ink, weight: 400 },
-      ],
-    };
-  },
-  /** A card in the list of promotions. */
-  card: (banner: Banner): Scene => createWideBannerScene(banner, 560, 290, 40),
-  /** The home page shows only the middle of this picture, so the texts and products need wide margins. */
-  news: (banner: Banner): Scene => {
-    const { products = [], texts = [] } = layouts.card(banner);
-    return {
-      width: 560,
-      height: 385,
-      background: drawWallBackground(560, 385, banner.color, "sun", 0.68, 104),
-      products: products.map((product) => ({ ...product, y: product.y + 48 })),
-      texts: texts.map((line) => ({ ...line, x: line.x + 20, y: line.y + 48 })),
-    };
-  },
-  /** A tile of the flash sale. */
-  tile: (banner: Banner): Scene => {
-    const ink = getReadableTextColor(banner.color);
-    return {
-      width: 340,
-      height: 594,
-      background: drawWallBackground(340, 594, banner.color, "sun"),
-      products: placeProducts([banner.products[0], 170, 350, 330, 0]),
-      texts: [
-        { x: 170, y: 62, size: 20, text: banner.kicker, ink, anchor: "middle", weight: 500 },
-        { x: 170, y: 112, size: 42, text: banner.title.join(" "), ink, anchor: "middle", weight: 700 },
-      ],
-    };
-  },
-  /**
-   * The other tiles of the flash sale scroll over this one. Its background is transparent and shows the row's colour.
-   */
-  saleGround: (banner: Banner): Scene => ({
-    ...layouts.tile(banner),
-    background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',
-  }),
-  /** A voucher with a dashed line where it can be torn off. */
-  coupon: (banner: Banner): Scene => {
-    const ink = getReadableTextColor(banner.color);
-    return {
-      width: 538,
-      height: 160,
-      background: `<rect width="538" height="160" rx="18" fill="${banner.color}"/><path d="M392 20V140" stroke="${ink}" stroke-opacity=".6" stroke-width="3" stroke-dasharray="8 8"/><circle cx="392" cy="0" r="14" fill="#ffffff"/><circle cx="392" cy="160" r="14" fill="#ffffff"/>`,
-      texts: [
-        { x: 30, y: 62, size: 27, text: banner.title.join(" "), ink, weight: 700 },
-        { x: 30, y: 104, size: 20, text: banner.text ?? "", ink, weight: 400 },
-        {
-          x: 465,
-          y: 88,
-          size: 130 / Math.max(6, banner.kicker.length * 0.72),
-          text: banner.kicker,
-          ink,
-          weight: 600,
-          anchor: "middle",
-        },
-      ],
-    };
-  },
-  /** Two of these tiles share a row. */
-  half: (banner: Banner): Scene => ({
-    width: 360,
-    height: 406,
-    background: drawWallBackground(360, 406, banner.color, "arch"),
-    products: placeProducts([banner.products[1], 252, 236, 230, 7], [banner.products[0], 142, 216, 290, -4]),
-  }),
-};
-
-function placeProducts(
-  ...entries: [product: BannerProduct | undefined, x: number, y: number, width: number, rotation: number][]
-): PlacedProduct[] {
-  return entries.flatMap(([product, x, y, width, rotation]) => {
-    if (!product) return [];
-    const [look, color] = product;
-    return [{ look, color, x, y, width, rotation }];
-  });
-}
-
-const createTitleLines = (title: string[], x: number, y: number, size: number, ink: string): SceneText[] =>
-  title.map((text, index) => ({ x, y: y + index * size * 1.08, size, text, ink, weight: 700, spacing: -1 }));
-
-function createWideBannerScene(banner: Banner, width: number, height: number, titleSize: number): Scene {
-  const ink = getReadableTextColor(banner.color);
-  const x = height * 0.15;
-  const titleY = height / 2 - (banner.title.length * titleSize * 1.08) / 2 + titleSize * 0.62;
-  const kickerY = titleY - titleSize * 0.98;
-  const textY = titleY + (banner.title.length - 0.35) * titleSize * 1.08;
-  const [first, second] = banner.products;
-  return {
-    width,
-    height,
-    background: drawWallBackground(width, height, banner.color, "sun", 0.76),
-    products: placeProducts(
-      [second, width * 0.87, height * 0.54, height * 0.74, 8],
-      [first, width * 0.69, height * 0.5, height * 0.86, -5],
-    ),
-    texts: [
-      { x, y: kickerY, size: titleSize * 0.4, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 2 },
-      ...createTitleLines(banner.title, x, titleY, titleSize, ink),
-      { x, y: textY, size: titleSize * 0.42, text: banner.text ?? "", ink, weight: 400 },
-    ],
-  };
-}
-
-export const createBannerScene = (banner: Banner) => layouts[banner.layout](banner);
-
 const voucherColors = ["#b5202f", "#22325a", "#2f6f62", "#5a2a3c"];
 
 const voucherBanners = Object.fromEntries(
   publicVouchers.map(({ code, title, minimum }, index): [string, Banner] => {
     const color = voucherColors[index % voucherColors.length] ?? "#b5202f";
-    const text = minimum ? `Min. belanja Rp ${minimum.toLocaleString("id-ID")}` : "Tanpa minimum belanja";
+    const text = minimum ? `Min. belanja ${formatRupiah(minimum)}` : "Tanpa minimum belanja";
     return [
       `voucher-${code.toLowerCase()}`,
       { layout: "coupon", color, kicker: code, title: [title], text, products: [] },
@@ -249,7 +74,7 @@ export const banners: Record<string, Banner> = {
     kicker: "Karya Nusantara",
     title: ["Batik untuk", "tiap hari"],
     text: "Kawung, parang dan truntum",
-    products: [batik, batikDress],
+    products: [batikBlouse, batikDress],
   },
   rumah: {
     layout: "tall",
@@ -367,7 +192,7 @@ export const banners: Record<string, Banner> = {
     color: "#22325a",
     kicker: "Gaya",
     title: ["Batik", "ke kantor"],
-    products: [batik],
+    products: [batikBlouse],
   },
   "blog-lemari-kapsul": {
     layout: "news",

@@ -1,7 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, circlePath, createFoldPath, symmetricPath } from "./paths.ts";
+import { boxPath, circlePath, createFoldPath, fillPath, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";

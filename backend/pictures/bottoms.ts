@@ -1,7 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { createFoldPath, mirroredLines, symmetricPath } from "./paths.ts";
+import { createFoldPath, fillPath, mirroredLines, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 /** `outer` and `inner` are the distances of a leg's two edges from the vertical axis, at the height `bottom`. */
@@ -81,7 +80,7 @@ export function drawTrousers(look: Look, color: string): Drawing {
 }
 
 const skirtCuts: Record<string, [halfWidth: number, bottom: number]> = {
-  line: [122, 410],
+  aLine: [122, 410],
   pleat: [132, 420],
   pencil: [72, 400],
   tier: [136, 420],
@@ -91,7 +90,7 @@ const skirtCuts: Record<string, [halfWidth: number, bottom: number]> = {
 const pleatPositions = Array.from({ length: 15 }, (_, index) => (index - 7) / 7.4);
 
 export function drawSkirt(look: Look, color: string): Drawing {
-  const cut = look.cut ?? "line";
+  const cut = look.cut ?? "aLine";
   const [halfWidth, bottom] = skirtCuts[cut] ?? [122, 410];
   const hip = cut === "pencil" ? 84 : 82;
   const body = symmetricPath(

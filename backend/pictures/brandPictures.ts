@@ -16,12 +16,28 @@ const letterings: Lettering[] = [
   { weight: 500, spacing: 4, formatName: (name) => name.toUpperCase() },
 ];
 
-/** x and y are the centre of the name. The font size is chosen so that the name fits into the width. */
-function createBrandNameText({ id, label }: Brand, x: number, y: number, width: number, ink: string): SceneText {
-  const { weight, spacing, formatName } = letterings[id % letterings.length] as Lettering;
-  const widthAtSizeOne = label.length * 0.66 + (label.length * spacing) / 44;
-  const size = Math.min(width / 5, width / widthAtSizeOne);
-  return { x, y: y + size * 0.34, size, text: formatName(label), ink, weight, spacing, anchor: "middle" };
+const getLettering = ({ id }: Brand) => letterings[id % letterings.length] as Lettering;
+
+function getLargestFittingFontSize(brand: Brand, text: string, width: number) {
+  // Both values are estimates. The spacing between letters is the same at each font size.
+  const letterWidth = 0.66;
+  const typicalFontSize = 44;
+  const { spacing } = getLettering(brand);
+  const widthAtSizeOne = text.length * letterWidth + (text.length * spacing) / typicalFontSize;
+  return Math.min(width / 5, width / widthAtSizeOne);
+}
+
+type TextPosition = { x: number; centreY: number; size: number; anchor?: SceneText["anchor"] };
+
+function createBrandText(
+  brand: Brand,
+  text: string,
+  ink: string,
+  { x, centreY, size, anchor = "middle" }: TextPosition,
+): SceneText {
+  const { weight, spacing, formatName } = getLettering(brand);
+  const baseline = centreY + size * 0.34;
+  return { x, y: baseline, size, text: formatName(text), ink, weight, spacing, anchor };
 }
 
 const getBrandColor = ({ id }: Brand) => brandColors[id % brandColors.length] ?? "#23232a";
@@ -29,27 +45,29 @@ const getBrandColor = ({ id }: Brand) => brandColors[id % brandColors.length] ??
 export const createBrandTileScene = (brand: Brand): Scene => {
   const color = getBrandColor(brand);
   const isFilled = brand.id % 3 === 0;
+  const size = getLargestFittingFontSize(brand, brand.label, 380);
   return {
     width: 480,
     height: 360,
     background: `<rect x="4" y="4" width="472" height="352" rx="32" fill="${isFilled ? color : "#f6f2ec"}"/>`,
-    texts: [createBrandNameText(brand, 240, 180, 380, isFilled ? "#ffffff" : color)],
+    texts: [createBrandText(brand, brand.label, isFilled ? "#ffffff" : color, { x: 240, centreY: 180, size })],
   };
 };
 
 /** Only the name, without a background. A name of several words takes two lines. */
 export const createBrandNameScene = (brand: Brand): Scene => {
-  const parts = brand.label.split(/ (.+)/, 2);
-  const lines = parts.map((label) => createBrandNameText({ ...brand, label }, 130, 0, 250, "#23232a"));
-  const size = Math.min(...lines.map((line) => line.size));
+  const [firstWord = "", ...otherWords] = brand.label.split(" ");
+  const lines = [firstWord, otherWords.join(" ")].filter(Boolean);
+  const size = Math.min(...lines.map((line) => getLargestFittingFontSize(brand, line, 250)));
   const lineHeight = size * 1.2;
-  const middleLine = (lines.length - 1) / 2;
-  const middleBaseline = 80 + size * 0.34;
+  const firstCentreY = 80 - ((lines.length - 1) / 2) * lineHeight;
   return {
     width: 260,
     height: 160,
     background: "",
-    texts: lines.map((line, index) => ({ ...line, size, y: middleBaseline + (index - middleLine) * lineHeight })),
+    texts: lines.map((line, index) =>
+      createBrandText(brand, line, "#23232a", { x: 130, centreY: firstCentreY + index * lineHeight, size }),
+    ),
   };
 };
 
@@ -75,7 +93,7 @@ export const createBrandBannerScene = (brand: Brand): Scene => {
   return {
     width: 780,
     height: 358,
-    background: drawWallBackground(780, 358, color, "sun", 0.74),
+    background: drawWallBackground(780, 358, color, { shape: "sun", position: 0.74 }),
     products: pickBrandProducts(brand, 2).map((product, index) => ({
       ...product,
       x: 520 + index * 150,
@@ -84,7 +102,12 @@ export const createBrandBannerScene = (brand: Brand): Scene => {
       rotation: index ? 7 : -5,
     })),
     texts: [
-      { ...createBrandNameText(brand, 50, 160, 330, getReadableTextColor(color)), anchor: "start" },
+      createBrandText(brand, brand.label, getReadableTextColor(color), {
+        x: 50,
+        centreY: 160,
+        size: getLargestFittingFontSize(brand, brand.label, 330),
+        anchor: "start",
+      }),
       ...splitIntoTwoLines(brand.story).map(
         (text, index): SceneText => ({
           x: 50,
@@ -103,6 +126,6 @@ export const createBrandBannerScene = (brand: Brand): Scene => {
 export const createBrandCardScene = (brand: Brand): Scene => ({
   width: 240,
   height: 400,
-  background: drawWallBackground(240, 400, getBrandColor(brand), "arch"),
+  background: drawWallBackground(240, 400, getBrandColor(brand), { shape: "arch" }),
   products: pickBrandProducts(brand, 1).map((product) => ({ ...product, x: 120, y: 178, width: 214 })),
 });

@@ -33,7 +33,7 @@ export const createCategoryBannerScene = ({ id, name }: Category): Scene => {
   return {
     width: 780,
     height: 358,
-    background: drawWallBackground(780, 358, color, "sun", 0.7),
+    background: drawWallBackground(780, 358, color, { shape: "sun", position: 0.7 }),
     products: pickCategoryProducts(id, 3).map((product, index) =>
       placeProduct(product, 400 + index * 145, 182, 250, index * 6 - 6),
     ),
@@ -58,7 +58,7 @@ export const createCategoryHeaderScene = ({ id, name }: Category): Scene => {
   return {
     width: 1074,
     height: 303,
-    background: drawWallBackground(1074, 303, color, "sun", 0.76),
+    background: drawWallBackground(1074, 303, color, { shape: "sun", position: 0.76 }),
     products: pickCategoryProducts(id, 4).map((product, index) =>
       placeProduct(product, 500 + index * 155, 156, 205, index * 6 - 9),
     ),

@@ -3,7 +3,8 @@ import { findCampaignById, findCategoryById } from "../catalog/categories.ts";
 import { colors } from "../catalog/options.ts";
 import { findProductById } from "../catalog/products.ts";
 import { RequestError } from "../handler.ts";
-import { banners, createBannerScene } from "./banners.ts";
+import { createBannerScene } from "./bannerLayouts.ts";
+import { banners } from "./banners.ts";
 import { benefitDrawings, createBenefitScene } from "./benefitPictures.ts";
 import {
   createBrandBannerScene,

@@ -7,12 +7,10 @@ import {
   createSleevePaths,
   drawFrontButtons,
   drawNeckInside,
-  fillPath,
   type GarmentFrame,
   getNeckline,
-  strokePath,
 } from "./garmentParts.ts";
-import { createFoldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import { createFoldPath, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };

@@ -1,12 +1,14 @@
-// Parts that tops, dresses and jackets have in common.
-
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
-import { circlePath, createFoldPath, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
-
-export const fillPath = (path: string, fill: string, attributes = "") =>
-  `<path d="${path}" fill="${fill}" ${attributes}/>`;
-export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
-  `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
+import {
+  circlePath,
+  createFoldPath,
+  fillPath,
+  mirroredLines,
+  mirroredPaths,
+  type PathStep,
+  strokePath,
+  symmetricPath,
+} from "./paths.ts";
 
 /** `top` and `armpit` are y coordinates. The others are distances from the vertical axis. */
 export type GarmentFrame = {
@@ -26,7 +28,6 @@ const neckDepths: Record<string, number> = {
   polo: 26,
   mandarin: 22,
   turtle: 6,
-  hood: 22,
   back: 8,
 };
 
@@ -40,7 +41,6 @@ export function getNeckline({ top, neck }: GarmentFrame, kind: string): { start:
   return { start: [0, lowest], steps: [curve] };
 }
 
-/** Returns the outlines of both sleeves, or an empty list if the garment has none. */
 export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame, kind: string) {
   const start: [number, number] = [shoulder - 6, top + 16];
   const inner: [number, number] = [chest - 4, armpit];
@@ -51,7 +51,7 @@ export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame
       [shoulder + 40, armpit + 62, shoulder + 24, armpit + 68, shoulder + 8, armpit + 68],
       inner,
     ],
-    three: [
+    threeQuarter: [
       [shoulder + 18, top + 30, shoulder + 34, top + 92, shoulder + 54, armpit + 118],
       [shoulder + 44, armpit + 126, shoulder + 30, armpit + 130, shoulder + 18, armpit + 130],
       [shoulder + 12, armpit + 70, chest + 4, armpit + 30, ...inner],
@@ -77,7 +77,7 @@ export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame
 /** The two ends of the seam on the right sleeve. x is measured from the shoulder, and y from the armpit. */
 const cuffSeams: Record<string, { outer: [x: number, y: number]; inner: [x: number, y: number] }> = {
   short: { outer: [50, 44], inner: [9, 60] },
-  three: { outer: [52, 110], inner: [19, 121] },
+  threeQuarter: { outer: [52, 110], inner: [19, 121] },
   long: { outer: [52, 186], inner: [21, 195] },
 };
 

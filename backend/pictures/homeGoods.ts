@@ -1,7 +1,15 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { boxPath, circlePath, createFoldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import {
+  boxPath,
+  circlePath,
+  createFoldPath,
+  fillPath,
+  mirroredLines,
+  type PathStep,
+  strokePath,
+  symmetricPath,
+} from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const ellipsePath = (x: number, y: number, width: number, height: number) =>

@@ -6,12 +6,10 @@ import {
   createCuffSeamPath,
   createSleevePaths,
   drawNeckInside,
-  fillPath,
   type GarmentFrame,
   getNeckline,
-  strokePath,
 } from "./garmentParts.ts";
-import { createFoldPath, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
+import { createFoldPath, fillPath, mirroredLines, mirroredPaths, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 function drawRibbing(y: number, color: string) {
@@ -41,7 +39,7 @@ function drawJacketButtonRow(count: number, firstY: number, lastY: number, fill:
 }
 
 /** What a style adds to the body of the jacket: shapes at the neck, such as lapels, and lines on top of everything. */
-type JacketParts = { neckwear: [path: string, fill: string][]; lines: string };
+type JacketParts = { neckParts: [path: string, fill: string][]; lines: string };
 
 function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
   const line = getLineColor(color);
@@ -53,13 +51,13 @@ function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
     [42, 200, 20, 232, 2, 252],
     [14, 190, 30, 130, 33, 82],
   );
-  const doubleBreasted: [number, number][] = [
+  const doubleBreastedButtons: [number, number][] = [
     [180, 272],
     [222, 272],
     [180, 318],
     [222, 318],
   ];
-  const singleBreasted: [number, number][] = [
+  const singleBreastedButtons: [number, number][] = [
     [206, 268],
     [206, 312],
   ];
@@ -69,9 +67,12 @@ function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
     strokePath(`M202 252C206 320 206 380 214 ${bottom + 6}`, line, 1.6, 0.6),
     ...pocketFlaps.map((path) => strokePath(path, line, 1.4, 0.6)),
     strokePath(breastPocket, line, 2.4, 0.5),
-    drawJacketButtons(look.front === "double" ? doubleBreasted : singleBreasted, getContrastColor(color, 0.45)),
+    drawJacketButtons(
+      look.front === "double" ? doubleBreastedButtons : singleBreastedButtons,
+      getContrastColor(color, 0.45),
+    ),
   ].join("");
-  return { neckwear: lapels.map((path) => [path, mixColors(color, "#ffffff", 0.04)]), lines };
+  return { neckParts: lapels.map((path) => [path, mixColors(color, "#ffffff", 0.04)]), lines };
 }
 
 function drawZip(color: string, bottom: number) {
@@ -85,24 +86,24 @@ function drawZip(color: string, bottom: number) {
 const jacketStyles: Record<string, (look: Look, color: string, bottom: number) => JacketParts> = {
   blazer: drawBlazer,
   back: (_look, color, bottom) => ({
-    neckwear: [],
+    neckParts: [],
     lines: strokePath(`M200 104V${bottom + 8}`, getLineColor(color), 1.4, 0.4),
   }),
   plain: (_look, color, bottom) => ({
-    neckwear: [],
+    neckParts: [],
     lines:
       strokePath(`M200 120V${bottom + 8}`, getLineColor(color), 1.6, 0.6) +
       strokePath("M128 318h42M230 318h42", getLineColor(color), 3, 0.4),
   }),
   cardigan: (_look, color, bottom) => ({
-    neckwear: [],
+    neckParts: [],
     lines:
       strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darken(color, 0.5), 1.2, 0.4) +
       drawJacketButtonRow(5, 208, bottom - 28, darken(color, 0.5)) +
       strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darken(color, 0.5), 1.4, 0.35),
   }),
   bomber: (_look, color, bottom) => ({
-    neckwear: [],
+    neckParts: [],
     lines:
       drawRibbing(bottom, color) +
       drawZip(color, bottom) +
@@ -111,12 +112,12 @@ const jacketStyles: Record<string, (look: Look, color: string, bottom: number) =
   denim: (_look, color, bottom) => {
     const seams = `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" stroke="#d9a45c" stroke-width="1.3" stroke-dasharray="4 2.4" fill="none"/>`;
     const pockets = `<path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darken(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>`;
-    return { neckwear: [], lines: seams + pockets + drawJacketButtonRow(6, 142, bottom - 18, "#c98f4a") };
+    return { neckParts: [], lines: seams + pockets + drawJacketButtonRow(6, 142, bottom - 18, "#c98f4a") };
   },
   hoodie: (_look, color, bottom) => {
     const cords = `<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighten(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>`;
     const pockets = strokePath("M126 372l18-60h44v60M274 372l-18-60h-44v60", darken(color, 0.5), 1.6, 0.5);
-    return { neckwear: [], lines: drawRibbing(bottom, color) + drawZip(color, bottom) + cords + pockets };
+    return { neckParts: [], lines: drawRibbing(bottom, color) + drawZip(color, bottom) + cords + pockets };
   },
 };
 
@@ -137,10 +138,10 @@ export function drawJacket(look: Look, color: string): Drawing {
   const isHoodie = style === "hoodie";
   const neck = neckByStyle[style] ?? "round";
   const isOpen = style === "blazer" || style === "cardigan";
-  const neckDepth = style === "blazer" ? 252 : 190;
+  const neckBottom = style === "blazer" ? 252 : 190;
   const openNeckline: ReturnType<typeof getNeckline> = {
-    start: [0, neckDepth],
-    steps: [[12, neckDepth - 60, 32, 130, frame.neck, 92]],
+    start: [0, neckBottom],
+    steps: [[12, neckBottom - 60, 32, 130, frame.neck, 92]],
   };
   const neckline = isOpen ? openNeckline : getNeckline(frame, neck);
   const body = symmetricPath(
@@ -155,12 +156,12 @@ export function drawJacket(look: Look, color: string): Drawing {
   const parts = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
   const sleeves = createSleevePaths(frame, "long");
   const collar = isOpen || isHoodie ? [] : createCollarPaths(frame, neck, color, color);
-  const neckwear = [...collar, ...parts.neckwear];
+  const neckParts = [...collar, ...parts.neckParts];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
   const hoodInside = "M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z";
   const line = getLineColor(color);
-  const outline = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
-  const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${neckDepth - 40}L200 ${neckDepth + 8}L164 ${neckDepth - 40}Z" fill="${darken(color, 0.38)}"/>`;
+  const outlineStyle = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
+  const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${neckBottom - 40}L200 ${neckBottom + 8}L164 ${neckBottom - 40}Z" fill="${darken(color, 0.38)}"/>`;
   const art = [
     isHoodie ? fillPath(hood, color) + fillPath(hoodInside, darken(color, 0.4)) : "",
     isOpen ? lining + drawNeckInside(frame, mixColors(color, "#1c1410", 0.15)) : drawNeckInside(frame, color),
@@ -171,8 +172,8 @@ export function drawJacket(look: Look, color: string): Drawing {
       line,
     ),
     strokePath(createCuffSeamPath(frame, "long"), line),
-    ...neckwear.map(
-      ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", outline),
+    ...neckParts.map(
+      ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", outlineStyle),
     ),
     parts.lines,
   ].join("");
@@ -181,7 +182,7 @@ export function drawJacket(look: Look, color: string): Drawing {
     defs,
     color,
     outline: [body, ...sleeves, ...(isHoodie ? [hood] : [])],
-    trims: neckwear.map(([path]) => path),
+    trims: neckParts.map(([path]) => path),
     dark: [
       createFoldPath(112, 204, 148, bottom, 12, 10),
       createFoldPath(288, 204, 254, bottom, 12, -10),

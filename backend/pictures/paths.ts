@@ -68,3 +68,8 @@ export function createFoldPath(x1: number, y1: number, x2: number, y2: number, w
   const [middleX, middleY] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];
   return `M${start}Q${formatPoint(middleX + width, middleY)} ${end}Q${formatPoint(middleX - width, middleY)} ${start}Z`;
 }
+
+export const fillPath = (path: string, fill: string, attributes = "") =>
+  `<path d="${path}" fill="${fill}" ${attributes}/>`;
+export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
+  `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;

@@ -1,6 +1,4 @@
-// Pictures of a product. View 1 is the front, 2 the back and 3 a close-up. View 4 has a coloured background.
-
-import { hasBackView, type Look } from "../catalog/productKinds.ts";
+import { hasBackView, type Look, pictureViews } from "../catalog/productKinds.ts";
 import { lighten, mixColors } from "./colorsAndPatterns.ts";
 import { drawings } from "./drawings.ts";
 import {
@@ -32,7 +30,7 @@ function drawProduct(look: Look, color: string): Drawing {
 }
 
 async function createProductPictureSvg(look: Look, color: string, view: number) {
-  const drawing = drawProduct(view === 2 && hasBackView(look) ? toBackViewLook(look) : look, color);
+  const drawing = drawProduct(view === pictureViews.back && hasBackView(look) ? toBackViewLook(look) : look, color);
   const product = await renderDrawingWithLighting(drawing);
   const paleColor = mixColors("#ffffff", color, 0.16);
   const detailY = hasBackView(look) ? 195 : 250;
@@ -40,9 +38,12 @@ async function createProductPictureSvg(look: Look, color: string, view: number) 
   const rotation = drawing.ground ? 0 : -7;
   const front: PictureScene = [...daylightColors, product];
   const otherViews: Record<number, PictureScene> = {
-    2: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${product}</g>`],
-    3: [...daylightColors, `<g transform="translate(-190 ${250 - 1.95 * detailY}) scale(1.95)">${product}</g>`],
-    4: [
+    [pictureViews.back]: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${product}</g>`],
+    [pictureViews.closeUp]: [
+      ...daylightColors,
+      `<g transform="translate(-190 ${250 - 1.95 * detailY}) scale(1.95)">${product}</g>`,
+    ],
+    [pictureViews.onColor]: [
       lighten(paleColor, 0.3),
       paleColor,
       `<g transform="rotate(${rotation} 200 250) translate(28 35) scale(.86)">${product}</g>`,
@@ -56,7 +57,6 @@ async function createProductPictureSvg(look: Look, color: string, view: number) 
 export const renderProductPicture = async (look: Look, color: string, view: number, width: number) =>
   toWebp(await createProductPictureSvg(look, color, view), width);
 
-/** The product on a transparent background, to be placed in a larger picture. */
 export async function renderProductCutout(look: Look, color: string, width: number) {
   const drawing = drawProduct(look, color);
   const svg = `${svgStart}<defs>${drawing.defs ?? ""}</defs>${await renderDrawingWithLighting(drawing)}</svg>`;

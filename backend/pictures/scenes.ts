@@ -2,6 +2,7 @@
 
 import { join } from "node:path";
 import type { Look } from "../catalog/productKinds.ts";
+import { escapeHtml } from "../escapeHtml.ts";
 import { darken, getBrightness, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { renderProductCutout } from "./productPictures.ts";
 import { toWebp } from "./rendering.ts";
@@ -41,10 +42,8 @@ const fontFiles = ["400Regular", "500Medium", "600SemiBold", "700Bold"].map((sty
   join(fontFolder, style, `Poppins_${style}.ttf`),
 );
 
-const escapeXml = (text: string) => text.replace(/&/g, "&amp;").replace(/</g, "&lt;");
-
 const renderSceneText = ({ x, y, size, text, weight = 600, ink, anchor = "start", spacing = 0 }: SceneText) =>
-  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${escapeXml(text)}</text>`;
+  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${escapeHtml(text)}</text>`;
 
 async function renderPlacedProduct({ look, color, x, y, width, rotation = 0 }: PlacedProduct) {
   const height = width * 1.25;
@@ -62,14 +61,14 @@ export async function renderScene(
   return toWebp(svg, requestedWidth ?? width, fontFiles);
 }
 
-/** `shape` is a lighter area behind the products. Its `position` is 0 at the left edge and 1 at the right. */
+/** A lighter area behind the products. Its `position` is 0 at the left edge of the picture, and 1 at the right edge. */
+type WallShape = { shape?: "arch" | "sun"; position?: number; radius?: number };
+
 export function drawWallBackground(
   width: number,
   height: number,
   color: string,
-  shape: "arch" | "sun" | "none" = "none",
-  position = 0.5,
-  radius = Math.min(width, height) * 0.36,
+  { shape, position = 0.5, radius = Math.min(width, height) * 0.36 }: WallShape = {},
 ) {
   const isBright = getBrightness(color) > 0.55;
   const shapeColor = lighten(color, isBright ? 0.4 : 0.13);
@@ -78,18 +77,12 @@ export function drawWallBackground(
   const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${shapeColor}" opacity=".75"/>`;
   const gradient = `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighten(color, 0.08)}"/><stop offset="1" stop-color="${darken(color, 0.14)}"/></linearGradient></defs>`;
   const wall = `<rect width="${width}" height="${height}" fill="url(#wall)"/>`;
-  return gradient + wall + { arch, sun, none: "" }[shape];
+  return gradient + wall + (shape ? { arch, sun }[shape] : "");
 }
 
-export function drawButton(
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  fill: string,
-  ink: string,
-  text: string,
-): { overlay: string; label: SceneText } {
+type Button = { x: number; y: number; width: number; height: number; fill: string; ink: string; text: string };
+
+export function drawButton({ x, y, width, height, fill, ink, text }: Button): { overlay: string; label: SceneText } {
   return {
     overlay: `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${height / 2}" fill="${fill}"/>`,
     label: { x: x + width / 2, y: y + height * 0.66, size: height * 0.42, text, ink, anchor: "middle", weight: 600 },

@@ -2,8 +2,7 @@
 
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { fillPath, strokePath } from "./garmentParts.ts";
-import { createFoldPath, mirroredLines, mirroredPaths } from "./paths.ts";
+import { createFoldPath, fillPath, mirroredLines, mirroredPaths, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type ShoeDrawing = { art: string; outline: string[]; dark?: string; light?: string };
@@ -40,15 +39,15 @@ const sneakerCuts = {
   },
 };
 
-const rubber = "#f6f3ec";
-const rubberEdge = "#938a7e";
+const rubberColor = "#f6f3ec";
+const rubberEdgeColor = "#938a7e";
 
 function drawSneaker(look: Look, color: string): Drawing {
   const isHigh = look.style === "high";
   const isSport = look.style === "run";
   const cut = sneakerCuts[isHigh ? "high" : "low"];
   const isPale = getBrightness(color) > 0.85;
-  const line = isPale ? rubberEdge : getLineColor(color);
+  const line = isPale ? rubberEdgeColor : getLineColor(color);
   const outlineStyle = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
   const panel = isPale ? darken(color, 0.05) : getContrastColor(color, 0.12);
   const accent = isPale ? "#7d92ad" : getContrastColor(color, 0.35);
@@ -72,13 +71,17 @@ function drawSneaker(look: Look, color: string): Drawing {
     fillPath(cut.tongue, panel, outlineStyle),
     fillPath(`${upperEdge}C262 312 140 312 50 300Z`, color, outlineStyle),
     isSport ? fillPath(sportStripe, accent) : "",
-    fillPath(toeCap, isHigh ? rubber : panel, outlineStyle),
+    fillPath(toeCap, isHigh ? rubberColor : panel, outlineStyle),
     isSport ? "" : strokePath(airHoles, line, 4, 0.8),
     fillPath(cut.counter, panel, outlineStyle),
     fillPath(cut.tab, accent, outlineStyle),
     closure,
-    fillPath(`M50 300C140 312 262 312 354 298${soleEdge}`, rubber, `stroke="${rubberEdge}" stroke-width="1.8"`),
-    isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
+    fillPath(
+      `M50 300C140 312 262 312 354 298${soleEdge}`,
+      rubberColor,
+      `stroke="${rubberEdgeColor}" stroke-width="1.8"`,
+    ),
+    isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdgeColor, 1.8, 0.7),
   ].join("");
   const outline = `${upperEdge}${soleEdge}`;
   // The second sneaker is further back than in `drawShoePair`, so that two white sneakers don't look like one pale
@@ -179,14 +182,10 @@ function drawSandal(look: Look, color: string): Drawing {
   const leather = mixColors("#c99e70", color, 0.12);
   const straps = sandalStraps[look.style ?? ""] ?? (sandalStraps.crossed as string[]);
   const line = getLineColor(color);
+  const footbedSeams = mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]);
   const art = [
     ...footbeds.map((path) => fillPath(path, leather, `stroke="${darken(leather, 0.4)}" stroke-width="5"`)),
-    strokePath(
-      mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]),
-      darken(leather, 0.5),
-      1.6,
-      0.4,
-    ),
+    strokePath(footbedSeams, darken(leather, 0.5), 1.6, 0.4),
     ...straps.map((path) => fillPath(path, color, `stroke="${line}" stroke-opacity=".45" stroke-linejoin="round"`)),
   ].join("");
   return {

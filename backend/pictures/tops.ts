@@ -8,13 +8,11 @@ import {
   createSleevePaths,
   drawFrontButtons,
   drawNeckInside,
-  fillPath,
   type GarmentFrame,
   getNeckline,
   prints,
-  strokePath,
 } from "./garmentParts.ts";
-import { createFoldPath, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import { createFoldPath, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const mustard = "#d9a436";

@@ -1,16 +1,15 @@
 import type { Artwork, Shape } from "../../app/theme/artwork/Artwork.ts";
 import { letteringPaths } from "../../app/theme/artwork/letteringPaths.ts";
 
-const toSvgAttributeName = (name: string) =>
-  name === "viewBox" ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+const toSvgAttributeName = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
-export function shapeToSvg([tag, paint]: Shape): string {
+export function shapeToSvg([tag, attributes]: Shape): string {
   if (tag === "lettering") {
-    const { name, ...rest } = paint as { name: keyof typeof letteringPaths };
-    return shapeToSvg(["path", { d: letteringPaths[name], ...rest }]);
+    const { name, ...otherAttributes } = attributes as { name: keyof typeof letteringPaths };
+    return shapeToSvg(["path", { d: letteringPaths[name], ...otherAttributes }]);
   }
-  const attributes = Object.entries(paint).map(([name, value]) => ` ${toSvgAttributeName(name)}="${value}"`);
-  return `<${tag}${attributes.join("")}/>`;
+  const attributeTexts = Object.entries(attributes).map(([name, value]) => ` ${toSvgAttributeName(name)}="${value}"`);
+  return `<${tag}${attributeTexts.join("")}/>`;
 }
 
 export function artworkToSvg(artwork: Artwork, x = 0, y = 0, width = artwork.width, height = artwork.height) {

@@ -96,7 +96,8 @@ function createLetteringPath({ text, weight = 700, width = 39, height = 11, logo
   if (!box) throw new Error(`${text} has no outline.`);
   // Ignore the part of letters such as "y" that is below the baseline, so that the name looks centred.
   const lastBaseline = firstBaseline + (lines.length - 1) * lineHeight;
-  const visibleHeight = Math.min(box.height, lastBaseline + 2 - box.y);
+  const roundLetterOvershoot = 2;
+  const visibleHeight = Math.min(box.height, lastBaseline + roundLetterOvershoot - box.y);
   const scale = Math.min(width / box.width, height / visibleHeight);
   const path = [...svg.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
   return scaleAndMovePath(
@@ -107,7 +108,7 @@ function createLetteringPath({ text, weight = 700, width = 39, height = 11, logo
   );
 }
 
-const rows = Object.entries(letterings).map(([key, name]) => `  ${key}: "${createLetteringPath(name)}",\n`);
+const rows = Object.entries(letterings).map(([key, lettering]) => `  ${key}: "${createLetteringPath(lettering)}",\n`);
 const heading = `// biome-ignore-all format: written by scripts/pictures/lettering.ts
 
 /** The texts of logos, as SVG paths. */

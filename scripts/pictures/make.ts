@@ -38,12 +38,14 @@ for (const [path, { width, height, scales, drawing }] of Object.entries(pictureF
   }
 }
 
+const endlessLoop = 0;
+
 for (const [path, { width, height, scale, frames, isLooping }] of Object.entries(animations)) {
   const white = `<rect width="${width}" height="${height}" fill="#FFFFFF"/>`;
   const pictures = frames.map(({ drawing }) => renderPng(wrapInSvg(white + drawing, width, height), scale));
   const animation = sharp(pictures, { join: { animated: true } }).gif({
     delay: frames.map(({ seconds }) => seconds * 1000),
-    loop: isLooping ? 0 : 1,
+    loop: isLooping ? endlessLoop : 1,
     dither: 0,
     // Lets frames with similar colours share a palette, which makes the files smaller.
     interPaletteMaxError: 8,
@@ -51,7 +53,9 @@ for (const [path, { width, height, scale, frames, isLooping }] of Object.entries
   writePicture(path, await animation.toBuffer());
 }
 
-const photo = sharp(renderPng(wrapInSvg(placeholder.drawing, placeholder.width, placeholder.height), 2)).jpeg({
+const placeholderPhoto = sharp(
+  renderPng(wrapInSvg(placeholder.drawing, placeholder.width, placeholder.height), 2),
+).jpeg({
   quality: 80,
 });
-writePicture("logo/product-placeholder.jpg", await photo.toBuffer());
+writePicture("logo/product-placeholder.jpg", await placeholderPhoto.toBuffer());

@@ -10,16 +10,16 @@ export const rose = "#F8B8C4";
 export const blush = "#FDE6EA";
 export const cream = "#FBF4EC";
 export const sand = "#EAD9C6";
-export const tan = "#C99A6B";
+const tan = "#C99A6B";
 export const gold = "#F7B500";
-export const ice = "#C8EDED";
+const ice = "#C8EDED";
 export const teal = "#5FA9B3";
 export const leaf = "#5B8A62";
 export const white = "#FFFFFF";
 
 export const fillPath = (d: string, fill: string, attributes = "") => `<path d="${d}" fill="${fill}" ${attributes}/>`;
-export const strokePath = (d: string, color: string, width: number) =>
-  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+export const strokePath = (d: string, color: string, width: number, attributes = "") =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${attributes}/>`;
 export const drawDisc = (x: number, y: number, r: number, fill: string) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
 export const drawBox = (x: number, y: number, width: number, height: number, fill: string, rx = 0) =>
@@ -42,7 +42,7 @@ export const drawBag = (color = red, sideColor = wine, logoColor = white, handle
 export const drawGift = (color = red, ribbon = white) =>
   drawBox(14, 50, 72, 49, color, 3) +
   drawBox(9, 36, 82, 17, color, 3) +
-  drawBox(9, 50, 82, 4, ink, 0).replace("/>", ' opacity=".12"/>') +
+  fillPath("M9 50h82v4H9z", ink, 'opacity=".12"') +
   drawBox(44, 36, 12, 63, ribbon) +
   fillPath("M50 36C38 36 24 32 26 22 28 13 43 17 50 36z", ribbon) +
   fillPath("M50 36c12 0 26-4 24-14-2-9-17-5-24 14z", ribbon) +
@@ -57,7 +57,7 @@ export const drawBlouse = (color = rose, trim = red) =>
   fillPath("M38 16 50 30 62 16l5 3-9 21-8-8-8 8-9-21z", white) +
   strokePath("M50 34v62", trim, 1.4) +
   [46, 58, 70, 82].map((y) => drawDisc(50, y, 1.8, trim)).join("") +
-  strokePath("M27 48l2-12M73 48l-2-12", ink, 1).replace("/>", ' opacity=".2"/>');
+  strokePath("M27 48l2-12M73 48l-2-12", ink, 1, 'opacity=".2"');
 
 export const drawSneaker = (color = white, accent = red) =>
   fillPath(

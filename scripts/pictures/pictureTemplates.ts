@@ -1,0 +1,157 @@
+import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
+import { anglePath, drawMonogram, drawWordmark } from "../../app/theme/artwork/logoArtwork.ts";
+import { gemShapes } from "../../app/theme/artwork/tierArtwork.ts";
+import { artworkToSvg, shapeToSvg } from "./artworkToSvg.ts";
+import {
+  blush,
+  drawBox,
+  drawDisc,
+  drawShadow,
+  fillPath,
+  gold,
+  ink,
+  placeObject,
+  strokePath,
+  white,
+} from "./scenery.ts";
+
+export type PictureFile = {
+  width: number;
+  height: number;
+  /** The resolutions of the picture. A scale of 2 doubles its width and height, and creates the file `…@2x.png`. */
+  scales: readonly number[];
+  drawing: string;
+};
+
+export const createPicture = (width: number, height: number, drawing: string, scales = [1, 2, 3]): PictureFile => ({
+  width,
+  height,
+  scales,
+  drawing,
+});
+
+export const createIconPicture = (artwork: Artwork, size = 24) =>
+  createPicture(size, size, artworkToSvg(artwork, 0, 0, size, size));
+
+export const createLogoPicture = (artwork: Artwork) =>
+  createPicture(artwork.width, artwork.height, artworkToSvg(artwork));
+
+/** Draws the "<" in the letter K of the shop's logo. `size` is the height. */
+export const drawLogoAngle = (x: number, y: number, size: number, color: string) =>
+  `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${anglePath}" fill="${color}"/>`;
+
+const drawGem = (x: number, y: number, width: number) =>
+  `<g transform="translate(${x} ${y}) scale(${width / 24})">${gemShapes.map(shapeToSvg).join("")}</g>`;
+
+export const drawText = (text: string, x: number, y: number, size: number, fill: string, attributes = "") =>
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${attributes}>${text}</text>`;
+
+export const clipToRoundedCorners = (width: number, height: number, radius: number, content: string) =>
+  `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${content}</g>`;
+
+function drawMemberCard(
+  width: number,
+  height: number,
+  colors: { background: string; pattern: string[] },
+  emblem: string,
+  tier: string,
+) {
+  const pattern = colors.pattern.map((color, index) =>
+    drawLogoAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, color),
+  );
+  return clipToRoundedCorners(
+    width,
+    height,
+    10,
+    drawBox(0, 0, width, height, colors.background) +
+      pattern.join("") +
+      artworkToSvg(drawWordmark(white), 25, 26, 105, 16) +
+      emblem +
+      drawText(tier, 25, height - 26, 11, white, 'font-weight="600" letter-spacing="2.4"'),
+  );
+}
+
+export const drawRedCard = (width: number, height: number) =>
+  drawMemberCard(
+    width,
+    height,
+    { background: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
+    artworkToSvg(drawMonogram(white), width - 68, height - 66, 42, 42),
+    "RED MEMBER",
+  );
+
+export const drawDiamondCard = (width: number, height: number) =>
+  drawMemberCard(
+    width,
+    height,
+    { background: "#262130", pattern: ["#2F293B", "#393247", "#443C54"] },
+    drawGem(width - 74, height - 64, 48),
+    "DIAMOND MEMBER",
+  );
+
+export const createBankCardPicture = (background: string, pattern: string[]) =>
+  createPicture(
+    300,
+    180,
+    clipToRoundedCorners(
+      300,
+      180,
+      10,
+      drawBox(0, 0, 300, 180, background) +
+        pattern.map((color, index) => drawLogoAngle(120 + index * 52, -36, 252, color)).join("") +
+        drawBox(242, 22, 36, 27, gold, 5) +
+        strokePath("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2),
+    ),
+  );
+
+/**
+ * Creates a light background for black text. `bandHeight` adds a darker band at the bottom. There, members of the tier
+ * Red see how much they must still spend to reach the next tier.
+ */
+export function createRewardsBackground(width: number, height: number, colors: string[], bandHeight = 0) {
+  const [lightest = "", light = "", dark = "", darkest = ""] = colors;
+  const content =
+    drawBox(0, 0, width, height, lightest) +
+    drawLogoAngle(width - height * 1.5, -height * 0.2, height * 1.4, light) +
+    drawLogoAngle(width - height * 0.95, -height * 0.2, height * 1.4, dark) +
+    (bandHeight ? drawBox(0, height - bandHeight, width, bandHeight, dark) : "");
+  const border = `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${darkest}"/>`;
+  const scales = width > 400 ? [1, 2] : [1, 2, 3];
+  return createPicture(width, height, clipToRoundedCorners(width, height, 12, content) + border, scales);
+}
+
+export const createProductPhoto = (object: string, background: string, size = 190) =>
+  createPicture(
+    300,
+    375,
+    drawBox(0, 0, 300, 375, background) +
+      fillPath("M0 285h300v90H0z", ink, 'opacity=".05"') +
+      drawShadow(150, 196 + size / 2 + 4, size * 0.46) +
+      placeObject(object, 150 - size / 2, 196 - size / 2, size),
+    [1, 2],
+  );
+
+export const createDepartmentTile = (object: string, color: string) =>
+  createPicture(
+    160,
+    160,
+    drawBox(0, 0, 160, 160, color, 16) + drawShadow(80, 132, 46) + placeObject(object, 35, 40, 90),
+  );
+
+export const createOnboardingPicture = (content: string, color = blush) =>
+  createPicture(320, 320, drawDisc(160, 160, 150, color) + content);
+
+export const drawConfetti = (points: [number, number, string][]) =>
+  points
+    .map(
+      ([x, y, color], index) =>
+        `<rect x="${x}" y="${y}" width="7" height="7" rx="${index % 2 ? 3.5 : 1.5}" fill="${color}" transform="rotate(${index * 25} ${x + 3} ${y + 3})"/>`,
+    )
+    .join("");
+
+export const createWalletLogoPicture = (color: string, namePath: string) =>
+  createPicture(
+    180,
+    180,
+    `${drawBox(0, 0, 180, 180, color, 36)}<g transform="translate(18 42) scale(3)">${fillPath(namePath, white)}</g>`,
+  );
