@@ -41,15 +41,15 @@ type AnyRequest = Pick<
   "type" | "successType" | "failureType" | "failure" | "options"
 >;
 
+/** The actions that an epic dispatches at the end. */
+export type EpicActions = readonly [outcome: Action, ...followUps: Action[]];
+
 export type Epic = {
   request: AnyRequest;
   policy: (action: Action) => ConcurrencyPolicy;
   queue?: QueueName;
-  /**
-   * Returns the actions to dispatch, starting with the outcome. If this function throws an error, the request has
-   * failed.
-   */
-  run: (action: Action, task: EpicTask) => Promise<readonly Action[]>;
+  /** If this function throws an error, the request has failed. */
+  run: (action: Action, task: EpicTask) => Promise<EpicActions>;
 };
 
 type ConcurrencyOptions<Payload> = {
@@ -106,7 +106,7 @@ function handleMissingResponse<Result>(
   return unknownOutcome === "explain" ? explainUnknownOutcome(send()) : send();
 }
 
-type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
+export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
 type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
@@ -147,12 +147,12 @@ const isFullPage = (
  * `placesOrder` marks the request that places an order. All other requests of the "cart" queue wait for a pending
  * order.
  */
-type CustomEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
+type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
 
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
-  run: (payload: Payload, task: EpicTask) => Promise<readonly Action[]>,
-  { queue, placesOrder = false, policy = queue ? "queued" : "concurrent" }: CustomEpicOptions<NoInfer<Payload>> = {},
+  run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,
+  { queue, placesOrder = false, policy = queue ? "queued" : "concurrent" }: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
   return {
     request,

@@ -1,8 +1,7 @@
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
-
-export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 
 export type PagedState<List> = {
   /** Identifies the arguments of the latest request. */
@@ -51,6 +50,7 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   let pages = outcome.result;
   let count = countItems(pages);
   let previousCount = 0;
+  // If some items are missing, continue with the page that contains the first of them.
   let nextPage = lastPage > 1 ? Math.floor(count / pageSize) + 1 : 2;
   while (count < shownCount && count > previousCount) {
     outcome = await fetchPage(nextPage, pageSize);

@@ -17,7 +17,7 @@ import { promo } from "../state/promo";
 import { storeLocator } from "../state/storeLocator";
 import { wishlist } from "../state/wishlist";
 
-export const rootReducers = {
+export const rootReducer = combineReducers({
   generalReducers: general.reducer,
   catalogReducers: combineReducers({
     categoryReducers: category.reducer,
@@ -37,6 +37,4 @@ export const rootReducers = {
   cmsReducers: cms.reducer,
   orderReducers: order.reducer,
   notificationReducers: notification.reducer,
-};
-
-export const rootReducer = combineReducers(rootReducers);
+});

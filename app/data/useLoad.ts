@@ -10,7 +10,7 @@ import { useSessionId } from "./useSessionId";
 
 type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoading: boolean };
 
-type OptionalArgs<Args> = { [Place in keyof Args]: Args[Place] | undefined };
+type OptionalArgs<Args> = { [Index in keyof Args]: Args[Index] | undefined };
 
 /**
  * Loads data when the screen opens and whenever the arguments change. While an argument is undefined, no request is

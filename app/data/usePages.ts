@@ -3,13 +3,13 @@ import { PageSize } from "../config/queryConstants";
 import type { ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestDefinition } from "../state/feature";
+import type { ItemOf } from "./createEpic";
 import { sendScreenRequest } from "./epicMiddleware";
 import {
   type FetchPage,
   fetchShownPages,
   getRemainingErrors,
   getUniqueItems,
-  type ItemOf,
   type ListPart,
   mergePages,
   NO_PAGES,

@@ -6,18 +6,19 @@ import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
+const BALANCES_TIMEOUT_MS = 4000;
+
+/** Adds the balances of the member's wallets. `account` contains these wallets. */
 export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
-  const balances = CustomerHelper.isSignedIn()
+  const accountRequest = CustomerHelper.isSignedIn()
     ? withTimeout(repository.getPayAccount(), BALANCES_TIMEOUT_MS)
     : undefined;
   const methods = await repository.getPaymentMethods();
-  const account = await balances;
-  const wallets = getWalletFields(account);
-  return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
+  const account = await accountRequest;
+  const walletFields = getWalletFields(account);
+  return { methods: methods.map((method) => ({ ...method, ...walletFields[method.code] })), account };
 }
-
-const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 

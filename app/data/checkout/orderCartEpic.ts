@@ -37,9 +37,9 @@ export const orderCartEpic = createMultiStepEpic(
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
   // An earlier attempt to order this cart can have succeeded although its response got lost.
-  const unconfirmed = findUnconfirmedOrder(order.cartId);
-  const resolution = unconfirmed && (await findSavedOrderOutcome(unconfirmed));
-  if (resolution?.outcome === "placed") return { outcome: "placedBefore", order: resolution.order };
+  const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
+  const earlierAttempt = unconfirmedOrder && (await findSavedOrderOutcome(unconfirmedOrder));
+  if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
@@ -47,21 +47,24 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   } catch (error) {
     // If the cart is closed, another tab or the app launch may have completed the order while this request was waiting
     // for the lock.
-    const earlier = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
-    if (earlier) return { outcome: "placedBefore", order: earlier };
+    const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
+    if (placedOrder) return { outcome: "placedBefore", order: placedOrder };
     throw error;
   }
 
   // Save the order before sending it, so that the next app launch finds it if the application ends meanwhile.
-  const saved = saveOrder({ ...order, state: "sent" });
+  const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
-  const { outcome, orderId } = await sendOrder(order, send).catch((error) => {
-    deleteFailedOrder(saved);
+  const { outcome, orderId: knownId } = await sendOrder(order, send).catch((error) => {
+    deleteFailedOrder(savedOrder);
     throw error;
   });
-  if (outcome === "placed") return { outcome, orderId: (await handlePlacedOrder(saved, orderId)).orderId };
-  markOutcomeAsUnknown(saved);
-  return { outcome };
+  if (outcome === "unknown") {
+    markOutcomeAsUnknown(savedOrder);
+    return { outcome };
+  }
+  const { orderId } = await handlePlacedOrder(savedOrder, knownId);
+  return { outcome, orderId };
 }
 
 const CART_CLOSED = { message: getString("cartClosed") };

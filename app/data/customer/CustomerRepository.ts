@@ -62,7 +62,10 @@ export const CustomerRepository = createRepository({
    * The back end deletes the account in response to a GET request. The response has no fixed form, but is truthy after
    * a success.
    */
-  deleteAccount: () => assertResponse(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
+  deleteAccount() {
+    const isChange = true;
+    return assertResponse(new APIGateWay().get(resource.DeleteAccount(), isChange), Boolean);
+  },
 
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),

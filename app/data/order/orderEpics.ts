@@ -21,14 +21,14 @@ export const orderEpics = {
   /** Also loads the order's items, because the confirmation screen shows their product names. */
   createFormReturnRefundEpic: createEpic(
     createFormReturnRefund,
-    async ({ form, email, ...pageState }, { unlessCancelled }) => {
-      const { response, left } = await unlessCancelled(sendReturnRequest(form, pageState));
+    async ({ form, email, ...formState }, { unlessCancelled }) => {
+      const { response, remainingQuantities } = await unlessCancelled(sendReturnRequest(form, formState));
       // If the response lacks fields, use the values that were sent.
       const savedForm = toRecord({ ...form, ...(response as object) }, returnRecord);
       // Ignore errors, because the back end has already received the return request. After an error message, the
       // shopper would send it again.
       const itemsOrder = await unlessCancelled(fetchOrderItems(form, email).catch(() => []));
-      return { returnForm: { ...savedForm, itemsOrder }, remainingQuantities: left };
+      return { returnForm: { ...savedForm, itemsOrder }, remainingQuantities };
     },
     { unknownOutcome: "explain", queue: "returns" },
   ),
