@@ -1,5 +1,6 @@
 import type { Picture } from "./Drawing";
 
+/** Declares the type, because `require` returns `any`. */
 const asPicture = (file: Picture) => file;
 
 /** `scripts/pictures` creates these files. */

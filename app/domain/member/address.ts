@@ -22,12 +22,14 @@ export function getAddressDialCode({ custom_attributes }: AnyAddress, countries:
 
 export function formatAddressPhone(address: AnyAddress, countries?: readonly CountryCode[]): string {
   const dialCode = getAddressDialCode(address, countries) ?? "";
-  const isLocal = dialCode.replace("+", "") === DEFAUT_PREFIX.replace("+", "");
-  return (isLocal ? "" : dialCode) + (address.telephone ?? "");
+  // Some dial codes lack the plus sign.
+  const isIndonesian = `+${dialCode.replace("+", "")}` === DEFAUT_PREFIX;
+  return (isIndonesian ? "" : dialCode) + (address.telephone ?? "");
 }
 
 /** The address form saves the whole name as the first name, and "." as the last name. Leaves out that last name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
+  // A single letter is an initial, so "B" and "." become "B.".
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
 }
@@ -73,9 +75,10 @@ export function findAddedAddress(entered: Address, book: readonly Address[], bef
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-const DEFAULT_SHIPPING_ORDER = [false, true, null];
+/** The values of `default_shipping` in the order of the address book. The default address isn't the first one. */
+const ADDRESS_BOOK_ORDER = [false, true, null];
 
-const getAddressSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
+const getAddressSortRank = ({ default_shipping }: Address) => ADDRESS_BOOK_ORDER.indexOf(default_shipping ?? null);
 
 export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
   [...addresses].sort((one, other) => getAddressSortRank(one) - getAddressSortRank(other));
@@ -162,11 +165,12 @@ export function toAddressRecord(
   return id === undefined ? applyAddressChange(edited as Address, change) : { ...change, id };
 }
 
+/** Returns the id of the country, which the back end expects instead of the dial code. */
 function getPhonePrefix({ dialCode }: PhoneNumber, edited: AnyAddress, countries: readonly CountryCode[]): string {
   const country = countries.find(({ dial_code }) => dial_code === dialCode);
+  if (country) return country.value || dialCode;
   // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.
-  const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
-  return prefix || dialCode;
+  return getAttributeValue(edited.custom_attributes, PREFIX_KEY) || dialCode;
 }
 
 type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;
