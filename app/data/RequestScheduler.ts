@@ -75,8 +75,8 @@ export class RequestScheduler {
   }
 
   private getQueue(epic: Epic, sender: object = this.sharedSender): RequestQueue {
-    // All screens share the queues that have a name.
-    const owner = epic.queue ? this.sharedSender : sender;
+    const isSharedByScreens = epic.queue !== undefined;
+    const owner = isSharedByScreens ? this.sharedSender : sender;
     const queues = this.queuesBySender.get(owner) ?? new Map<unknown, RequestQueue>();
     this.queuesBySender.set(owner, queues);
     const key = epic.queue ?? epic;

@@ -158,5 +158,5 @@ const steps = [
 
 test("knows the latest choices of the current shopper for the current cart, whatever has happened before", () =>
   fc.assert(
-    fc.asyncProperty(fc.commands(steps, { maxCommands: 30 }), (scenario) => fc.asyncModelRun(startScenario, scenario)),
+    fc.asyncProperty(fc.commands(steps, { maxCommands: 30 }), (sequence) => fc.asyncModelRun(startScenario, sequence)),
   ));

@@ -41,7 +41,6 @@ type AnyRequest = Pick<
   "type" | "successType" | "failureType" | "failure" | "options"
 >;
 
-/** The actions that an epic dispatches at the end. */
 export type EpicActions = readonly [outcome: Action, ...followUps: Action[]];
 
 export type Epic = {

@@ -18,7 +18,6 @@ export function sendScreenRequest<Result>(
   return dispatch({ type: SCREEN_REQUEST, ...screenRequest }) as unknown as Promise<RequestOutcome<Result>>;
 }
 
-/** Waits until the member's changes that screens have sent are saved or rejected. */
 export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_PENDING_CHANGES }) as unknown as Promise<void>;
 

@@ -63,18 +63,17 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return { ...outcome, result: pages };
 }
 
-/** `refreshedCount` is how many pages the list had when the refresh started. */
 export function mergePages<List>(
   list: PagedState<List>,
   part: ListPart,
   loaded: readonly List[],
   isEnd: boolean,
-  refreshedCount: number,
+  pageCountBeforeRefresh: number,
 ): PagedState<List> {
   if (part === "firstPage") return { ...list, pages: loaded, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...loaded], lastPage: list.lastPage + 1, isEnd };
   // If another page has arrived during the refresh, keep the page and its `isEnd`.
-  const newerPages = list.pages.slice(refreshedCount);
+  const newerPages = list.pages.slice(pageCountBeforeRefresh);
   return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }
 

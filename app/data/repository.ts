@@ -33,7 +33,6 @@ export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
 export const post = <Result>(resource: ResourceDescriptor, body?: unknown, headers?: Headers) =>
   new APIGateWay(headers).post<Result>(resource, body);
 
-/** For POST requests that only read data. */
 export function fetchWithPost<Result>(resource: ResourceDescriptor, body: unknown) {
   const isChange = false;
   return new APIGateWay().post<Result>(resource, body, isChange);

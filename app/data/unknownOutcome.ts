@@ -11,7 +11,6 @@ export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<
 const MAX_POLLS = 8;
 const POLL_INTERVAL_MS = 2000;
 
-/** Repeats the check until the result is final or `MAX_POLLS` is reached, and returns the last result. */
 export async function pollUntil<Result>(
   isFinal: (result: Result) => boolean,
   check: () => Promise<Result>,

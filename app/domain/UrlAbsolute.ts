@@ -1,7 +1,6 @@
 import { getAppConfig } from "../gateway/AppConfig";
 
 export const UrlAbsolute = {
-  /** `baseSuffix` comes between the base and the path, such as "/media". */
   linkUrl(base: string, path: string, baseSuffix = ""): string {
     if (!path) return "";
     return base.replace(/\/$/, "") + baseSuffix + (path.startsWith("/") ? path : `/${path}`);

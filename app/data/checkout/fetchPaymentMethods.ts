@@ -8,7 +8,6 @@ import { CheckoutRepository } from "./CheckoutRepository";
 
 const BALANCES_TIMEOUT_MS = 4000;
 
-/** Adds the balances of the member's wallets. `account` contains these wallets. */
 export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
   const accountRequest = CustomerHelper.isSignedIn()
@@ -16,16 +15,15 @@ export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRec
     : undefined;
   const methods = await repository.getPaymentMethods();
   const account = await accountRequest;
-  const walletFields = getWalletFields(account);
+  const walletFields = getWalletFieldsByMethodCode(account);
   return { methods: methods.map((method) => ({ ...method, ...walletFields[method.code] })), account };
 }
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/**
- * Returns the balance, phone number and error message of each wallet. The keys are the codes of the payment methods.
- */
-function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
+function getWalletFieldsByMethodCode(
+  account: PayAccount = {},
+): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const linkedWallets = getLinkedWallets(account);
   const getBalanceFields = (wallet: string) => {
     const { active, balance } = linkedWallets.filter(({ name }) => name === wallet).at(-1) ?? {};

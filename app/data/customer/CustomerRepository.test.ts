@@ -54,17 +54,21 @@ test.each([
 });
 
 test.each([
-  ["accepts code 0", { outcomeCode: 0 }, { success: true }],
-  ["accepts code 0 in a JSON text", '{"outcomeCode":"0"}', { success: true }],
-  ["accepts an empty code", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
+  ["accepts the outcome code 0", { outcomeCode: 0 }, { success: true }],
+  ["accepts the outcome code 0 in a JSON text", '{"outcomeCode":"0"}', { success: true }],
+  ["accepts an empty outcome code", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
   ["accepts an empty response", {}, { success: true }],
   [
-    "rejects another code",
+    "rejects another outcome code",
     { outcomeCode: 7, outcomeMessage: "Terlalu sering." },
     { error: { message: "Terlalu sering." } },
   ],
-  ["rejects a message without a code", { outcomeMessage: "Tidak dikenal." }, { error: { message: "Tidak dikenal." } }],
-])("%s after requesting a code for a forgotten password", async (_name, response, outcome) => {
+  [
+    "rejects a message without an outcome code",
+    { outcomeMessage: "Tidak dikenal." },
+    { error: { message: "Tidak dikenal." } },
+  ],
+])("%s after a request to reset the password", async (_name, response, outcome) => {
   const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": response });
   store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));
   await flushPendingWork();

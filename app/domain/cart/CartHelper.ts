@@ -169,7 +169,6 @@ export class CartHelper {
     return formatRupiah(Math.ceil(sumDiscounts(vouchers ?? [])));
   }
 
-  /** Fills `appliedCouponMap`. */
   convertToMap(text?: string | null): void {
     if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }

@@ -37,7 +37,6 @@ export function toggleVoucher(voucher: Coupon, chosen: readonly string[], applie
   return remaining.filter((other) => !isSameVoucherCode(other, code));
 }
 
-/** Returns `undefined` if another voucher blocks the typed one. */
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
   if (includesVoucherCode(chosen, typed)) return chosen;
   const offer = offers.find(({ code }) => isSameVoucherCode(code, typed));

@@ -75,7 +75,6 @@ export type ReturnItemChoice = {
   reason?: (typeof RETURN_RESOLUTION)[number];
 };
 
-/** Maps the id of an order item to the quantity that can still be returned. */
 export type QuantityByItemId = Partial<Record<number, number>>;
 
 /** `available` contains the quantities that could be returned when the shopper opened the return form. */
