@@ -32,7 +32,6 @@ type EpicRun = {
 
 type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
 
-/** Runs the epic of each request as soon as the epic's concurrency policy allows it. */
 export class RequestScheduler {
   private readonly store: MiddlewareAPI;
   private readonly sharedSender = {};

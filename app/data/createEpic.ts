@@ -24,7 +24,6 @@ export type EpicTask = {
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
   isNextPage: boolean;
-  /** Reads the current state, which can have changed while the request was waiting. */
   readState<State, Value>(select: (state: State) => Value): Value;
 };
 

@@ -4,7 +4,6 @@ import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
 
 export type PagedState<List> = {
-  /** Identifies the arguments of the latest request. */
   requestedKey?: string;
   /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;

@@ -21,7 +21,7 @@ import { createEpic } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
-import { cartChangeOptions } from "./cartChangeOptions";
+import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
 
 const repository = CartRepository.create();
 const storage = new StorageGateway();
@@ -39,7 +39,7 @@ export const mergeCartEpic = createEpic(
       throw error;
     });
   },
-  { beforeSuccess: (isCartMerged) => moveGuestChoicesToMember({ isCartMerged }), ...cartChangeOptions },
+  { beforeSuccess: (isCartMerged) => moveGuestChoicesToMember({ isCartMerged }), ...cartChangeEpicOptions },
 );
 
 /** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */

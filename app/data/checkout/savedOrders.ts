@@ -20,7 +20,6 @@ export type OrderState =
   | "sent"
   /** The outcome is still unknown, and the shopper has seen a message that says so. */
   | "unknown"
-  /** The back end has created the order. */
   | "placed"
   | "open"
   /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */

@@ -85,7 +85,6 @@ export const CustomerRepository = createRepository({
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
   resetPassword: (reset: Fields) => post(resource.ResetPassword(), reset),
-  /** Returns how many seconds the shopper must wait before requesting each further code. */
   getOtpCountDownConfig: () =>
     transformClassArray(get(resource.GetOtpCountDownConfig()), withRequiredKey("value", { value: 0 })),
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),

@@ -45,7 +45,6 @@ export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen
   return isVoucherBlocked(offer, offers, chosen) ? undefined : selectVoucher(offer, chosen);
 }
 
-/** `previouslyApplied` are the cart's vouchers before the shopper changed them. */
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
 /** Keeps vouchers that were added on another device while the shopper was choosing. */

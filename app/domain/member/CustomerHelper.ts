@@ -70,7 +70,6 @@ export class CustomerHelper {
    */
   getAddressInUse(picked?: Address): Address | undefined {
     if (!picked) return this.getDefaultAddress();
-    // Without an id or a loaded profile, no newer version can be found.
     if (picked.id === undefined || !this.customer) return picked;
     return this.customer.addresses?.find(({ id }) => id === picked.id);
   }

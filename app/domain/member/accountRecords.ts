@@ -2,7 +2,6 @@ import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export type Credentials = { username: string; password: string };
 
-/** `accessToken` comes from the social network's own sign-in. */
 export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
 export const customerTokenRecord = withRequiredKey("token", { token: "", message: "" });

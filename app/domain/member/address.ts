@@ -85,7 +85,6 @@ export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
 
 export type AreaOption = {
   key: string;
-  /** The back end sends some ids as numbers and others as texts. */
   id: number | string;
   label: string;
   code?: string;

@@ -1,7 +1,6 @@
 import { getCart, getCartTotals } from "../../state/cart";
 
-/** For the epics of all requests that change the cart. */
-export const cartChangeOptions = {
+export const cartChangeEpicOptions = {
   unknownOutcome: "explain",
   queue: "cart",
   followUps: [getCart, getCartTotals],
