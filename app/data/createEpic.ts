@@ -33,7 +33,7 @@ export type EpicTask = {
  * - delivery: requests that prepare the delivery in the checkout.
  * - returns: return requests. Each one must know the outcome of earlier requests for the same items.
  */
-export type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
+type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
 type AnyRequest = Pick<
   RequestDefinition<[], unknown, unknown>,

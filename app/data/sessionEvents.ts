@@ -1,6 +1,6 @@
 import type { Customer } from "../domain/member/memberRecords";
 
-export type SessionEventHandlers = {
+type SessionEventHandlers = {
   /**
    * Called at app launch if a member is signed in, after each sign-in, and after the member has changed the profile.
    */

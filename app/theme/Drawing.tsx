@@ -6,7 +6,7 @@ import type { letteringPaths } from "./artwork/letteringPaths";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
-export type DrawingProps = Placement & {
+type DrawingProps = Placement & {
   width?: number;
   height?: number;
   fill?: string;

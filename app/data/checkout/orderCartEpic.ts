@@ -4,10 +4,11 @@ import { getAmountToPay, getCartFingerprint, getOrderChangeMessage } from "../..
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
-import { getProfile, selectCustomer } from "../../state/customer";
+import { selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
+import { reloadProfile } from "../customer/reloadProfile";
 import { findSavedOrderOutcome, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
@@ -29,7 +30,7 @@ export const orderCartEpic = createMultiStepEpic(
     const paymentData = await request.createPaymentData();
     const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
     // Reload the profile, because the order may have used some of the member's points.
-    return [orderCart.success(result), ...(readState(selectCustomer).data ? [getProfile(true)] : [])];
+    return [orderCart.success(result), ...(readState(selectCustomer).data ? [reloadProfile()] : [])];
   },
   { queue: "cart", placesOrder: true },
 );

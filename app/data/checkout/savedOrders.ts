@@ -15,7 +15,7 @@ import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
 
-export type OrderState =
+type OrderState =
   /** The request was sent, but its outcome isn't known yet. */
   | "sent"
   /** The outcome is still unknown, and the shopper has seen a message that says so. */

@@ -7,7 +7,7 @@ export type SocialCredentials = { accessToken: string; type: "facebook" | "googl
 export const customerTokenRecord = withRequiredKey("token", { token: "", message: "" });
 export type CustomerToken = RecordType<typeof customerTokenRecord>;
 
-export type MobileNumber = { mobile_country_code: string; mobile_number: string };
+type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
 /** A member of Tavo, the loyalty programme. */
 export type TavoCustomer = MobileNumber & {
