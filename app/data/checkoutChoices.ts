@@ -36,7 +36,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
 }
 
 /** This id also stands for members whose profile isn't loaded yet. */
-const GUEST_ID = "";
+export const GUEST_ID = "";
 
 /** The guest's choices have their own key, so that browsers can delete them when the tab is closed. */
 const getChoicesStorageKey = (memberId: string) =>

@@ -136,10 +136,8 @@ export function createListEpic<
   );
 }
 
-const isFullPage = (
-  page: { items?: readonly unknown[] },
-  { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
-) => (page.items?.length ?? 0) >= pageSize;
+export const isFullPage = ({ items = [] }: { items?: readonly unknown[] }, { pageSize }: { pageSize?: number }) =>
+  pageSize !== undefined && items.length >= pageSize;
 
 /**
  * `placesOrder` marks the request that places an order. All other requests of the "cart" queue wait for a pending

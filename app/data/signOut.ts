@@ -17,7 +17,7 @@ import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
 import { reloadOrCreateCart } from "./cart/reloadOrCreateCart";
 import { deleteAllSavedOrders } from "./checkout/savedOrders";
-import { clearCheckoutChoices } from "./checkoutChoices";
+import { clearCheckoutChoices, GUEST_ID } from "./checkoutChoices";
 import { waitForPendingChanges } from "./epicMiddleware";
 import { sessionEvents } from "./sessionEvents";
 import { withTimeout } from "./withTimeout";
@@ -49,7 +49,7 @@ export function signOut(navigate: () => void = () => {}): void {
   }
   deleteAllSavedOrders();
   clearCheckoutChoices();
-  clearCheckoutChoices({ memberId: "" });
+  clearCheckoutChoices({ memberId: GUEST_ID });
   endSession(resetToAccountTab, navigate);
 }
 
@@ -104,7 +104,7 @@ export function endExpiredSession(): void {
  * cart.
  */
 export function handleSignOutInOtherTab(): void {
-  clearCheckoutChoices({ memberId: "" });
+  clearCheckoutChoices({ memberId: GUEST_ID });
   if (!CustomerHelper.isSignedIn()) {
     // During the app launch, a profile request may still be pending. This one replaces it, finds no token, and makes
     // the shopper a guest.

@@ -62,7 +62,6 @@ export const CategoryRepository = createRepository({
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },
 
-  /** The search service publishes the banners for search results as a public file. */
   getKlevuSearchBannerData() {
     const path = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
     return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${path}`), searchBannersRecord);

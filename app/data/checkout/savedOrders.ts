@@ -54,9 +54,10 @@ export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
 
 export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
   const orders = readSavedOrders();
-  const current = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
-  if (current.length < orders.length) writeSavedOrders(current);
-  return current.find((order) => matches(order) && !belongsToAnotherMember(order));
+  // Orders of older versions can lack `since`.
+  const currentOrders = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
+  if (currentOrders.length < orders.length) writeSavedOrders(currentOrders);
+  return currentOrders.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
 /** If a sign-out has deleted the order meanwhile, the list stays unchanged. */

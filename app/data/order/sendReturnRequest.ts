@@ -16,7 +16,6 @@ type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 type Outcome = { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
 type ReceivedRequest = {
-  /** Missing if the response got lost. */
   response?: unknown;
   /**
    * The quantities that can still be returned. Only set if the same request was already sent before the form was
@@ -87,12 +86,12 @@ function findReturnRequestOutcome(
   attempt: SavedAttempt,
   isInProgress: boolean,
 ): Promise<Outcome> {
-  const check = () => compareQuantities(request, attempt).catch((): Outcome => ({ outcome: "unknown" }));
+  const check = () => findOutcomeFromQuantities(request, attempt).catch((): Outcome => ({ outcome: "unknown" }));
   return isInProgress ? pollUntil(({ outcome }) => outcome === "received", check) : check();
 }
 
 /** If the back end has received the request, fewer items can be returned than before. */
-async function compareQuantities({ items }: ReturnRequest, { available = {} }: SavedAttempt): Promise<Outcome> {
+async function findOutcomeFromQuantities({ items }: ReturnRequest, { available = {} }: SavedAttempt): Promise<Outcome> {
   const entries = items.map(async ({ order_item_id: id }) => [id, await repository.getQuantityRefundProduct(id)]);
   const remainingQuantities: QuantityByItemId = Object.fromEntries(await Promise.all(entries));
   const isReceived = items.every(({ order_item_id: id, qty_requested }) => {

@@ -58,10 +58,10 @@ test("formats the time of an order and the payment deadlines", () => {
 });
 
 test.each([
-  ["in data", '{"data":{"qrisData":"A"},"qrContent":"B"}', "A"],
-  ["beside empty data", '{"data":{},"qrContent":"B"}', "B"],
-  ["in an unreadable text", "{", undefined],
-])("finds the QRIS content %s", (_name, value, content) => {
+  ["prefers the QRIS content in `data`", '{"data":{"qrisData":"A"},"qrContent":"B"}', "A"],
+  ["finds the QRIS content beside empty `data`", '{"data":{},"qrContent":"B"}', "B"],
+  ["ignores an unreadable QRIS response", "{", undefined],
+])("%s", (_name, value, content) => {
   expect(paidWith({ key: "nobu_response", value }).getNobuQRCode()).toBe(content);
 });
 
@@ -129,7 +129,7 @@ test.each([
   ["clickncollect_clickncollect_JKT01", "Click & Collect", "JKT01"],
   ["clickncollect_clickncollect_JKT_01", "Click & Collect", "JKT_01"],
   ["kelvanti_shipping_kelvanti_shipping", "Pengiriman Langsung", undefined],
-])("finds the store of an order with the shipping method %s", (method, delivery, store) => {
+])("with the shipping method %s, the order has the delivery type %s and the store %s", (method, delivery, store) => {
   const stores = [{ source_code: "JKT" }, { source_code: "JKT_01" }, { source_code: "JKT01" }];
   expect(new OrderHelper(shippedBy(method)).courierDelivery).toBe(delivery);
   expect(new OrderHelperLocation(shippedBy(method), stores).locationOrder?.source_code).toBe(store);

@@ -12,17 +12,17 @@ const weekly: StoreAttributes = { business_hours: JSON.stringify({ Wednesday: op
 const off = (...days_off: string[]): StoreAttributes => ({ ...weekly, days_off });
 
 test.each<[string, string, StoreAttributes | undefined, boolean]>([
-  ["before opening", "2030-12-25 09:59", weekly, false],
-  ["from the opening minute", "2030-12-25 10:00", weekly, true],
-  ["from the closing minute", "2030-12-25 22:00", weekly, false],
-  ["on a weekday without hours", "2030-12-24 12:00", weekly, false],
-  ["if the hours can't be read", "2030-12-25 12:00", { business_hours: "10-22" }, false],
-  ["without any information", "2030-12-25 12:00", undefined, false],
-  ["on a day off", "2030-12-25 12:00", off("2030-12-24", "2030-12-25"), false],
-  ["on the day after a day off", "2030-12-26 12:00", off("2030-12-25"), true],
-  ["within special hours", "2030-12-25 09:00", off("2030-12-25 08:00-12:00"), true],
-  ["after special hours", "2030-12-25 13:00", off("2030-12-25 08:00-12:00"), false],
-])("knows whether a store is open %s", (_name, now, attributes, isOpen) => {
+  ["closed a minute before the opening time", "2030-12-25 09:59", weekly, false],
+  ["open from the opening time", "2030-12-25 10:00", weekly, true],
+  ["closed from the closing time", "2030-12-25 22:00", weekly, false],
+  ["closed on a weekday without hours", "2030-12-24 12:00", weekly, false],
+  ["closed if the hours can't be read", "2030-12-25 12:00", { business_hours: "10-22" }, false],
+  ["closed without any information", "2030-12-25 12:00", undefined, false],
+  ["closed on a day off", "2030-12-25 12:00", off("2030-12-24", "2030-12-25"), false],
+  ["open on the day after a day off", "2030-12-26 12:00", off("2030-12-25"), true],
+  ["open within special hours", "2030-12-25 09:00", off("2030-12-25 08:00-12:00"), true],
+  ["closed after special hours", "2030-12-25 13:00", off("2030-12-25 08:00-12:00"), false],
+])("a store is %s", (_name, now, attributes, isOpen) => {
   setJakartaTime(now);
   expect(StoreLocationHelper.getOpeningStore(attributes)).toBe(isOpen);
 });
