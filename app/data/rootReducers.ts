@@ -17,7 +17,7 @@ import { promo } from "../state/promo";
 import { storeLocator } from "../state/storeLocator";
 import { wishlist } from "../state/wishlist";
 
-export const rootReducer = combineReducers({
+export const rootReducers = {
   generalReducers: general.reducer,
   catalogReducers: combineReducers({
     categoryReducers: category.reducer,
@@ -37,4 +37,4 @@ export const rootReducer = combineReducers({
   cmsReducers: cms.reducer,
   orderReducers: order.reducer,
   notificationReducers: notification.reducer,
-});
+};

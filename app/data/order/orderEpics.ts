@@ -44,11 +44,13 @@ export const orderEpics = {
 };
 
 async function fetchOrderItems({ order_id, customer_id }: ReturnRequest, email?: string): Promise<OrderItem[]> {
-  const isMemberOrder = CustomerHelper.isSignedIn() && Boolean(customer_id);
-  const { items } = await CustomerRepository.create().orderDetail(order_id, isMemberOrder ? "" : email);
+  const isOwnOrder = CustomerHelper.isSignedIn() && Boolean(customer_id);
+  const guestEmail = isOwnOrder ? undefined : email;
+  const { items } = await CustomerRepository.create().orderDetail(order_id, guestEmail);
   return items ?? [];
 }
 
-function attachProducts(order: ReturnRecord): ReturnRecord {
-  return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };
+function attachProducts(returnRequest: ReturnRecord): ReturnRecord {
+  const items = returnRequest.items?.map((item) => ({ ...item, product: item.extension_attributes?.product }));
+  return { ...returnRequest, items };
 }
