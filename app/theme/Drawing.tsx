@@ -96,7 +96,14 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
   if (!onPress) return picture;
   return (
-    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={outerStyle} hitSlop={8}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      onPress={onPress}
+      style={outerStyle}
+      hitSlop={8}
+    >
       {picture}
     </Pressable>
   );
