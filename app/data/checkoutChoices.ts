@@ -35,7 +35,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/** This id also stands for members whose profile isn't loaded yet. */
+/** Members whose profile isn't loaded yet also have this id. */
 export const GUEST_ID = "";
 
 /** The guest's choices have their own key, so that browsers can delete them when the tab is closed. */
