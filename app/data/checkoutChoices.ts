@@ -78,7 +78,8 @@ export function moveGuestChoicesToMember({ isCartMerged }: { isCartMerged: boole
   if (memberId === GUEST_ID || !guestChoices) return;
   deleteChoices(GUEST_ID);
   const areNewer = getChoiceTime(guestChoices) > getChoiceTime(findChoices(memberId));
-  if (isCartMerged && areNewer) saveChoices(memberId, { ...guestChoices, email: undefined });
+  const { email: _guestEmail, ...choicesForMember } = guestChoices;
+  if (isCartMerged && areNewer) saveChoices(memberId, choicesForMember);
 }
 
 /** Keeps choices that were made after `until`, because they are for the next order. */
