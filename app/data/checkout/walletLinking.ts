@@ -43,6 +43,7 @@ export async function startOvoLinking({ dialCode, number }: PhoneNumber, member:
     countryCode: dialCode,
     callback_url: OVO_SECURE_CALLBACK,
     email,
+    // Intentionally without a space.
     name: firstname + lastname,
     origin: { position: { lat: "", long: "" } },
   };
