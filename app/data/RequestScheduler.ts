@@ -2,7 +2,7 @@ import type { MiddlewareAPI } from "redux";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
-import type { Epic, EpicTask } from "./createEpic";
+import type { Epic, EpicActions, EpicTask } from "./createEpic";
 
 /** "replaced" means that a newer request was sent instead, or that the member has signed out. */
 export type RequestOutcome<Result = unknown> =
@@ -10,7 +10,7 @@ export type RequestOutcome<Result = unknown> =
   | { status: "failure"; error: APIError }
   | { status: "replaced" };
 
-export type RequestSender = {
+export type ScreenRequestOptions = {
   /**
    * Identifies the screen that sends the request. Requests of different screens don't affect each other, unless their
    * epic has a `queue`.
@@ -32,7 +32,6 @@ type EpicRun = {
 
 type RequestQueue = { running: Set<EpicRun>; waiting: EpicRun[] };
 
-/** Runs the epic of each request as soon as the epic's concurrency policy allows it. */
 export class RequestScheduler {
   private readonly store: MiddlewareAPI;
   private readonly sharedSender = {};
@@ -43,7 +42,7 @@ export class RequestScheduler {
     this.store = store;
   }
 
-  run(action: Action, epic: Epic, { sender, isReadOnly = false }: Partial<RequestSender> = {}) {
+  run(action: Action, epic: Epic, { sender, isReadOnly = false }: Partial<ScreenRequestOptions> = {}) {
     return new Promise<RequestOutcome>((resolve) => {
       this.schedule({
         action,
@@ -66,28 +65,34 @@ export class RequestScheduler {
     for (const queue of affectedQueues) this.startNext(queue);
   }
 
-  async waitForPendingSaves(): Promise<void> {
+  async waitForPendingChanges(): Promise<void> {
     const changes = [...this.memberRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
     // A finished change can have triggered another one, so check again.
-    return this.waitForPendingSaves();
+    return this.waitForPendingChanges();
   }
 
   private getQueue(epic: Epic, sender: object = this.sharedSender): RequestQueue {
-    const owner = epic.queue ? this.sharedSender : sender;
-    const name = epic.queue ?? epic;
+    const isSharedByScreens = epic.queue !== undefined;
+    const owner = isSharedByScreens ? this.sharedSender : sender;
     const queues = this.queuesBySender.get(owner) ?? new Map<unknown, RequestQueue>();
-    const queue = queues.get(name) ?? { running: new Set(), waiting: [] };
-    this.queuesBySender.set(owner, queues.set(name, queue));
+    this.queuesBySender.set(owner, queues);
+    const key = epic.queue ?? epic;
+    const queue = queues.get(key) ?? { running: new Set(), waiting: [] };
+    queues.set(key, queue);
     return queue;
   }
 
   private schedule(run: EpicRun): void {
     const [running] = run.queue.running;
-    switch (running ? chooseConflictAction(run, running) : "start") {
+    if (!running) {
+      void this.start(run);
+      return;
+    }
+    switch (chooseConflictAction(run, running)) {
       case "join":
-        running?.outcomeListeners.push(...run.outcomeListeners);
+        running.outcomeListeners.push(...run.outcomeListeners);
         break;
       case "drop":
         notifyOutcomeListeners(run, { status: "replaced" });
@@ -111,10 +116,11 @@ export class RequestScheduler {
     this.trackMemberRun(run);
     const actions = await epic
       .run(action, this.createTask(run))
-      .catch((error: unknown) => [epic.request.failure(toAPIError(error))]);
+      .catch((error: unknown): EpicActions => [epic.request.failure(toAPIError(error))]);
     const [outcome, ...followUps] = actions;
+    const actionsToDispatch = run.isReadOnly ? followUps : actions;
     try {
-      for (const next of run.isReadOnly ? followUps : actions) {
+      for (const next of actionsToDispatch) {
         if (run.isCancelled) return;
         this.store.dispatch(next);
       }
@@ -176,16 +182,20 @@ function notifyOutcomeListeners({ outcomeListeners }: EpicRun, outcome: RequestO
   for (const listener of outcomeListeners) listener(outcome);
 }
 
-function toRequestOutcome(outcome: Action | undefined): RequestOutcome {
-  if (outcome && "error" in outcome) return { status: "failure", error: outcome.error as APIError };
-  return { status: "success", result: outcome?.payload, params: outcome?.params };
+function toRequestOutcome(action: Action): RequestOutcome {
+  if ("error" in action) return { status: "failure", error: action.error as APIError };
+  return { status: "success", result: action.payload, params: action.params };
 }
 
 function resolveUnlessCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     call.then(
-      (result) => run.isCancelled || resolve(result),
-      (error) => run.isCancelled || reject(error),
+      (result) => {
+        if (!run.isCancelled) resolve(result);
+      },
+      (error) => {
+        if (!run.isCancelled) reject(error);
+      },
     );
   });
 }

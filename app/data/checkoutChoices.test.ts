@@ -10,7 +10,7 @@ import { endExpiredSession, signOut } from "./signOut";
 import { createErrorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
 
 type Shopper = "" | "57" | "58";
-type SavedChoice = { by: Shopper; city: string; since: number };
+type SavedChoice = { owner: Shopper; city: string; since: number };
 type Scenario = Awaited<ReturnType<typeof startScenario>>["model"];
 
 const getSender = ({ authorization }: SentRequest) => String(authorization).replace(/\D/g, "") as Shopper;
@@ -34,7 +34,7 @@ async function startScenario() {
     isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
     setExpectedChoice(choice?: SavedChoice) {
       if (!scenario.shopper) scenario.guestChoice = choice;
-      else if (choice || scenario.memberChoice?.by === scenario.shopper) scenario.memberChoice = choice;
+      else if (choice || scenario.memberChoice?.owner === scenario.shopper) scenario.memberChoice = choice;
     },
   };
   let now = Date.now();
@@ -61,11 +61,11 @@ async function startScenario() {
     "POST rest/V1/carts/mine/items": createErrorResponse(400),
     "PUT rest/V1/carts/mine/merge/40": (sent: SentRequest) => {
       if (scenario.merge !== "succeeds") return createErrorResponse(scenario.merge === "is rejected" ? 400 : 503);
-      const by = getSender(sent);
+      const owner = getSender(sent);
       const { guestChoice, memberChoice } = scenario;
-      const isNewer = guestChoice && !(memberChoice?.by === by && memberChoice.since > guestChoice.since);
-      if (isNewer) scenario.memberChoice = { ...guestChoice, by };
-      carts.set(by, true);
+      const hasNewerChoice = memberChoice?.owner === owner && memberChoice.since > (guestChoice?.since ?? 0);
+      if (guestChoice && !hasNewerChoice) scenario.memberChoice = { ...guestChoice, owner };
+      carts.set(owner, true);
       return carts.delete("");
     },
   }).store;
@@ -92,7 +92,7 @@ const createStep = (
       if (shopper && !carts.get("")) scenario.guestChoice = undefined;
       const ownChoice = shopper ? memberChoice : guestChoice;
       expect(selectCheckoutChoices(store.getState())?.address?.city).toBe(
-        ownChoice?.by === shopper ? ownChoice.city : undefined,
+        ownChoice?.owner === shopper ? ownChoice.city : undefined,
       );
     },
   });
@@ -119,7 +119,7 @@ const steps = [
     const since = Date.now();
     const city = `city ${since}`;
     updateCheckoutChoices({ address: { city } });
-    scenario.setExpectedChoice({ by: scenario.shopper, city, since });
+    scenario.setExpectedChoice({ owner: scenario.shopper, city, since });
   }),
   createStep("orders on another device", canOrder, (scenario) => {
     scenario.carts.delete(scenario.shopper);
@@ -158,5 +158,5 @@ const steps = [
 
 test("knows the latest choices of the current shopper for the current cart, whatever has happened before", () =>
   fc.assert(
-    fc.asyncProperty(fc.commands(steps, { maxCommands: 30 }), (scenario) => fc.asyncModelRun(startScenario, scenario)),
+    fc.asyncProperty(fc.commands(steps, { maxCommands: 30 }), (sequence) => fc.asyncModelRun(startScenario, sequence)),
   ));

@@ -19,7 +19,10 @@ const storage = new StorageGateway();
 /** A constant, because components would render again if a selector returned a new object each time. */
 const NO_CHOICES: CheckoutChoices = {};
 
-let getAllChoices = (): SavedCheckoutChoices => ({});
+/** Set by `initCheckoutChoices`. The store can't be imported here, because its epics import this file. */
+let store: AppStore | undefined;
+
+const getAllChoices = (): SavedCheckoutChoices => (store && selectSavedCheckoutChoices(store.getState()).data) ?? {};
 
 /**
  * Returns undefined until the choices have been restored from the device. Also returns undefined while a guest's cart
@@ -32,8 +35,8 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/** This id also stands for members whose profile isn't loaded yet. */
-const GUEST_ID = "";
+/** Members whose profile isn't loaded yet also have this id. */
+export const GUEST_ID = "";
 
 /** The guest's choices have their own key, so that browsers can delete them when the tab is closed. */
 const getChoicesStorageKey = (memberId: string) =>
@@ -44,8 +47,8 @@ function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutCh
   return choices?.memberId === memberId ? choices : undefined;
 }
 
-export function initCheckoutChoices({ getState }: AppStore): void {
-  getAllChoices = () => selectSavedCheckoutChoices(getState()).data ?? {};
+export function initCheckoutChoices(newStore: AppStore): void {
+  store = newStore;
   void restoreCheckoutChoices();
 }
 
@@ -69,19 +72,23 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
  * If the guest's cart was merged, the guest's choices replace older choices of the member. The guest's choices are
  * deleted in any case.
  */
-export function moveGuestChoicesToMember(isCartMerged: boolean): void {
+export function moveGuestChoicesToMember({ isCartMerged }: { isCartMerged: boolean }): void {
   const memberId = CustomerHelper.userId();
   const guestChoices = findChoices(GUEST_ID);
   if (memberId === GUEST_ID || !guestChoices) return;
   deleteChoices(GUEST_ID);
   const areNewer = getChoiceTime(guestChoices) > getChoiceTime(findChoices(memberId));
-  if (isCartMerged && areNewer) saveChoices(memberId, { ...guestChoices, email: undefined });
+  const { email: _guestEmail, ...choicesForMember } = guestChoices;
+  if (isCartMerged && areNewer) saveChoices(memberId, choicesForMember);
 }
 
-/** Doesn't delete choices that were made after `since`, because they are for the next order. */
-export function clearCheckoutChoices({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
+/** Keeps choices that were made after `until`, because they are for the next order. */
+export function clearCheckoutChoices({
+  memberId = CustomerHelper.userId(),
+  until = Number.POSITIVE_INFINITY,
+} = {}): void {
   const choices = findChoices(memberId);
-  if (choices && getChoiceTime(choices) <= since) deleteChoices(memberId);
+  if (choices && getChoiceTime(choices) <= until) deleteChoices(memberId);
 }
 
 const getChoiceTime = (choices?: CheckoutChoices) => choices?.since ?? 0;

@@ -33,7 +33,7 @@ const homePage = Object.assign(new CMSItem(), { type: "root" });
 test.each([
   ["after a short delay", () => jest.advanceTimersByTime(2000)],
   ["when the shopper leaves the application", () => changeAppState("background")],
-])("saves the catalogue and the content %s, so that the next launch shows them, but not the cart", (_when, leave) => {
+])("saves the catalogue and the content %s, so that the next launch shows them, but not the cart", (_when, wait) => {
   for (const key of ["root", "generalReducers", "categoryReducers"]) keyValueStorage.remove(key);
   launchApp();
   dispatch(getCMS.success(homePage));
@@ -41,7 +41,7 @@ test.each([
   dispatch(getAttributeSet.success([{ attribute_code: "size", options: [{ value: "167", label: "M" }] }]));
   dispatch(getCategoryById.success({ id: 3, name: "Pria" }));
   dispatch(getCart.success(new Cart()));
-  leave();
+  wait();
   MemoryGateway.clear();
 
   const state = launchApp().getState();
@@ -56,10 +56,10 @@ test("saves the selected tab without writing the catalogue again", () => {
   launchApp();
   dispatch(getAttributeSet.success([]));
   jest.advanceTimersByTime(2000);
-  const setItem = jest.spyOn(keyValueStorage, "set");
+  const write = jest.spyOn(keyValueStorage, "set");
   dispatch(selectTabBar("CartStack"));
   jest.advanceTimersByTime(2000);
-  expect(setItem.mock.calls.map(([entry]) => entry)).toEqual(["tab"]);
+  expect(write.mock.calls.map(([entry]) => entry)).toEqual(["tab"]);
 });
 
 test("starts with the initial state for unreadable entries and missing slices", () => {

@@ -1,4 +1,10 @@
-import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from "redux";
+import {
+  applyMiddleware,
+  combineReducers,
+  compose,
+  legacy_createStore as createStore,
+  type StoreEnhancer,
+} from "redux";
 import { setStoreDispatch } from "../gateway/dispatch";
 import { setExpiredSessionHandler } from "../gateway/expiredSession";
 import { initCheckoutChoices } from "./checkoutChoices";
@@ -6,7 +12,7 @@ import { copyCatalogueToMemory } from "./copyCatalogueToMemory";
 import { createEpicMiddleware } from "./epicMiddleware";
 import { getPersistedState } from "./persistedState";
 import { rootEpics } from "./rootEpics";
-import { rootReducer } from "./rootReducers";
+import { rootReducers } from "./rootReducers";
 import { endExpiredSession } from "./signOut";
 import { syncSessionWithOtherTabs } from "./syncSessionWithOtherTabs";
 
@@ -18,7 +24,7 @@ const devTools = __DEV__ && (globalThis as GlobalWithDevTools).__REDUX_DEVTOOLS_
 export function configureStore() {
   const epicMiddleware = applyMiddleware(createEpicMiddleware(rootEpics));
   const enhancer: StoreEnhancer = devTools ? compose(epicMiddleware, devTools) : epicMiddleware;
-  const store = createStore(rootReducer, getPersistedState(), enhancer);
+  const store = createStore(combineReducers(rootReducers), getPersistedState(), enhancer);
   setStoreDispatch(store.dispatch);
   setExpiredSessionHandler(endExpiredSession);
   syncSessionWithOtherTabs();

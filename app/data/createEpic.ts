@@ -24,7 +24,6 @@ export type EpicTask = {
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
   isNextPage: boolean;
-  /** Reads the current state, which can have changed while the request was waiting. */
   readState<State, Value>(select: (state: State) => Value): Value;
 };
 
@@ -34,22 +33,21 @@ export type EpicTask = {
  * - delivery: requests that prepare the delivery in the checkout.
  * - returns: return requests. Each one must know the outcome of earlier requests for the same items.
  */
-export type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
+type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
 type AnyRequest = Pick<
   RequestDefinition<[], unknown, unknown>,
   "type" | "successType" | "failureType" | "failure" | "options"
 >;
 
+export type EpicActions = readonly [outcome: Action, ...followUps: Action[]];
+
 export type Epic = {
   request: AnyRequest;
   policy: (action: Action) => ConcurrencyPolicy;
   queue?: QueueName;
-  /**
-   * Returns the actions to dispatch, starting with the outcome. If this function throws an error, the request has
-   * failed.
-   */
-  run: (action: Action, task: EpicTask) => Promise<readonly Action[]>;
+  /** If this function throws an error, the request has failed. */
+  run: (action: Action, task: EpicTask) => Promise<EpicActions>;
 };
 
 type ConcurrencyOptions<Payload> = {
@@ -106,7 +104,7 @@ function handleMissingResponse<Result>(
   return unknownOutcome === "explain" ? explainUnknownOutcome(send()) : send();
 }
 
-type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
+export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
 type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
@@ -138,21 +136,19 @@ export function createListEpic<
   );
 }
 
-const isFullPage = (
-  page: { items?: readonly unknown[] },
-  { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
-) => (page.items?.length ?? 0) >= pageSize;
+export const isFullPage = ({ items = [] }: { items?: readonly unknown[] }, { pageSize }: { pageSize?: number }) =>
+  pageSize !== undefined && items.length >= pageSize;
 
 /**
  * `placesOrder` marks the request that places an order. All other requests of the "cart" queue wait for a pending
  * order.
  */
-type CustomEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
+type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
 
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
-  run: (payload: Payload, task: EpicTask) => Promise<readonly Action[]>,
-  { queue, placesOrder = false, policy = queue ? "queued" : "concurrent" }: CustomEpicOptions<NoInfer<Payload>> = {},
+  run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,
+  { queue, placesOrder = false, policy = queue ? "queued" : "concurrent" }: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
   return {
     request,

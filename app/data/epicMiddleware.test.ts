@@ -1,5 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
+import { NO_RESPONSE } from "../gateway/requestOutcome";
 import { createFeature, defineMemberRequest, defineRequest, SIGNED_OUT } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { type ConcurrencyPolicy, createEpic, createListEpic, type Epic } from "./createEpic";
@@ -51,7 +52,7 @@ function createTestStore(...epics: Epic[]) {
   return {
     ...store,
     getPayloads: (type: string) => dispatched.filter((action) => action.type === type).map(({ payload }) => payload),
-    types: () => dispatched.map(({ type }) => type).slice(1),
+    getTypes: () => dispatched.map(({ type }) => type).filter((type) => !type.startsWith("@@redux")),
   };
 }
 
@@ -70,12 +71,13 @@ test.each<[ConcurrencyPolicy, { received: string[]; results: string[] }]>([
   store.dispatch(find("b"));
   await respond("b", "b");
   await respond("a", "a");
+  // In a queue, "b" is only sent after the response to "a". For the other policies, this second response has no effect.
   await respond("b", "b");
   expect({ received, results: store.getPayloads(find.successType) }).toEqual(expected);
   expect(savedBooks).toEqual(expected.results);
 });
 
-test("sends follow-up requests after the side effects of a change, and also after a rejection", async () => {
+test("sends follow-up requests after a success and after a rejection, but not if `beforeSuccess` fails", async () => {
   const logError = jest.spyOn(console, "error").mockImplementation(() => {});
   const { call, respond, respondWithError } = createPausedBackEnd<string, string>();
   const store = createTestStore(
@@ -92,18 +94,18 @@ test("sends follow-up requests after the side effects of a change, and also afte
   store.dispatch(borrow("b"));
   await respond("b", "torn");
   // A programming error is logged for the developers, but shoppers don't see its message.
-  expect(select.borrow(store.getState()).error).toMatchObject({ status: 200, message: "" });
+  expect(select.borrow(store.getState()).error).toEqual(NO_RESPONSE);
   expect(logError).toHaveBeenCalledTimes(1);
   store.dispatch(borrow("c"));
   await respond("c", "whole");
-  expect(store.types()).toEqual([
+  expect(store.getTypes()).toEqual([
     ...["BORROW", "BORROW_FAILURE", "FIND"],
     ...["BORROW", "BORROW_FAILURE"],
     ...["BORROW", "BORROW_SUCCESS", "FIND"],
   ]);
 });
 
-test("empties the member's slices at sign-out, and ignores responses that arrive later", async () => {
+test("empties the member's slices at sign-out, and ignores later responses to the member's requests only", async () => {
   const memberBackEnd = createPausedBackEnd<string, string>();
   const publicBackEnd = createPausedBackEnd<string, string>();
   const savedBooks: string[] = [];
@@ -132,7 +134,7 @@ test("empties the member's slices at sign-out, and ignores responses that arrive
   expect(select.borrow(store.getState()).data).toBe("next member's");
 });
 
-test("adds pages to a list until a page isn't full", async () => {
+test("adds pages to a list until a page isn't full, and removes duplicates within a page only", async () => {
   const { call, respond } = createPausedBackEnd<Shelf, { items: Book[] }>();
   const store = createTestStore(createListEpic(list, call));
   const pages: [typeof list | typeof list.loadMore, Book[], (string | number)[], boolean][] = [

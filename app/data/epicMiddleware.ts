@@ -2,12 +2,12 @@ import type { Dispatch, Middleware } from "redux";
 import { SIGNED_OUT } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import type { Epic } from "./createEpic";
-import { type RequestOutcome, RequestScheduler, type RequestSender } from "./RequestScheduler";
+import { type RequestOutcome, RequestScheduler, type ScreenRequestOptions } from "./RequestScheduler";
 
 const SCREEN_REQUEST = "SCREEN_REQUEST";
-const WAIT_FOR_MEMBER_CHANGES = "WAIT_FOR_MEMBER_CHANGES";
+const WAIT_FOR_PENDING_CHANGES = "WAIT_FOR_PENDING_CHANGES";
 
-type ScreenRequest = RequestSender & { request: Action };
+type ScreenRequest = ScreenRequestOptions & { request: Action };
 
 /** Screens should use `useLoad`, `usePages` or `useSend` instead. */
 export function sendScreenRequest<Result>(
@@ -18,8 +18,8 @@ export function sendScreenRequest<Result>(
   return dispatch({ type: SCREEN_REQUEST, ...screenRequest }) as unknown as Promise<RequestOutcome<Result>>;
 }
 
-export const waitForPendingSaves = (dispatch: Dispatch<Action>) =>
-  dispatch({ type: WAIT_FOR_MEMBER_CHANGES }) as unknown as Promise<void>;
+export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
+  dispatch({ type: WAIT_FOR_PENDING_CHANGES }) as unknown as Promise<void>;
 
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   const epicsByType = groupEpicsByActionType(epics);
@@ -27,13 +27,15 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
     const scheduler = new RequestScheduler(store);
     return (next) => (received) => {
       const action = received as Action;
-      if (action.type === WAIT_FOR_MEMBER_CHANGES) return scheduler.waitForPendingSaves();
+      if (action.type === WAIT_FOR_PENDING_CHANGES) return scheduler.waitForPendingChanges();
       if (action.type === SCREEN_REQUEST) {
-        const { request, ...sender } = received as ScreenRequest;
-        if (!sender.isReadOnly) next(request);
+        const { request, ...options } = received as ScreenRequest;
+        // Read-only requests don't change the state, so the reducers must not mark the slice as loading.
+        if (!options.isReadOnly) next(request);
+        // Each request that screens send has exactly one epic.
         const [epic] = epicsByType.get(request.type) ?? [];
         if (!epic) throw new Error(`No epic handles ${request.type}.`);
-        return scheduler.run(request, epic, sender);
+        return scheduler.run(request, epic, options);
       }
       // Cancel the member's requests before the reducers run. Afterwards, this would also cancel requests that the
       // sign-out has triggered.

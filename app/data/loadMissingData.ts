@@ -32,9 +32,9 @@ export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState
     [selectCountryCode(state), countryCode],
   ] as const;
   for (const [{ data, error, isFetching }, createRequest] of catalogueRequests) {
-    // Also repeat the request after an error, because `data` can come from an earlier app launch.
-    const isMissing = !data || error;
-    if (isMissing && !isFetching) dispatch(createRequest());
+    // After an error, `data` can come from an earlier app launch.
+    const isMissingOrOld = !data || error;
+    if (isMissingOrOld && !isFetching) dispatch(createRequest());
   }
 
   if (!CustomerHelper.isSignedIn()) return;

@@ -1,11 +1,9 @@
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
 
-export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
-
 export type PagedState<List> = {
-  /** Identifies the arguments of the latest request. */
   requestedKey?: string;
   /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;
@@ -51,6 +49,7 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   let pages = outcome.result;
   let count = countItems(pages);
   let previousCount = 0;
+  // If some items are missing, continue with the page that contains the first of them.
   let nextPage = lastPage > 1 ? Math.floor(count / pageSize) + 1 : 2;
   while (count < shownCount && count > previousCount) {
     outcome = await fetchPage(nextPage, pageSize);
@@ -63,18 +62,17 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return { ...outcome, result: pages };
 }
 
-/** `refreshedCount` is how many pages the list had when the refresh started. */
 export function mergePages<List>(
   list: PagedState<List>,
   part: ListPart,
   loaded: readonly List[],
   isEnd: boolean,
-  refreshedCount: number,
+  pageCountBeforeRefresh: number,
 ): PagedState<List> {
   if (part === "firstPage") return { ...list, pages: loaded, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...loaded], lastPage: list.lastPage + 1, isEnd };
   // If another page has arrived during the refresh, keep the page and its `isEnd`.
-  const newerPages = list.pages.slice(refreshedCount);
+  const newerPages = list.pages.slice(pageCountBeforeRefresh);
   return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }
 

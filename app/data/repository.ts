@@ -33,9 +33,10 @@ export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
 export const post = <Result>(resource: ResourceDescriptor, body?: unknown, headers?: Headers) =>
   new APIGateWay(headers).post<Result>(resource, body);
 
-/** For POST requests that only read data. */
-export const fetchWithPost = <Result>(resource: ResourceDescriptor, body: unknown) =>
-  new APIGateWay().post<Result>(resource, body, false);
+export function fetchWithPost<Result>(resource: ResourceDescriptor, body: unknown) {
+  const isChange = false;
+  return new APIGateWay().post<Result>(resource, body, isChange);
+}
 
 export const postForm = <Result>(resource: ResourceDescriptor, fields: Record<string, unknown>) =>
   new APIGateWay().postFormData<Result>(resource, toTextFields(fields));

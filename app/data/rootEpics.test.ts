@@ -28,8 +28,8 @@ test.each<Row>([
   const late = Promise.withResolvers();
   const record = { id: 1, entity_id: 1, items: [] };
   const response = respondInTurn(late.promise, record);
-  const name = (id: number) => path.replace(" ", " rest/V1/").replace("{id}", String(id));
-  const { store } = testShop({ [name(3)]: response, [name(4)]: response });
+  const getRequest = (id: number) => path.replace(" ", " rest/V1/").replace("{id}", String(id));
+  const { store } = testShop({ [getRequest(3)]: response, [getRequest(4)]: response });
   CustomerHelper.setSignedIn(true);
   store.dispatch(createRequest(3));
   store.dispatch(createRequest(4));

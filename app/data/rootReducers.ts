@@ -38,5 +38,3 @@ export const rootReducers = {
   orderReducers: order.reducer,
   notificationReducers: notification.reducer,
 };
-
-export const rootReducer = combineReducers(rootReducers);

@@ -14,15 +14,15 @@ export const REQUEST_REPLACED = Symbol("replaced");
 export const sendRequest = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
-): Promise<Result> => sendOrThrow<Result>(request(...args), false);
+): Promise<Result> => sendOrThrow<Result>(request(...args), { isReadOnly: false });
 
 /** Like `sendRequest`, but doesn't update the Redux state. */
 export const fetchDirectly = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
-): Promise<Result> => sendOrThrow<Result>(request(...args), true);
+): Promise<Result> => sendOrThrow<Result>(request(...args), { isReadOnly: true });
 
-async function sendOrThrow<Result>(request: Action, isReadOnly: boolean): Promise<Result> {
+async function sendOrThrow<Result>(request: Action, { isReadOnly }: { isReadOnly: boolean }): Promise<Result> {
   const outcome: RequestOutcome<Result> = await sendScreenRequest<Result>(dispatch as Dispatch<Action>, {
     request,
     sender: {},

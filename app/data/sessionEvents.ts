@@ -1,6 +1,6 @@
 import type { Customer } from "../domain/member/memberRecords";
 
-export type SessionEventHandlers = {
+type SessionEventHandlers = {
   /**
    * Called at app launch if a member is signed in, after each sign-in, and after the member has changed the profile.
    */
@@ -20,10 +20,10 @@ export const sessionEvents = {
 };
 
 /** Catches errors, because a service that fails or is blocked must not prevent a sign-in or sign-out. */
-function notifySessionListeners(event: (listener: SessionEventHandlers) => void): void {
+function notifySessionListeners(notify: (listener: SessionEventHandlers) => void): void {
   for (const listener of listeners) {
     try {
-      event(listener);
+      notify(listener);
     } catch (error) {
       console.warn(error);
     }

@@ -17,8 +17,8 @@ import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
 import { reloadOrCreateCart } from "./cart/reloadOrCreateCart";
 import { deleteAllSavedOrders } from "./checkout/savedOrders";
-import { clearCheckoutChoices } from "./checkoutChoices";
-import { waitForPendingSaves } from "./epicMiddleware";
+import { clearCheckoutChoices, GUEST_ID } from "./checkoutChoices";
+import { waitForPendingChanges } from "./epicMiddleware";
 import { sessionEvents } from "./sessionEvents";
 import { withTimeout } from "./withTimeout";
 
@@ -40,25 +40,22 @@ export function deleteSavedMemberData(): void {
 /**
  * Makes the shopper a guest with a new cart and opens the account tab. `navigate` can open another screen after that.
  */
-export function signOut(navigate: () => void = () => {}, isExpired = false): void {
+export function signOut(navigate: () => void = () => {}): void {
   // Links to the registration also call this function for guests, who keep their cart.
-  if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
+  const isGuest = SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn();
+  if (isGuest) {
     navigate();
     return;
   }
+  deleteAllSavedOrders();
+  clearCheckoutChoices();
+  clearCheckoutChoices({ memberId: GUEST_ID });
+  endSession(resetToAccountTab, navigate);
+}
 
+function endSession(closeScreens: () => void, navigate: () => void = () => {}): void {
   deleteSavedMemberData();
-  // After an expired session, the shopper signs in again and continues with the order. Only delete the saved orders and
-  // the checkout choices after a real sign-out.
-  if (!isExpired) {
-    deleteAllSavedOrders();
-    clearCheckoutChoices();
-    clearCheckoutChoices({ memberId: "" });
-  }
-  const closeScreens = isExpired
-    ? getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal)
-    : resetToAccountTab;
-  switchToGuest(navigate, closeScreens);
+  switchToGuest(closeScreens, navigate);
   // If the guest's items couldn't be moved to the member's cart after the sign-in, the guest's cart still exists. Load
   // it again.
   reloadOrCreateCart();
@@ -69,13 +66,13 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
 const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 
 export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
-  const changes = waitForPendingSaves(dispatch as Dispatch<Action>).then(() => true);
+  const changes = waitForPendingChanges(dispatch as Dispatch<Action>).then(() => true);
   const areChangesSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
   signOut(navigate);
   if (!areChangesSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
-function switchToGuest(navigate: () => void, closeScreens: () => void): void {
+function switchToGuest(closeScreens: () => void, navigate: () => void = () => {}): void {
   CustomerHelper.setSignedIn(false);
   const steps = [
     closeScreens,
@@ -94,10 +91,11 @@ function switchToGuest(navigate: () => void, closeScreens: () => void): void {
 
 /**
  * Called when the back end rejects the member's token. The payment screens stay open, because a payment can continue
- * without a session.
+ * without a session. The saved orders and the checkout choices also stay, because the shopper can sign in again and
+ * continue with the order.
  */
 export function endExpiredSession(): void {
-  signOut(undefined, true);
+  endSession(getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal));
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
@@ -106,14 +104,14 @@ export function endExpiredSession(): void {
  * cart.
  */
 export function handleSignOutInOtherTab(): void {
-  clearCheckoutChoices({ memberId: "" });
+  clearCheckoutChoices({ memberId: GUEST_ID });
   if (!CustomerHelper.isSignedIn()) {
     // During the app launch, a profile request may still be pending. This one replaces it, finds no token, and makes
     // the shopper a guest.
     dispatch(getProfile());
     return;
   }
-  switchToGuest(() => {}, getScreenClosingFunction(Routes.CheckoutWeb));
+  switchToGuest(getScreenClosingFunction(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }

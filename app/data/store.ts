@@ -1,9 +1,9 @@
 import { useDispatch, useSelector, useStore } from "react-redux";
-import type { Dispatch, Store } from "redux";
+import type { Dispatch, StateFromReducersMapObject, Store } from "redux";
 import type { Action } from "../state/ReducerHelper";
-import type { rootReducer } from "./rootReducers";
+import type { rootReducers } from "./rootReducers";
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = StateFromReducersMapObject<typeof rootReducers>;
 export type AppStore = Store<RootState>;
 
 export const useAppSelector = useSelector.withTypes<RootState>();

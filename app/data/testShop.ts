@@ -117,11 +117,13 @@ export async function signInTestMember(): Promise<void> {
   CustomerHelper.setSignedIn(true);
 }
 
+const EVENT_LOOP_TURNS = 20;
+
 /**
  * Waits until all responses have been handled. Also advances a mocked clock by a millisecond, so that later changes
  * count as newer.
  */
 export const flushPendingWork = async () => {
   if ("clock" in setTimeout) jest.setSystemTime(Date.now() + 1);
-  for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));
+  for (let turn = 0; turn < EVENT_LOOP_TURNS; turn++) await new Promise((resolve) => setImmediate(resolve));
 };

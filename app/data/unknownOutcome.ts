@@ -11,16 +11,10 @@ export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<
 const MAX_POLLS = 8;
 const POLL_INTERVAL_MS = 2000;
 
-/**
- * Checks the outcome of a change that got no response. If the change may still be in progress, repeats the check until
- * the outcome is final, or `MAX_POLLS` is reached.
- */
 export async function pollUntil<Result>(
-  isInProgress: boolean,
-  check: () => Promise<Result>,
   isFinal: (result: Result) => boolean,
+  check: () => Promise<Result>,
 ): Promise<Result> {
-  if (!isInProgress) return check();
   let result: Result;
   let pollCount = 0;
   do {

@@ -10,7 +10,7 @@ import { useSessionId } from "./useSessionId";
 
 type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoading: boolean };
 
-type OptionalArgs<Args> = { [Place in keyof Args]: Args[Place] | undefined };
+type OptionalArgs<Args> = { [Index in keyof Args]: Args[Index] | undefined };
 
 /**
  * Loads data when the screen opens and whenever the arguments change. While an argument is undefined, no request is
@@ -41,7 +41,6 @@ export function useLoad<Args extends unknown[], Payload, Result>(
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
     void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {
-      // If a newer request has replaced this one, leave the state to the newer one.
       if (outcome.status === "replaced") return;
       const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
       setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));

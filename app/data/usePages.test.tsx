@@ -30,7 +30,7 @@ async function openOrders(response: unknown) {
       await act(flushPendingWork);
     },
     requestedPages: () =>
-      sentRequests.map(({ request }) => /current_?page\]?=(\d+)/i.exec(decodeURIComponent(request))?.[1]),
+      sentRequests.map(({ request }) => /\[current_page\]=(\d+)/.exec(decodeURIComponent(request))?.[1]),
   };
 }
 
@@ -55,7 +55,9 @@ test("starts a new list for another group, even if that can't be loaded", async 
   expect(orders.requestedPages()).toEqual(["1", "1", "1"]);
 });
 
-function createOrderBackEnd(maxPageSize = 9) {
+const NO_LIMIT = Number.POSITIVE_INFINITY;
+
+function createOrderBackEnd(maxPageSize = NO_LIMIT) {
   const delayedResponses: (() => void)[] = [];
   const backEnd = {
     ids: [9, 8, 7, 6, 5],
@@ -70,10 +72,10 @@ function createOrderBackEnd(maxPageSize = 9) {
       const response = page(...backEnd.ids.slice((pageNumber - 1) * actualSize, pageNumber * actualSize));
       return backEnd.isDelaying ? new Promise((resolve) => delayedResponses.push(() => resolve(response))) : response;
     },
-    /** Sends the oldest (0) or the newest (-1) delayed response. */
-    sendDelayedResponse: (index: 0 | -1) =>
+    sendDelayedResponse: (which: "oldest" | "newest") =>
       act(async () => {
-        delayedResponses.splice(index, 1)[0]?.();
+        const respond = which === "oldest" ? delayedResponses.shift() : delayedResponses.pop();
+        respond?.();
         await flushPendingWork();
       }),
   };
@@ -81,9 +83,9 @@ function createOrderBackEnd(maxPageSize = 9) {
 }
 
 test.each([
-  ["a new order", [10, 9, 8, 7, 6, 5], 9, ["4 on page 1"]],
-  ["a deleted order", [9, 7, 6, 5], 9, ["4 on page 1"]],
-  ["fewer orders than before", [9, 7, 6], 9, ["4 on page 1", "2 on page 2"]],
+  ["a new order", [10, 9, 8, 7, 6, 5], NO_LIMIT, ["4 on page 1"]],
+  ["a deleted order", [9, 7, 6, 5], NO_LIMIT, ["4 on page 1"]],
+  ["fewer orders than before", [9, 7, 6], NO_LIMIT, ["4 on page 1", "2 on page 2"]],
   ["a back end that sends three at most", [10, 9, 8, 7, 6, 5], 3, ["4 on page 1", "2 on page 2"]],
 ])(
   "refreshes all shown orders with as few requests as possible, and can load more afterwards: %s",
@@ -100,21 +102,20 @@ test.each([
 );
 
 test.each([
-  ["the next page arrives first", -1],
-  ["the next page arrives last", 0],
-] as const)("loads the next page during a refresh: %s", async (_name, firstResponse) => {
+  ["the next page arrives first", "newest", { ids: [9, 8, 7, 6, 5], isLoading: false }],
+  ["the next page arrives last", "oldest", { ids: [10, 9, 8, 7], isLoading: true }],
+] as const)("loads the next page during a refresh: %s", async (_name, firstResponse, stateAfterFirst) => {
   const backEnd = createOrderBackEnd();
   const orders = await openOrders(backEnd.respond);
   await orders.callActions("loadMore");
   Object.assign(backEnd, { ids: [10, 9, 8, 7, 6, 5], receivedRequests: [], isDelaying: true });
   await orders.callActions("refreshInBackground", "loadMore", "loadMore");
   expect(backEnd.receivedRequests).toEqual(["4 on page 1", "2 on page 3"]);
+  const getShownState = () => ({ ids: orders.getShownIds(), isLoading: orders.getState().isLoading });
   await backEnd.sendDelayedResponse(firstResponse);
-  expect([orders.getShownIds(), orders.getState().isLoading]).toEqual(
-    firstResponse ? [[9, 8, 7, 6, 5], false] : [[10, 9, 8, 7], true],
-  );
-  await backEnd.sendDelayedResponse(0);
-  expect([orders.getShownIds(), orders.getState().isLoading]).toEqual([backEnd.ids, false]);
+  expect(getShownState()).toEqual(stateAfterFirst);
+  await backEnd.sendDelayedResponse("oldest");
+  expect(getShownState()).toEqual({ ids: backEnd.ids, isLoading: false });
 });
 
 test("keeps the orders after a failed refresh, and ignores the response to a refresh after a reload", async () => {

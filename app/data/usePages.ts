@@ -3,13 +3,13 @@ import { PageSize } from "../config/queryConstants";
 import type { ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestDefinition } from "../state/feature";
+import type { ItemOf } from "./createEpic";
 import { sendScreenRequest } from "./epicMiddleware";
 import {
   type FetchPage,
   fetchShownPages,
   getRemainingErrors,
   getUniqueItems,
-  type ItemOf,
   type ListPart,
   mergePages,
   NO_PAGES,
@@ -75,11 +75,13 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       if (key === undefined || isPending || isComplete) return;
 
       if (part === "firstPage") pendingParts.current = new Set();
-      const pending = pendingParts.current.add(part);
-      const isOnlyRefresh = part === "shownPages" && pending.size === 1;
+      const ownParts = pendingParts.current;
+      ownParts.add(part);
+      const isOutdated = () => pendingParts.current !== ownParts;
+      const isOnlyRefreshing = part === "shownPages" && ownParts.size === 1;
       setPaged((current) => {
         const errors = getRemainingErrors(current.errors, part);
-        return { ...current, requestedKey: key, errors, isLoading: !isOnlyRefresh };
+        return { ...current, requestedKey: key, errors, isLoading: !isOnlyRefreshing };
       });
 
       const fetchPage: FetchPage<List> = async (currentPage, size) => {
@@ -89,17 +91,17 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
           sender: {},
           isReadOnly: true,
         });
-        if (pendingParts.current !== pending) return { status: "replaced" };
+        if (isOutdated()) return { status: "replaced" };
         return outcome.status === "success" ? { ...outcome, result: [outcome.result] } : outcome;
       };
-      const outcome =
-        part === "shownPages"
-          ? await fetchShownPages(fetchPage, paged, pageSize, idField)
-          : await fetchPage(part === "nextPage" ? paged.lastPage + 1 : 1, pageSize);
+      const pageNumber = part === "nextPage" ? paged.lastPage + 1 : 1;
+      const outcome = await (part === "shownPages"
+        ? fetchShownPages(fetchPage, paged, pageSize, idField)
+        : fetchPage(pageNumber, pageSize));
       if (outcome.status === "replaced") return;
 
-      pending.delete(part);
-      const isLoading = pending.has("nextPage");
+      ownParts.delete(part);
+      const isLoading = ownParts.has("nextPage");
       if (outcome.status === "failure") {
         setPaged((current) => ({ ...current, errors: { ...current.errors, [part]: outcome.error }, isLoading }));
         return;

@@ -4,12 +4,10 @@ import type { Customer } from "../domain/member/memberRecords";
 import { updateProfile } from "../state/customer";
 import { putReOrder } from "../state/order";
 import { signOut } from "./signOut";
-import { createErrorResponse, flushPendingWork, type testShop as Shop, testShop } from "./testShop";
+import { createErrorResponse, flushPendingWork, type SentRequest, testShop } from "./testShop";
 import { useSend } from "./useSend";
 
-type Sent = { body?: unknown };
-
-async function renderScreen(shop: ReturnType<typeof Shop>) {
+async function renderScreen(shop: ReturnType<typeof testShop>) {
   const outcomes: string[] = [];
   const { result, unmount } = await renderHook(
     () =>
@@ -83,7 +81,7 @@ test("reports a failed change after the screen was closed, but not a failed read
 
 test("saves two addresses that are added quickly", async () => {
   let siti: Customer = { id: 7, firstname: "Siti", lastname: "Aminah", email: "siti@contoh.id", addresses: [] };
-  const save = ({ body }: Sent) => {
+  const save = ({ body }: SentRequest) => {
     siti = (body as { customer: Customer }).customer;
     return siti;
   };

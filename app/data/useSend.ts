@@ -76,7 +76,7 @@ export function useSend<Args extends unknown[], Result>(
       setPendingCount((count) => count + 1);
       const outcome = await (isRequest
         ? sendScreenRequest<Result>(dispatch, { request: operation(...args), sender, isReadOnly })
-        : toRequestOutcome(operation(...args)));
+        : waitForOutcome(operation(...args)));
       pendingKeys.current.delete(key);
       const { success, error } = latest.current.options;
       const isMounted = !isUnmounted.current;
@@ -89,7 +89,7 @@ export function useSend<Args extends unknown[], Result>(
   return { send, isBusy: pendingCount > 0 };
 }
 
-async function toRequestOutcome<Result>(operation: Promise<Result>): Promise<RequestOutcome<Result>> {
+async function waitForOutcome<Result>(operation: Promise<Result>): Promise<RequestOutcome<Result>> {
   try {
     return { status: "success", result: await operation };
   } catch (error) {

@@ -14,12 +14,14 @@ test.each(["Asia/Jakarta", "Asia/Makassar", "America/New_York"])(
       formatInTimeZone(
         zone,
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "D MMM YYYY HH:mm [WIB]")`,
+        // The last argument adds a day.
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "dddd, D MMM YYYY, HH:mm [WIB]", 1)`,
         `formatUtcInJakartaTime("2024-08-30 17:00:00", "D MMM YYYY")`,
         // In Jakarta, this is 02:30 on 10 March. Clocks in New York skip that time.
         `formatUtcInJakartaTime("2024-03-09 19:30:00", "D MMM YYYY HH:mm")`,
         `formatJakartaTime("2024-03-05 09:07:00", "D MMM YYYY HH:mm")`,
-        `formatUtcInJakartaTime(undefined, "D MMM YYYY [WIB]") + formatUtcInJakartaTime("soon", "D MMM YYYY [WIB]")`,
+        `formatUtcInJakartaTime(undefined, "D MMM YYYY [WIB]")`,
+        `formatUtcInJakartaTime("soon", "D MMM YYYY [WIB]")`,
       ),
     ).toEqual([
       "5 Mar 2024 09:07 WIB",
@@ -27,6 +29,7 @@ test.each(["Asia/Jakarta", "Asia/Makassar", "America/New_York"])(
       "31 Agt 2024",
       "10 Mar 2024 02:30",
       "5 Mar 2024 09:07",
+      "",
       "",
     ]);
   },

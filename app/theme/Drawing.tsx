@@ -6,7 +6,7 @@ import type { letteringPaths } from "./artwork/letteringPaths";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
-export type DrawingProps = Placement & {
+type DrawingProps = Placement & {
   width?: number;
   height?: number;
   fill?: string;
@@ -96,7 +96,14 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
   if (!onPress) return picture;
   return (
-    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={outerStyle} hitSlop={8}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      onPress={onPress}
+      style={outerStyle}
+      hitSlop={8}
+    >
       {picture}
     </Pressable>
   );

@@ -30,12 +30,13 @@ const isCartResponse = (response: unknown) =>
 const isEmptyResponse = (response: unknown) => response === null || (Array.isArray(response) && response.length === 0);
 
 /** If there is no cart, the back end sends a 404 or an empty response. Both cause the same error. */
-const fetchCart = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
+function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
+  // With `on_cart`, the totals contain the sections that the cart screen shows.
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,
   );
   return transformClass(assertResponse(request, isCartResponse), Cart);
-};
+}
 
 export const CartRepository = createRepository({
   getCart: () => fetchCurrentCart(resource.GetCartMine, resource.GetGuestCart),

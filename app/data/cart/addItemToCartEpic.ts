@@ -8,7 +8,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, type NewCartItem } from "../../state/cart";
 import { createEpic, type EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
-import { cartChangeOptions } from "./cartChangeOptions";
+import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
 import { loadCart } from "./loadCart";
 
 const repository = CartRepository.create();
@@ -22,7 +22,7 @@ export const addItemToCartEpic = createEpic(
     return addToCart(item, task);
   },
   // While a cart is being created, the queue makes the product wait. Otherwise a second cart would be created.
-  cartChangeOptions,
+  cartChangeEpicOptions,
 );
 
 /** If the back end has closed the cart, creates a new one and tries again once. */

@@ -250,11 +250,12 @@ test("keeps a guest's cart after a restart and after failed requests, until the 
     cart,
     createErrorResponse(404, "No such entity."),
   );
-  for (const items of [undefined, [{ item_id: 9 }]]) {
-    store.dispatch(getCart());
-    await flushPendingWork();
-    expect(selectGetCart(store.getState()).data?.items).toEqual(items && [expect.objectContaining(items[0])]);
-  }
+  store.dispatch(getCart());
+  await flushPendingWork();
+  expect(selectGetCart(store.getState()).data).toBeUndefined();
+  store.dispatch(getCart());
+  await flushPendingWork();
+  expect(selectGetCart(store.getState()).data?.items).toMatchObject([{ item_id: 9 }]);
   responses["POST rest/V1/guest-carts/g1/items"] = createErrorResponse(404, "No such entity.");
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();

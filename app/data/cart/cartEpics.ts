@@ -3,7 +3,7 @@ import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem 
 import { createEpic, createMultiStepEpic } from "../createEpic";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
-import { cartChangeOptions } from "./cartChangeOptions";
+import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
 import { loadCart } from "./loadCart";
 import { mergeCartEpic } from "./mergeCartEpic";
 import { removeItemWithRetry } from "./removeItemWithRetry";
@@ -18,17 +18,17 @@ export const cartEpics = {
   getCartTotalsEpic: createEpic(getCartTotals, repository.getCartTotals, latestWins),
   createCartEpic: createEpic(createCart, repository.createCart, {
     beforeSuccess: CartHelper.setCartId,
-    ...cartChangeOptions,
+    ...cartChangeEpicOptions,
   }),
   addItemToCartEpic,
   updateCartItemEpic: createEpic(updateCartItem, repository.updateCartItem, {
-    ...cartChangeOptions,
+    ...cartChangeEpicOptions,
     unknownOutcome: "retry",
   }),
   deleteItemFromCartEpic: createEpic(
     deleteItemFromCart,
     (id) => removeItemWithRetry(() => repository.deleteItemFromCart(id)),
-    cartChangeOptions,
+    cartChangeEpicOptions,
   ),
   removeSoldOutItemsEpic,
   mergeCartEpic,

@@ -17,6 +17,5 @@ export function getCartResource(
   return getGuestResource(cartId);
 }
 
-/** Rejects with the error that the back end sends if there is no cart. */
 export const rejectCartNotFound = (): Promise<never> =>
   Promise.reject({ status: 404, message: "", code: 0 } satisfies APIError);

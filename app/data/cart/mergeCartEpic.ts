@@ -21,7 +21,7 @@ import { createEpic } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
-import { cartChangeOptions } from "./cartChangeOptions";
+import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
 
 const repository = CartRepository.create();
 const storage = new StorageGateway();
@@ -39,7 +39,7 @@ export const mergeCartEpic = createEpic(
       throw error;
     });
   },
-  { beforeSuccess: moveGuestChoicesToMember, ...cartChangeOptions },
+  { beforeSuccess: (isCartMerged) => moveGuestChoicesToMember({ isCartMerged }), ...cartChangeEpicOptions },
 );
 
 /** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
@@ -77,13 +77,13 @@ async function moveItemsToMemberCart(
   const { cartId, ...member } = merge;
   const items = guestCart?.items ?? [];
   const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
-  const hasEarlierAttemptMovedItems = Object.keys(state.before).length > items.length;
-  const isPartlyMoved = !guestCart || isMergedInOtherTab || hasEarlierAttemptMovedItems;
-  if (!guestCart || items.length === 0) return isPartlyMoved;
+  const hasFewerItemsThanBefore = items.length < Object.keys(state.before).length;
+  const wereItemsMovedEarlier = !guestCart || isMergedInOtherTab || hasFewerItemsThanBefore;
+  if (!guestCart || items.length === 0) return wereItemsMovedEarlier;
 
   // An item can be in both carts if the response to an earlier attempt got lost.
   const canBeInBothCarts = items.some(({ item_id }) => item_id in state.before);
-  if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || isPartlyMoved;
+  if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || wereItemsMovedEarlier;
   return repository.mergeCart({ ...member, cartId: String(guestCart.id) }).then(
     () => true,
     handleOnlyRejections(() => moveItemsOneByOne(merge, state)),
@@ -118,7 +118,7 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   assertSameSession();
 
   const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantityInCart(memberCart, sku)]);
-  const before: QuantityByItemId = { ...Object.fromEntries(currentQuantities), ...state.before };
+  const before: MemberQuantities = { ...Object.fromEntries(currentQuantities), ...state.before };
   // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
   void storage
     .saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, { cartId, customerId, before, vouchers })
@@ -207,16 +207,16 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
 /**
  * The keys are item ids of the guest's cart. The values are the quantities of the same products in the member's cart.
  */
-type QuantityByItemId = Partial<Record<string, number>>;
+type MemberQuantities = Partial<Record<string, number>>;
 
 /** The member's quantities and the guest's vouchers before the first item was moved. */
-type MergeState = { before: QuantityByItemId; vouchers?: string[] };
+type MergeState = { before: MemberQuantities; vouchers?: string[] };
 
 async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
   const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
     cartId: "",
     customerId: 0,
-    before: keepUnconverted<QuantityByItemId>(),
+    before: keepUnconverted<MemberQuantities>(),
     vouchers: [""],
   });
   if (saved?.cartId !== cartId || saved.customerId !== customerId) return { before: {} };

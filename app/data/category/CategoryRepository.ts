@@ -38,11 +38,13 @@ function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
 }
 
 export const CategoryRepository = createRepository({
+  /** The main menu. Each heading that has entries also gets an entry for all its products. */
   async getCategory(): Promise<MegaMenu> {
     const menu = await transformClass(get(resource.GetCategoryMegaMenus()), megaMenu);
     return { ...menu, children: menu.children?.map(addShowAllEntry) };
   },
 
+  /** The menu of the catalogue screen. */
   getCategoryListing: () => transformClass(get(resource.GetCategoryListingMegaMenus()), megaMenu),
   getCategoryById: (id: number | string) => transformClass(get(resource.GetCategoryById(id)), categoryRecord),
   getFeatureCategory: (id: number | string) =>
@@ -60,9 +62,8 @@ export const CategoryRepository = createRepository({
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },
 
-  /** This file of the search service is public, so the request needs no token. */
   getKlevuSearchBannerData() {
-    const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
-    return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${file}`), searchBannersRecord);
+    const path = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
+    return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${path}`), searchBannersRecord);
   },
 });

@@ -1,7 +1,8 @@
 import axios, { type AxiosInstance, isAxiosError } from "axios";
 import { getAppConfig } from "../../gateway/AppConfig";
+import { NO_RESPONSE } from "../../gateway/requestOutcome";
 
-export type CardTokenError = { status: number; message: string };
+type CardTokenError = { status: number; message: string };
 
 /**
  * Requests card tokens from the payment gateway. The URLs contain the card's number and security code, so never log or
@@ -19,19 +20,17 @@ export class CardTokenGateway {
   }
 
   async get<Result>(path: string): Promise<Result> {
-    try {
-      const { data } = await this.client.get<Result>(`/${path}`);
-      // If the response is a text, it is the error page of a proxy. Throw the error below.
-      if (typeof data === "object") return data;
-    } catch (error) {
+    const { data } = await this.client.get<Result>(`/${path}`).catch((error) => {
       throw toErrorWithoutUrl(error);
-    }
-    throw { status: 200, message: "" } satisfies CardTokenError;
+    });
+    const isErrorPageOfProxy = typeof data !== "object";
+    if (isErrorPageOfProxy) throw toErrorWithoutUrl();
+    return data;
   }
 }
 
 /** Copies only the status and the message, because an axios error also contains the URL with the card's data. */
-function toErrorWithoutUrl(error: unknown): CardTokenError {
+function toErrorWithoutUrl(error?: unknown): CardTokenError {
   const response = isAxiosError<{ message?: string }>(error) ? error.response : undefined;
-  return { status: response?.status ?? 200, message: response?.data?.message ?? "" };
+  return { status: response?.status ?? NO_RESPONSE.status, message: response?.data?.message ?? "" };
 }

@@ -8,7 +8,7 @@ test.each([
   ["a delivery", undefined, "kelvanti_shipping", false],
   ["a pickup in a participating store", "JKT01", "clickncollect_JKT01", false],
   ["a pickup in another store", "JKT02", "clickncollect_JKT02", true],
-])("estimates %s", async (_name, store, method, shippingNotAvailable) => {
+])("finds out whether the back end offers %s", async (_name, store, method, shippingNotAvailable) => {
   const offers = [{ method_code: "kelvanti_shipping" }, { method_code: "clickncollect_JKT01" }];
   testShop({ "POST rest/V1/guest-carts/g1/estimate-shipping-methods": offers });
   CartHelper.setGuestCartId("g1");

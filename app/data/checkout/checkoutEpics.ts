@@ -11,9 +11,6 @@ import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
-/**
- * For changes of the address, the store, the points and the payment method, because they can change the cart's total.
- */
 const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {

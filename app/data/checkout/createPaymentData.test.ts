@@ -31,8 +31,13 @@ test("sends a card only to the payment gateway, and its token and last digits wi
   ]);
   expect(requests[0]?.authorization).toBeUndefined();
   expect(data).toEqual({
-    ...{ cc_type: "VI", cc_exp_year: "2027", cc_exp_month: "09", cc_number_enc: "H", cc_number_last4: "1114" },
-    ...{ cc_token: "T", is_active_payment_token_enabler: true },
+    cc_type: "VI",
+    cc_exp_year: "2027",
+    cc_exp_month: "09",
+    cc_number_enc: "H",
+    cc_number_last4: "1114",
+    cc_token: "T",
+    is_active_payment_token_enabler: true,
   });
   const visibleData = JSON.stringify([data, store.getState(), jest.mocked(console.log).mock.calls]);
   expect(visibleData).not.toMatch(/4811111111111114|012/);

@@ -26,7 +26,7 @@ test.each([
     { ovo_response: [], ovo_response_error: "Coba lagi" },
     [{}, { errorMessage: "Coba lagi" }],
   ],
-])("returns the cart's payment methods with %s", async (_name, account, [goPay, ovo]) => {
+])("adds what is known about the wallets to the cart's payment methods: %s", async (_name, account, [goPay, ovo]) => {
   testShop({
     "GET rest/V1/carts/mine/payment-methods": offers,
     "GET rest/V2/account/get-pay-account-app/": account,

@@ -6,25 +6,24 @@ import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
+const BALANCES_TIMEOUT_MS = 4000;
+
 export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
-  const balances = CustomerHelper.isSignedIn()
+  const accountRequest = CustomerHelper.isSignedIn()
     ? withTimeout(repository.getPayAccount(), BALANCES_TIMEOUT_MS)
     : undefined;
   const methods = await repository.getPaymentMethods();
-  const account = await balances;
-  const wallets = getWalletFields(account);
-  return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
+  const account = await accountRequest;
+  const walletFields = getWalletFieldsByMethodCode(account);
+  return { methods: methods.map((method) => ({ ...method, ...walletFields[method.code] })), account };
 }
-
-const BALANCES_TIMEOUT_MS = 4000;
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-/**
- * Returns the balance, phone number and error message of each wallet. The keys are the codes of the payment methods.
- */
-function getWalletFields(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
+function getWalletFieldsByMethodCode(
+  account: PayAccount = {},
+): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const linkedWallets = getLinkedWallets(account);
   const getBalanceFields = (wallet: string) => {
     const { active, balance } = linkedWallets.filter(({ name }) => name === wallet).at(-1) ?? {};

@@ -44,7 +44,6 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
 };
 
-/** Leaves out a URL that the application must not open. */
 export async function fetchPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
   const methodCode = isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode);
   const { url, isFinished } = await paymentStepFetchers[methodCode](orderId, email);

@@ -7,8 +7,8 @@ export async function fetchPendingGoPayLink(email?: string): Promise<string | un
   const savedLinking = await new StorageGateway().getObject(MEMORY_GATEWAY.LINKING_GOPAY_URL, { email: "" });
   if (!email || savedLinking?.email !== email) return undefined;
   const repository = CheckoutRepository.create();
-  const { response } = (await repository.getPayAccount()) ?? {};
-  if (response !== "PENDING") return undefined;
-  const link = await repository.getPenddingGoPayLinkAccount();
-  return (link?.status && link.response) || undefined;
+  const account = await repository.getPayAccount();
+  if (account?.response !== "PENDING") return undefined;
+  const { status: isFound, response: url } = (await repository.getPenddingGoPayLinkAccount()) ?? {};
+  return (isFound && url) || undefined;
 }

@@ -4,10 +4,11 @@ import { getAmountToPay, getCartFingerprint, getOrderChangeMessage } from "../..
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
-import { getProfile, selectCustomer } from "../../state/customer";
+import { selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
+import { reloadProfile } from "../customer/reloadProfile";
 import { findSavedOrderOutcome, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
@@ -29,7 +30,7 @@ export const orderCartEpic = createMultiStepEpic(
     const paymentData = await request.createPaymentData();
     const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
     // Reload the profile, because the order may have used some of the member's points.
-    return [orderCart.success(result), ...(readState(selectCustomer).data ? [getProfile(true)] : [])];
+    return [orderCart.success(result), ...(readState(selectCustomer).data ? [reloadProfile()] : [])];
   },
   { queue: "cart", placesOrder: true },
 );
@@ -37,9 +38,9 @@ export const orderCartEpic = createMultiStepEpic(
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
   // An earlier attempt to order this cart can have succeeded although its response got lost.
-  const unconfirmed = findUnconfirmedOrder(order.cartId);
-  const resolution = unconfirmed && (await findSavedOrderOutcome(unconfirmed));
-  if (resolution?.outcome === "placed") return { outcome: "placedBefore", order: resolution.order };
+  const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
+  const earlierAttempt = unconfirmedOrder && (await findSavedOrderOutcome(unconfirmedOrder));
+  if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
@@ -47,21 +48,24 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   } catch (error) {
     // If the cart is closed, another tab or the app launch may have completed the order while this request was waiting
     // for the lock.
-    const earlier = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
-    if (earlier) return { outcome: "placedBefore", order: earlier };
+    const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
+    if (placedOrder) return { outcome: "placedBefore", order: placedOrder };
     throw error;
   }
 
   // Save the order before sending it, so that the next app launch finds it if the application ends meanwhile.
-  const saved = saveOrder({ ...order, state: "sent" });
+  const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
-  const { outcome, orderId } = await sendOrder(order, send).catch((error) => {
-    deleteFailedOrder(saved);
+  const { outcome, orderId: knownId } = await sendOrder(order, send).catch((error) => {
+    deleteFailedOrder(savedOrder);
     throw error;
   });
-  if (outcome === "placed") return { outcome, orderId: (await handlePlacedOrder(saved, orderId)).orderId };
-  markOutcomeAsUnknown(saved);
-  return { outcome };
+  if (outcome === "unknown") {
+    markOutcomeAsUnknown(savedOrder);
+    return { outcome };
+  }
+  const { orderId } = await handlePlacedOrder(savedOrder, knownId);
+  return { outcome, orderId };
 }
 
 const CART_CLOSED = { message: getString("cartClosed") };

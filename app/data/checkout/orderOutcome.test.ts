@@ -16,7 +16,7 @@ async function orderCart(orderResponse: unknown, cartResponse: unknown) {
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("5");
   const result = sendOrder({ cartId: "5", memberId: "" }, () => new PaymentManager("5", {}).placeOrder("banktransfer"));
-  const outcome = result.catch(({ message }) => message);
+  const outcome = result.catch(({ message }) => ({ errorMessage: message }));
   await jest.advanceTimersByTimeAsync(40_000);
   expect(sent(/payment-information/)).toHaveLength(1);
   return outcome;
@@ -61,8 +61,13 @@ test.each<[string, unknown, unknown, unknown]>([
     openCart,
     { outcome: "unknown" },
   ],
-  ["throws an immediate 503 if the cart stays open", createErrorResponse(503), openCart, ""],
-  ["throws a late rejection", respondAfter(15, createErrorResponse(400, "Stok habis")), openCart, "Stok habis"],
+  ["throws an immediate 503 if the cart stays open", createErrorResponse(503), openCart, { errorMessage: "" }],
+  [
+    "throws a late rejection",
+    respondAfter(15, createErrorResponse(400, "Stok habis")),
+    openCart,
+    { errorMessage: "Stok habis" },
+  ],
   ["finds the order after a proxy's error", createErrorResponse(503), createErrorResponse(404), { outcome: "placed" }],
   [
     "finds the order after an error of the back end",
@@ -82,12 +87,17 @@ test.each<[string, unknown, unknown, unknown]>([
     createErrorResponse(429),
     { outcome: "unknown" },
   ],
-  ["throws an error of the back end if the cart stays open", createErrorResponse(500, "Sibuk"), openCart, "Sibuk"],
+  [
+    "throws an error of the back end if the cart stays open",
+    createErrorResponse(500, "Sibuk"),
+    openCart,
+    { errorMessage: "Sibuk" },
+  ],
   [
     "throws an error for a web page instead of the order number if the cart stays open",
     "<!DOCTYPE html>",
     openCart,
-    "",
+    { errorMessage: "" },
   ],
   [
     "finds the order after `true` instead of the order number if the cart is closed",
@@ -101,7 +111,7 @@ test.each<[string, unknown, unknown, unknown]>([
     {},
     { outcome: "unknown" },
   ],
-  ["throws a rejection", createErrorResponse(400, "Stok habis"), openCart, "Stok habis"],
+  ["throws a rejection", createErrorResponse(400, "Stok habis"), openCart, { errorMessage: "Stok habis" }],
 ])("%s", async (_name, orderResponse, cartResponse, outcome) =>
   expect(await orderCart(orderResponse, cartResponse)).toEqual(outcome),
 );

@@ -59,20 +59,18 @@ export async function findSavedOrderOutcome(
   return { outcome };
 }
 
-/** While the back end is still creating the order, the cart stays open, so check the cart repeatedly. */
-const findOrderOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome> =>
-  pollUntil(
-    isInProgress,
-    () => findOutcomeFromCart(cart),
-    (outcome) => outcome === "placed",
-  );
+function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Outcome> {
+  const checkCart = () => findOutcomeFromCart(cart);
+  // While the back end is still creating the order, the cart stays open, so check the cart repeatedly.
+  return isInProgress ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
+}
 
 /** After an order, the back end closes the cart, and gives a member a new one. */
 async function findOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
-  const isReplaced = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
+  const isReplacedBy = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
   const outcome = await (guestEmail ? repository.getGuestCart(cartId) : repository.getCart()).then(
-    ({ id, is_active }) => (is_active === false || isReplaced(id) ? "placed" : "notPlaced"),
+    ({ id, is_active }) => (is_active === false || isReplacedBy(id) ? "placed" : "notPlaced"),
     ({ status }: APIError) => (status === 404 ? "placed" : "unknown"),
   );
   // If the member has signed out meanwhile, the request has read another cart, so the outcome is unknown.
@@ -90,7 +88,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   // for it.
   const isCurrentCart = CartHelper.cartId() === cartId;
   if (isCurrentCart) CartHelper.resetCart();
-  clearCheckoutChoices({ memberId, since: isCurrentCart ? undefined : since });
+  clearCheckoutChoices({ memberId, until: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
   // If the id is unknown, members find the order in their list of orders. The next app launch needn't open it.
@@ -106,8 +104,9 @@ const LIST_TIMEOUT_MS = 3000;
 /** If the total of the member's newest order matches, takes that order. Guests have no list of orders. */
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
+  const [currentPage, pageSize] = [1, 1];
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };
-  const newest = await withTimeout(CustomerRepository.create().orderListing(1, 1, ownOrders), LIST_TIMEOUT_MS);
-  const order = newest?.items?.[0];
-  return order && getAmountToPay(order) === total ? order.entity_id : undefined;
+  const request = CustomerRepository.create().orderListing(currentPage, pageSize, ownOrders);
+  const newestOrder = (await withTimeout(request, LIST_TIMEOUT_MS))?.items?.[0];
+  return newestOrder && getAmountToPay(newestOrder) === total ? newestOrder.entity_id : undefined;
 }

@@ -19,6 +19,7 @@ export function useRunSingleOrder() {
     try {
       await placeOrder();
     } finally {
+      // Keep the state "unanswered", which `placeOrder` sets if the outcome is unknown.
       if (isOrderInProgress(getState())) dispatch(setOrderProgress());
     }
   };

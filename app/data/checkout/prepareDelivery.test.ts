@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { applyLoyaltyPoint, prepareDelivery } from "../../state/checkout";
 import { sendScreenRequest } from "../epicMiddleware";
-import { createErrorResponse, flushPendingWork, testShop } from "../testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../testShop";
 
 const mine = "rest/V1/carts/mine";
 const SAVE = `POST ${mine}/shipping-information`;
@@ -55,12 +55,13 @@ test.each([
   ["an older address", undefined],
   ["the address of a checkout that the shopper has left", {}],
 ])("saves only the latest address, even if the response for %s is late", async (_name, sender) => {
-  let sendFirstResponse: (methods: unknown) => void = () => {};
-  const responses = [new Promise((resolve) => (sendFirstResponse = resolve)), shippingMethods];
-  const { prepare, requests } = openMemberShop({ [`POST ${mine}/estimate-shipping-methods`]: () => responses.shift() });
+  const late = Promise.withResolvers();
+  const { prepare, requests } = openMemberShop({
+    [`POST ${mine}/estimate-shipping-methods`]: respondInTurn(late.promise, shippingMethods),
+  });
   void prepare("Bandung", undefined, sender);
   await prepare("Jakarta");
-  sendFirstResponse(shippingMethods);
+  late.resolve(shippingMethods);
   await flushPendingWork();
   const saved = requests.filter(({ request }) => request === SAVE).map(({ body }) => JSON.stringify(body));
   expect(saved).toHaveLength(1);
@@ -68,14 +69,12 @@ test.each([
 });
 
 test("waits with the totals until the points are removed", async () => {
-  let confirmRemoval: (isRemoved: boolean) => void = () => {};
-  const { store, prepare, sent } = openMemberShop({
-    [`DELETE ${mine}/loyalty/remove`]: () => new Promise((resolve) => (confirmRemoval = resolve)),
-  });
+  const removal = Promise.withResolvers();
+  const { store, prepare, sent } = openMemberShop({ [`DELETE ${mine}/loyalty/remove`]: removal.promise });
   store.dispatch(applyLoyaltyPoint(false));
   const delivery = prepare("Bandung");
   await flushPendingWork();
   expect(sent(/totals-information/)).toEqual([]);
-  confirmRemoval(true);
+  removal.resolve(true);
   expect(await delivery).toMatchObject({ status: "success" });
 });

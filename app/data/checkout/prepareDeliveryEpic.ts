@@ -6,7 +6,6 @@ import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
-/** For totals that are shown before the shopper has entered an address. */
 const NO_ADDRESS: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };

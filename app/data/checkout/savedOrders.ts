@@ -15,12 +15,11 @@ import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
 
-export type OrderState =
+type OrderState =
   /** The request was sent, but its outcome isn't known yet. */
   | "sent"
   /** The outcome is still unknown, and the shopper has seen a message that says so. */
   | "unknown"
-  /** The back end has created the order. */
   | "placed"
   | "open"
   /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
@@ -55,9 +54,10 @@ export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
 
 export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
   const orders = readSavedOrders();
-  const current = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
-  if (current.length < orders.length) writeSavedOrders(current);
-  return current.find((order) => matches(order) && !belongsToAnotherMember(order));
+  // Orders of older versions can lack `since`.
+  const currentOrders = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
+  if (currentOrders.length < orders.length) writeSavedOrders(currentOrders);
+  return currentOrders.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
 /** If a sign-out has deleted the order meanwhile, the list stays unchanged. */

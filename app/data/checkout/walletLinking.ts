@@ -14,7 +14,7 @@ const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
-const savedOvoLinking = { phone: "", email: "", url: "" };
+const ovoLinkingRecord = { phone: "", email: "", url: "" };
 
 /**
  * Returns the URL of GoPay's confirmation page. Also saves that the linking was started on this device. Otherwise the
@@ -43,12 +43,13 @@ export async function startOvoLinking({ dialCode, number }: PhoneNumber, member:
     countryCode: dialCode,
     callback_url: OVO_SECURE_CALLBACK,
     email,
+    // Intentionally without a space.
     name: firstname + lastname,
     origin: { position: { lat: "", long: "" } },
   };
   const { web_view_url } = await CheckoutRepository.create().linkOvoAccount({ accountActive });
   const url = requireUrl(web_view_url);
-  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof savedOvoLinking);
+  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof ovoLinkingRecord);
   return url;
 }
 
@@ -58,7 +59,7 @@ function requireUrl(url?: string): string {
 }
 
 export async function finishOvoLinking({ authCode, state }: OvoResponse): Promise<void> {
-  const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, savedOvoLinking)) ?? {};
+  const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoLinkingRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
   await explainUnknownOutcome(CustomerRepository.create().onLinkOvoSuccess({ linkage }));

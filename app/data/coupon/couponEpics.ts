@@ -7,13 +7,13 @@ import {
   getSuggestionCoupons,
 } from "../../state/coupon";
 import { CartRepository } from "../cart/CartRepository";
-import { cartChangeOptions } from "../cart/cartChangeOptions";
+import { cartChangeEpicOptions } from "../cart/cartChangeEpicOptions";
 import { createEpic } from "../createEpic";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();
 
-const idempotentChangeOptions = { ...cartChangeOptions, unknownOutcome: "retry" } as const;
+const idempotentChangeOptions = { ...cartChangeEpicOptions, unknownOutcome: "retry" } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: createEpic(

@@ -28,7 +28,7 @@ test.each([
   [false, ""],
   [null, outcomeUnknown],
   [createErrorResponse(504), outcomeUnknown],
-])("deletes an account with the response %j: %s", async (response, expectedOutcome) => {
+])("shows the outcome of deleting an account after the response %j: %j", async (response, expectedOutcome) => {
   testShop({ "GET rest/V1/customer/delete": response });
   expect(await getOutcome(sendRequest(deleteAccount))).toBe(expectedOutcome);
 });
@@ -41,30 +41,37 @@ test.each([
   [{ status: 0 }, ""],
   [{ message: "Akun ditolak" }, "Akun ditolak"],
   [{}, outcomeUnknown],
-])("links and unlinks a wallet with the response %j: %s", async (response, expectedOutcome) => {
-  const paths = ["V1/ovo/linkage", "V1/ovo/unlinkAccount", "V2/account/unbind"];
-  testShop(Object.fromEntries(paths.map((path) => [`POST rest/${path}`, response])));
-  const owner = { email: "sari@contoh.id" };
-  const changes = [
-    finishOvoLinking({ authCode: "A1" }),
-    sendRequest(unLinkOvo, owner),
-    sendRequest(unLinkGoPay, owner),
-  ];
-  expect(await Promise.all(changes.map(getOutcome))).toEqual([expectedOutcome, expectedOutcome, expectedOutcome]);
-});
+])(
+  "shows the outcome of linking or unlinking a wallet after the response %j: %j",
+  async (response, expectedOutcome) => {
+    const paths = ["V1/ovo/linkage", "V1/ovo/unlinkAccount", "V2/account/unbind"];
+    testShop(Object.fromEntries(paths.map((path) => [`POST rest/${path}`, response])));
+    const owner = { email: "sari@contoh.id" };
+    const changes = [
+      finishOvoLinking({ authCode: "A1" }),
+      sendRequest(unLinkOvo, owner),
+      sendRequest(unLinkGoPay, owner),
+    ];
+    expect(await Promise.all(changes.map(getOutcome))).toEqual([expectedOutcome, expectedOutcome, expectedOutcome]);
+  },
+);
 
 test.each([
-  ["accepts code 0", { outcomeCode: 0 }, { success: true }],
-  ["accepts code 0 in a JSON text", '{"outcomeCode":"0"}', { success: true }],
-  ["accepts an empty code", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
+  ["accepts the outcome code 0", { outcomeCode: 0 }, { success: true }],
+  ["accepts the outcome code 0 in a JSON text", '{"outcomeCode":"0"}', { success: true }],
+  ["accepts an empty outcome code", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
   ["accepts an empty response", {}, { success: true }],
   [
-    "rejects another code",
+    "rejects another outcome code",
     { outcomeCode: 7, outcomeMessage: "Terlalu sering." },
     { error: { message: "Terlalu sering." } },
   ],
-  ["rejects a message without a code", { outcomeMessage: "Tidak dikenal." }, { error: { message: "Tidak dikenal." } }],
-])("%s after requesting a code for a forgotten password", async (_name, response, outcome) => {
+  [
+    "rejects a message without an outcome code",
+    { outcomeMessage: "Tidak dikenal." },
+    { error: { message: "Tidak dikenal." } },
+  ],
+])("%s after a request to reset the password", async (_name, response, outcome) => {
   const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": response });
   store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));
   await flushPendingWork();

@@ -62,7 +62,10 @@ export const CustomerRepository = createRepository({
    * The back end deletes the account in response to a GET request. The response has no fixed form, but is truthy after
    * a success.
    */
-  deleteAccount: () => assertResponse(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
+  deleteAccount() {
+    const isChange = true;
+    return assertResponse(new APIGateWay().get(resource.DeleteAccount(), isChange), Boolean);
+  },
 
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
@@ -82,7 +85,6 @@ export const CustomerRepository = createRepository({
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
   resetPassword: (reset: Fields) => post(resource.ResetPassword(), reset),
-  /** Returns how many seconds the shopper must wait before requesting each further code. */
   getOtpCountDownConfig: () =>
     transformClassArray(get(resource.GetOtpCountDownConfig()), withRequiredKey("value", { value: 0 })),
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),

@@ -20,7 +20,7 @@ function startSession(token: unknown): void {
   switchToMember();
   // Don't wait until the token is saved. `StorageGateway` caches it, so the profile request can already use it.
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
-  dispatch(customer.getProfile(false));
+  dispatch(customer.getProfile());
 }
 
 const signInOptions = { beforeSuccess: startSession };
@@ -39,9 +39,10 @@ export const customerEpics = {
     async (login) => (await repository.loginSocial(login)).token,
     signInOptions,
   ),
+  activateSocialEpic: createEpic(customer.activateSocial, repository.activateSocial, signInOptions),
+  // No screen sends the next two requests.
   signInSocialEpic: createEpic(customer.signInSocial, repository.signInSocial, { ...signInOptions, ...dropWhileBusy }),
   mapSocialEpic: createEpic(customer.mapSocial, repository.mapSocial, signInOptions),
-  activateSocialEpic: createEpic(customer.activateSocial, repository.activateSocial, signInOptions),
 
   getProfileEpic,
   updateProfileEpic,

@@ -10,10 +10,9 @@ import { getCart, getCartTotals, mergeCart } from "../../state/cart";
 import { getOrderGroupsStatus, getProfile, selectCustomer } from "../../state/customer";
 import { getCMS, selectCMSReducer } from "../../state/home";
 import { getRecentViewProducts } from "../../state/product";
-import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
 import { moveGuestChoicesToMember } from "../checkoutChoices";
-import { createMultiStepEpic, type EpicTask } from "../createEpic";
+import { createMultiStepEpic, type EpicActions, type EpicTask } from "../createEpic";
 import { sessionEvents } from "../sessionEvents";
 import { deleteSavedMemberData } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
@@ -35,11 +34,12 @@ export const getProfileEpic = createMultiStepEpic(
     // A reload only needs the profile. If no profile was loaded before, continue and load the member's other data, too.
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
-    const createPageRequest = () => getCMS(readState(selectCMSReducer).params || CMS.HOME_PAGE_ID);
-    return request.then(
-      (customer) => [...startMemberSession(customer), createPageRequest()],
-      async (error: APIError) => [...(await continueWithoutProfile(error, unlessCancelled)), createPageRequest()],
+    const sessionActions = await request.then(startMemberSession, (error: APIError) =>
+      continueWithoutProfile(error, unlessCancelled),
     );
+    // Content pages can depend on the member, so load the latest one again.
+    const contentPageId = readState(selectCMSReducer).params || CMS.HOME_PAGE_ID;
+    return [...sessionActions, getCMS(contentPageId)];
   },
   // After a sign-in, the profile request must replace the request that was sent at app launch.
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
@@ -47,7 +47,7 @@ export const getProfileEpic = createMultiStepEpic(
 
 const storage = new StorageGateway();
 
-function continueAsGuest(): Action[] {
+function continueAsGuest(): EpicActions {
   // Only delete the member's id. A shopper who returns from a payment page still needs the other saved data.
   void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(false);
@@ -58,13 +58,13 @@ const NOT_SIGNED_IN = { status: 401, message: "" };
 
 const createMemberDataRequests = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
-function startMemberSession(customer: Customer): Action[] {
+function startMemberSession(customer: Customer): EpicActions {
   switchToMember();
   publishProfile(customer);
 
   const cartId = CartHelper.guestCartId();
   // If the guest's cart is gone, another browser tab has already moved its items. Only the choices are left to move.
-  if (!cartId) moveGuestChoicesToMember(true);
+  if (!cartId) moveGuestChoicesToMember({ isCartMerged: true });
   const cartRequests = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];
@@ -83,8 +83,8 @@ export function publishProfile(customer: Customer): void {
 async function continueWithoutProfile(
   error: APIError,
   unlessCancelled: EpicTask["unlessCancelled"],
-): Promise<Action[]> {
-  const actions = [getProfile.failure(error), getCart(), getCartTotals()];
+): Promise<EpicActions> {
+  const actions: EpicActions = [getProfile.failure(error), getCart(), getCartTotals()];
   if (error.status === 401) {
     deleteSavedMemberData();
     CustomerHelper.setSignedIn(false);

@@ -34,7 +34,6 @@ async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
   return { ...shop, getSaveRequests: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
 }
 
-const incompleteProfiles = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
 const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
 const isRejected = (change: Promise<unknown>) =>
   change.then(
@@ -43,11 +42,14 @@ const isRejected = (change: Promise<unknown>) =>
   );
 
 test.each([
-  {},
-  { ...sari, id: 58 },
-  { ...sari, custom_attributes: [{ attribute_code: "card_number", value: "1" }] },
-  ...incompleteProfiles,
-])("saves no change on top of an invalid profile: %j", async (response) => {
+  ["an empty record", {}],
+  ["another member's profile", { ...sari, id: 58 }],
+  ["no phone number", { ...sari, custom_attributes: [{ attribute_code: "card_number", value: "1" }] }],
+  ["no list of addresses", { ...sari, addresses: undefined }],
+  ["null instead of the addresses", { ...sari, addresses: null }],
+  ["an empty record instead of the addresses", { ...sari, addresses: {} }],
+  ["an empty list of addresses", { ...sari, addresses: [] }],
+])("saves no change if the latest profile contains %s", async (_name, response) => {
   const actions = [
     ...changes.map((change) => () => sendRequest(updateProfile, change)),
     () => sendRequest(updateTavoProfile, { name: "Siti" }),

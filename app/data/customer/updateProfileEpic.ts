@@ -9,6 +9,7 @@ import { createMultiStepEpic, type EpicTask } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
 import { CustomerRepository } from "./CustomerRepository";
 import { publishProfile } from "./getProfileEpic";
+import { reloadProfile } from "./reloadProfile";
 
 const repository = CustomerRepository.create();
 
@@ -19,7 +20,7 @@ export const updateProfileEpic = createMultiStepEpic(
   updateProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);
-    if (!latest) return [updateProfile.failure(PROFILE_CHANGED), getProfile(true)];
+    if (!latest) return [updateProfile.failure(PROFILE_CHANGED), reloadProfile()];
     const changedRecord = applyProfileChange(latest.record, change);
     if (!changedRecord) {
       return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(latest.profile)];
@@ -31,8 +32,8 @@ export const updateProfileEpic = createMultiStepEpic(
     if (savedProfile && hasKnownProfileData(savedProfile, expectedProfile))
       return [updateProfile.success(savedProfile)];
     // Reload the profile if the response is incomplete. Otherwise the missing parts would disappear from the screens.
-    const reloadedProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
-    return [updateProfile.success(reloadedProfile)];
+    const completeProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
+    return [updateProfile.success(completeProfile)];
   },
   { queue: "profile" },
 );
@@ -42,7 +43,7 @@ export const updateTavoProfileEpic = createMultiStepEpic(
   updateTavoProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);
-    if (!latest) return [updateTavoProfile.failure(PROFILE_CHANGED), getProfile(true)];
+    if (!latest) return [updateTavoProfile.failure(PROFILE_CHANGED), reloadProfile()];
     const tavo_customer = toTavoCustomer(latest.profile, change);
     const request = retryIdempotent(() => repository.updateTavoProfile({ tavo_customer }));
     const success = updateTavoProfile.success(await task.unlessCancelled(request));

@@ -8,7 +8,7 @@ import { registerThisDevice } from "./registerThisDevice";
 const storage = new StorageGateway();
 const register = "POST rest/V1/device/register";
 
-test("registers a device once for each version, and again after a failure", async () => {
+test("registers a device once for each version of the application, and again after a failure", async () => {
   jest.spyOn(device, "getUniqueId").mockResolvedValue("phone");
   await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "old", app_version: "0.1" });
   const rejecting = testShop({ [register]: { status: false } });

@@ -1,6 +1,6 @@
-import { getProfile } from "../../state/customer";
 import { exchangePoint, getCMS, getFlashSale } from "../../state/home";
 import { createEpic } from "../createEpic";
+import { reloadProfile } from "../customer/reloadProfile";
 import { HomeRepository } from "./HomeRepository";
 
 const repository = HomeRepository.create();
@@ -14,6 +14,6 @@ export const homeEpics = {
   ),
   exchangePointEpic: createEpic(exchangePoint, repository.exchangePoint, {
     unknownOutcome: "explain",
-    followUps: [() => getProfile(true)],
+    followUps: [reloadProfile],
   }),
 };

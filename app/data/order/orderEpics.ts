@@ -9,7 +9,7 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { cartChangeOptions } from "../cart/cartChangeOptions";
+import { cartChangeEpicOptions } from "../cart/cartChangeEpicOptions";
 import { createEpic, createListEpic } from "../createEpic";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { OrderRepository } from "./OrderRepository";
@@ -21,19 +21,19 @@ export const orderEpics = {
   /** Also loads the order's items, because the confirmation screen shows their product names. */
   createFormReturnRefundEpic: createEpic(
     createFormReturnRefund,
-    async ({ form, email, ...pageState }, { unlessCancelled }) => {
-      const { response, left } = await unlessCancelled(sendReturnRequest(form, pageState));
+    async ({ form, email, ...formState }, { unlessCancelled }) => {
+      const { response, remainingQuantities } = await unlessCancelled(sendReturnRequest(form, formState));
       // If the response lacks fields, use the values that were sent.
       const savedForm = toRecord({ ...form, ...(response as object) }, returnRecord);
       // Ignore errors, because the back end has already received the return request. After an error message, the
       // shopper would send it again.
       const itemsOrder = await unlessCancelled(fetchOrderItems(form, email).catch(() => []));
-      return { returnForm: { ...savedForm, itemsOrder }, remainingQuantities: left };
+      return { returnForm: { ...savedForm, itemsOrder }, remainingQuantities };
     },
     { unknownOutcome: "explain", queue: "returns" },
   ),
   getQuantityRefundProductEpic: createEpic(getQuantityRefundProduct, repository.getQuantityRefundProduct),
-  reOrderEpic: createEpic(putReOrder, repository.reOrder, cartChangeOptions),
+  reOrderEpic: createEpic(putReOrder, repository.reOrder, cartChangeEpicOptions),
   getOrderReturnListingEpic: createListEpic(getReturnOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
     const page = await repository.getReturnOrderListing(currentPage, pageSize, queryOrder);
     return { ...page, items: page.items?.map(attachProducts) };
@@ -44,11 +44,13 @@ export const orderEpics = {
 };
 
 async function fetchOrderItems({ order_id, customer_id }: ReturnRequest, email?: string): Promise<OrderItem[]> {
-  const isMemberOrder = CustomerHelper.isSignedIn() && Boolean(customer_id);
-  const { items } = await CustomerRepository.create().orderDetail(order_id, isMemberOrder ? "" : email);
+  const isOwnOrder = CustomerHelper.isSignedIn() && Boolean(customer_id);
+  const guestEmail = isOwnOrder ? undefined : email;
+  const { items } = await CustomerRepository.create().orderDetail(order_id, guestEmail);
   return items ?? [];
 }
 
-function attachProducts(order: ReturnRecord): ReturnRecord {
-  return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };
+function attachProducts(returnRequest: ReturnRecord): ReturnRecord {
+  const items = returnRequest.items?.map((item) => ({ ...item, product: item.extension_attributes?.product }));
+  return { ...returnRequest, items };
 }

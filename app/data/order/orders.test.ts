@@ -44,20 +44,20 @@ test("sends no request for a guest's list of orders", async () => {
 });
 
 test.each([
-  ["an empty record", {}, "Tidak dapat menemukan informasi"],
-  ["another order", { ...guestOrder, increment_id: "882" }, "Tidak dapat menemukan informasi"],
+  ["rejects an empty record", {}, "Tidak dapat menemukan informasi"],
+  ["rejects another order", { ...guestOrder, increment_id: "882" }, "Tidak dapat menemukan informasi"],
   [
-    "another customer's order",
+    "rejects another customer's order",
     { ...guestOrder, customer_email: "lain@contoh.id" },
     "Tidak ada alamat Email yg dimasukkan",
   ],
   [
-    "an order without an email address",
+    "rejects an order without an email address",
     { ...guestOrder, customer_email: null },
     "Tidak ada alamat Email yg dimasukkan",
   ],
-  ["the guest's own order", guestOrder, undefined],
-])("accepts only the guest's own order: %s", async (_name, response, message) => {
+  ["accepts the guest's own order", guestOrder, undefined],
+])("%s when a guest tracks an order", async (_name, response, message) => {
   const { store } = testShop({ "GET rest/V1/orders/guest/detail": response });
   const success = jest.spyOn(trackOrder, "success");
   const failure = jest.spyOn(trackOrder, "failure");

@@ -7,22 +7,21 @@ import { keepUnconverted } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
-/** `available` is how many pieces of each order item could be sent back before this request. */
-type SavedReturnRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
+/** `available` is how many pieces of each order item could be sent back before this attempt. */
+type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** Return requests whose outcome the shopper doesn't know yet. `getReturnRequestKey` creates the keys. */
-type SavedReturnRequests = Partial<Record<string, SavedReturnRequest>>;
+/** Attempts whose outcome the shopper doesn't know yet. `getReturnRequestKey` creates the keys. */
+type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 
-type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
+type Outcome = { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
 type ReceivedRequest = {
-  /** Missing if the response got lost. */
   response?: unknown;
   /**
    * The quantities that can still be returned. Only set if the same request was already sent before the form was
    * opened.
    */
-  left?: QuantityByItemId;
+  remainingQuantities?: QuantityByItemId;
 };
 
 /** After this time, a request for the same items counts as a new one. */
@@ -44,74 +43,70 @@ const getReturnRequestKey = ({ items }: ReturnRequest): string =>
  * shopper knows the outcome, so that a second attempt doesn't return the same items twice.
  */
 export async function sendReturnRequest(
-  form: ReturnRequest,
+  request: ReturnRequest,
   { openedAt = 0, available }: ReturnFormState,
 ): Promise<ReceivedRequest> {
-  const save = (request: SavedReturnRequest) =>
-    updateSavedReturnRequests((requests) => ({ ...requests, [getReturnRequestKey(form)]: request }));
+  const save = (attempt: SavedAttempt) =>
+    updateSavedAttempts((attempts) => ({ ...attempts, [getReturnRequestKey(request)]: attempt }));
 
-  const earlier = (await readSavedReturnRequests())[getReturnRequestKey(form)];
-  if (earlier) {
-    const isInProgress = !earlier.isReportedAsUnknown && wasSentRecently(earlier.since);
-    const found = await findReturnRequestOutcome(form, earlier, isInProgress);
-    if (found.outcome === "received") return earlier.since >= openedAt ? {} : { left: found.left };
-    if (found.outcome === "unknown") {
-      await save({ ...earlier, isReportedAsUnknown: true });
+  const earlierAttempt = (await readSavedAttempts())[getReturnRequestKey(request)];
+  if (earlierAttempt) {
+    const isInProgress = !earlierAttempt.isReportedAsUnknown && wasSentRecently(earlierAttempt.since);
+    const result = await findReturnRequestOutcome(request, earlierAttempt, isInProgress);
+    if (result.outcome === "received") {
+      const wasSentFromThisForm = earlierAttempt.since >= openedAt;
+      return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
+    }
+    if (result.outcome === "unknown") {
+      await save({ ...earlierAttempt, isReportedAsUnknown: true });
       throw NO_RESPONSE;
     }
   }
 
-  const request = { since: Date.now(), available };
-  await save(request);
+  const attempt = { since: Date.now(), available };
+  await save(attempt);
   try {
-    return { response: await repository.createFormReturnRefund(form) };
+    return { response: await repository.createFormReturnRefund(request) };
   } catch (failure) {
     const error = failure as APIError;
-    const isInProgress = mayStillBeInProgress(error, request.since);
-    const { outcome } = await findReturnRequestOutcome(form, request, isInProgress);
+    const isInProgress = mayStillBeInProgress(error, attempt.since);
+    const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return {};
-    if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnRequest(form);
-    else await save({ ...request, isReportedAsUnknown: true });
+    if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnRequest(request);
+    else await save({ ...attempt, isReportedAsUnknown: true });
     throw error;
   }
 }
 
-export const deleteSavedReturnRequest = (form: ReturnRequest): Promise<void> =>
-  updateSavedReturnRequests(({ [getReturnRequestKey(form)]: _forgotten, ...others }) => others);
+export const deleteSavedReturnRequest = (request: ReturnRequest): Promise<void> =>
+  updateSavedAttempts(({ [getReturnRequestKey(request)]: _deleted, ...others }) => others);
 
-/** If the back end has received the request, fewer items can be returned than before. */
 function findReturnRequestOutcome(
-  { items }: ReturnRequest,
-  { available = {} }: SavedReturnRequest,
+  request: ReturnRequest,
+  attempt: SavedAttempt,
   isInProgress: boolean,
 ): Promise<Outcome> {
-  const check = async (): Promise<Outcome> => {
-    const quantities = await Promise.all(
-      items.map(({ order_item_id }) => repository.getQuantityRefundProduct(order_item_id)),
-    );
-    const left: QuantityByItemId = Object.fromEntries(
-      items.map(({ order_item_id }, index) => [order_item_id, Number(quantities[index])]),
-    );
-    const isReceived = items.every(({ order_item_id: id, qty_requested }) => {
-      const expected = (available[id] ?? 0) - Number(qty_requested);
-      return Number(left[id]) <= expected;
-    });
-    return isReceived ? { outcome: "received", left } : { outcome: "notReceived" };
-  };
-  return pollUntil(
-    isInProgress,
-    () => check().catch((): Outcome => ({ outcome: "unknown" })),
-    ({ outcome }) => outcome === "received",
-  );
+  const check = () => findOutcomeFromQuantities(request, attempt).catch((): Outcome => ({ outcome: "unknown" }));
+  return isInProgress ? pollUntil(({ outcome }) => outcome === "received", check) : check();
 }
 
-async function readSavedReturnRequests(): Promise<SavedReturnRequests> {
-  const requests = (await storage.getObject(KEY, keepUnconverted<SavedReturnRequests>())) ?? {};
-  const isCurrent = (request?: SavedReturnRequest) => request && Date.now() - request.since < LIFETIME_MS;
-  return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
+/** If the back end has received the request, fewer items can be returned than before. */
+async function findOutcomeFromQuantities({ items }: ReturnRequest, { available = {} }: SavedAttempt): Promise<Outcome> {
+  const entries = items.map(async ({ order_item_id: id }) => [id, await repository.getQuantityRefundProduct(id)]);
+  const remainingQuantities: QuantityByItemId = Object.fromEntries(await Promise.all(entries));
+  const isReceived = items.every(({ order_item_id: id, qty_requested }) => {
+    const expectedQuantity = (available[id] ?? 0) - Number(qty_requested);
+    return Number(remainingQuantities[id]) <= expectedQuantity;
+  });
+  return isReceived ? { outcome: "received", remainingQuantities } : { outcome: "notReceived" };
+}
+
+async function readSavedAttempts(): Promise<SavedAttempts> {
+  const attempts = (await storage.getObject(KEY, keepUnconverted<SavedAttempts>())) ?? {};
+  const isCurrent = (attempt?: SavedAttempt) => attempt && Date.now() - attempt.since < LIFETIME_MS;
+  return Object.fromEntries(Object.entries(attempts).filter(([, attempt]) => isCurrent(attempt)));
 }
 
 /** Ignores a full storage, because the return request must be sent anyway. */
-const updateSavedReturnRequests = async (
-  change: (requests: SavedReturnRequests) => SavedReturnRequests,
-): Promise<void> => storage.saveObject(KEY, change(await readSavedReturnRequests())).catch(() => {});
+const updateSavedAttempts = async (change: (attempts: SavedAttempts) => SavedAttempts): Promise<void> =>
+  storage.saveObject(KEY, change(await readSavedAttempts())).catch(() => {});

@@ -32,11 +32,11 @@ test.each([
 });
 
 test.each([
-  ["more products follow", 1, { items: [{ id: 7 }], total_count: 21 }, true],
-  ["the total number is missing", 1, { items: [{ id: 7 }] }, true],
-  ["the last product is loaded", 2, { items: [{ id: 7 }], total_count: 21 }, false],
-  ["the page is empty", 2, { items: [] }, false],
-])("decides whether another page can be loaded if %s", async (_name, page, response, canLoadMore) => {
+  ["can load another page if more products follow", 1, { items: [{ id: 7 }], total_count: 21 }, true],
+  ["can load another page if the total number is missing", 1, { items: [{ id: 7 }] }, true],
+  ["can't load another page after the last product", 2, { items: [{ id: 7 }], total_count: 21 }, false],
+  ["can't load another page after an empty one", 2, { items: [] }, false],
+])("%s", async (_name, page, response, canLoadMore) => {
   const { store } = testShop({ "GET rest/V1/catalog/category/products": response });
   store.dispatch(getProductFromCatId(3, page, 20));
   await flushPendingWork();

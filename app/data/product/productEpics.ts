@@ -34,7 +34,6 @@ export const productEpics = {
   getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, queued),
   getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
-  // Guests have no recently viewed products.
   getRecentProductsDataEpic: createEpic(
     product.getRecentViewProducts,
     async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),

@@ -6,8 +6,10 @@ import { createRepository, get } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
 
-const appendQuery = (query: string, key: string, value: string | number) =>
-  `${query}${query && "&"}${key}=${encodeURIComponent(value)}`;
+function appendQuery(query: string, key: string, value: string | number): string {
+  const separator = query ? "&" : "";
+  return `${query}${separator}${key}=${encodeURIComponent(value)}`;
+}
 
 export const StoreLocatorRepository = createRepository({
   appendQuery,

@@ -1,7 +1,7 @@
 import { StoreLocationHelper } from "../../domain/store/StoreLocationHelper";
 import type { Store, StoreList } from "../../domain/store/storeRecords";
 import { getAllStoreLocator, getStoreLocator, getStoreLocatorFilter, type Location } from "../../state/storeLocator";
-import { createEpic, createListEpic } from "../createEpic";
+import { createEpic, createListEpic, isFullPage } from "../createEpic";
 import { StoreLocatorRepository } from "./StoreLocatorRepository";
 
 const repository = StoreLocatorRepository.create();
@@ -19,11 +19,8 @@ export const storeLocatorEpics = {
     getStoreLocator,
     async ({ currentPage, pageSize, searchQuery, location }) => {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
-      // Closed stores aren't shown, but count as part of the page. Only a full page can be followed by another one.
-      return {
-        items: getStoresWithDetails(page, location),
-        isFull: (page.items?.length ?? 0) >= (pageSize ?? Infinity),
-      };
+      // Disabled stores aren't shown, but count as part of the page.
+      return { items: getStoresWithDetails(page, location), isFull: isFullPage(page, { pageSize }) };
     },
     { canLoadMore: ({ isFull }) => isFull },
   ),

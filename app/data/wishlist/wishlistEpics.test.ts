@@ -1,7 +1,7 @@
 import { deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
 import { flushPendingWork, respondInTurn, testShop } from "../testShop";
 
-test("adds the products to the wishlist, unless the shop no longer sells them", async () => {
+test("loads the products of all entries at once, and keeps an entry whose product is no longer sold", async () => {
   const { store, sent } = testShop({
     "GET rest/V1/wishlists": [
       { wishlist_item_id: 1, product_id: "12" },

@@ -8,9 +8,9 @@ beforeEach(() => MemoryGateway.clear());
 describe("cartId", () => {
   test("returns the guest's cart until the cart is reset", () => {
     expect(CartHelper.hasCart()).toBe(false);
-    CartHelper.setGuestCartId("masked");
+    CartHelper.setGuestCartId("g1");
     CartHelper.setQuoteId("42");
-    expect(CartHelper.cartId()).toBe("masked");
+    expect(CartHelper.cartId()).toBe("g1");
 
     const cart = new Cart();
     CartHelper.setCart(cart);
@@ -20,7 +20,7 @@ describe("cartId", () => {
   });
 
   test("returns the member's cart after signing in, as soon as it has been loaded", () => {
-    CartHelper.setGuestCartId("masked");
+    CartHelper.setGuestCartId("g1");
     CustomerHelper.setSignedIn(true);
     expect(CartHelper.cartId()).toBe("");
     CartHelper.setQuoteId("42");
@@ -72,7 +72,10 @@ test("finds the applied vouchers and their total discount", () => {
   expect(helper.getVoucherAmount(cart)).toBe("Rp 10.000");
   expect(helper.getVoucherAmount()).toBe("Rp 0");
   expect(new CartHelper({ coupon_applied: [""] }).hasPromoDiscount()).toBe(false);
+});
 
+test("finds the vouchers of a product, even if there are commas around the JSON text", () => {
+  const helper = new CartHelper();
   helper.convertToMap(',{"9":[{"coupon_code":"HEMAT10"}]},');
   expect(helper.getAppliedVoucherForProduct("9")).toEqual([{ coupon_code: "HEMAT10" }]);
   helper.convertToMap('{"9":');

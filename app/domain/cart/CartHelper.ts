@@ -29,7 +29,8 @@ export class CartHelper {
   /** Saves the id on the device, so that a guest has the same cart after a restart and in other browser tabs. */
   static setGuestCartId(id: string | number): void {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
-    MemoryGateway.set(key, "");
+    // `guestCartId()` prefers the memory, so remove the old id there.
+    MemoryGateway.set(key, null);
     try {
       keyValueStorage.set(key, String(id));
     } catch {
@@ -89,13 +90,15 @@ export class CartHelper {
   discountAmount = "";
   /** How much the shopper saves compared to the normal prices. `NaN` if a subtotal is missing. */
   totalDiscount = 0;
+  /** `totalDiscount` as text. */
   promoAmount = "";
-  /** The total at normal prices. */
+  /** The total at normal prices or, if the back end doesn't send it, the grand total. */
   finalAmount = "";
   shippingAmount = "";
   hasShippingAmount = false;
   /** The amount to pay. */
   rawFinalAmount = 0;
+  /** Also the amount to pay. In `CheckoutHelper`, this field is the subtotal. */
   totalBasePrice = "";
   ruleAmount: DiscountDetail[] = [];
   totalPromoAmount = 0;
@@ -103,8 +106,9 @@ export class CartHelper {
   discountShipping = "";
   totalSaved = "";
 
-  appliedSpecificCoupon: string[] = [];
   appliedCoupons: string[] = [];
+  /** The same as `appliedCoupons`. Only in `CheckoutHelper`, the two lists can differ. */
+  appliedSpecificCoupon: string[] = [];
   appliedCouponsText = "";
   appliedCouponMap: VouchersByItemId = {};
 
@@ -118,9 +122,9 @@ export class CartHelper {
     if (!cart) return;
 
     this.setAmounts(cart);
-    this.appliedSpecificCoupon = (cart.coupon_applied ?? []).filter(Boolean);
-    this.appliedCoupons = this.appliedSpecificCoupon;
-    this.appliedCouponsText = this.appliedSpecificCoupon.join(",");
+    this.appliedCoupons = (cart.coupon_applied ?? []).filter(Boolean);
+    this.appliedSpecificCoupon = this.appliedCoupons;
+    this.appliedCouponsText = this.appliedCoupons.join(",");
     Object.assign(this, formatPlatformFee(cart.platform_fee_details));
   }
 
@@ -146,13 +150,14 @@ export class CartHelper {
   /** Returns the average discount per item, such as "10000". */
   getCouponAmount(): string {
     const { items, discount_amount = 0 } = this.cart;
+    // In the totals for the cart screen, only the products in the sections have a quantity.
     const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];
     const quantity = products.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
     return quantity > 0 ? String(Math.ceil(-discount_amount / quantity)) : "0";
   }
 
   getTotalCouponAmount(): number {
-    return getTotalDiscount(this.ruleAmount);
+    return sumDiscounts(this.ruleAmount);
   }
 
   hasPromoDiscount(): boolean {
@@ -161,7 +166,7 @@ export class CartHelper {
 
   getVoucherAmount(cart?: CartRecord | null): string {
     const vouchers = cart?.discount_detail?.filter(({ code }) => code && cart.coupon_applied?.includes(code));
-    return formatRupiah(Math.ceil(getTotalDiscount(vouchers ?? [])));
+    return formatRupiah(Math.ceil(sumDiscounts(vouchers ?? [])));
   }
 
   convertToMap(text?: string | null): void {
@@ -173,6 +178,6 @@ export class CartHelper {
   }
 }
 
-function getTotalDiscount(discounts: DiscountDetail[]): number {
+function sumDiscounts(discounts: DiscountDetail[]): number {
   return discounts.reduce((sum, { amount = 0 }) => sum + amount, 0);
 }

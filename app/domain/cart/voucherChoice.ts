@@ -27,23 +27,24 @@ export function isVoucherBlocked(
   return isDiscardChosen && !discard && !includesVoucherCode(chosen, code);
 }
 
-export function toggleVoucher({ code, discard }: Coupon, chosen: readonly string[], applied: readonly string[]) {
-  if (!includesVoucherCode(chosen, code)) return discard ? [code] : [...chosen, code];
+const selectVoucher = ({ code, discard }: Coupon, chosen: readonly string[]) => (discard ? [code] : [...chosen, code]);
+
+export function toggleVoucher(voucher: Coupon, chosen: readonly string[], applied: readonly string[]) {
+  const { code, discard } = voucher;
+  if (!includesVoucherCode(chosen, code)) return selectVoucher(voucher, chosen);
   // Deselecting a `discard` voucher restores the vouchers that the cart had before.
   const remaining = discard ? applied : chosen;
   return remaining.filter((other) => !isSameVoucherCode(other, code));
 }
 
-/** Returns `undefined` if another voucher blocks the typed one. */
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
   if (includesVoucherCode(chosen, typed)) return chosen;
   const offer = offers.find(({ code }) => isSameVoucherCode(code, typed));
   // Only the back end knows whether a voucher that isn't in `offers` can be combined with others, so always add it.
   if (!offer) return [...chosen, typed];
-  return isVoucherBlocked(offer, offers, chosen) ? undefined : toggleVoucher(offer, chosen, []);
+  return isVoucherBlocked(offer, offers, chosen) ? undefined : selectVoucher(offer, chosen);
 }
 
-/** `previouslyApplied` are the cart's vouchers before the shopper changed them. */
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
 /** Keeps vouchers that were added on another device while the shopper was choosing. */

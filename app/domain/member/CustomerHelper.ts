@@ -24,9 +24,9 @@ export class CustomerHelper {
     return SessionListener.getInstance().getCurrentListener();
   }
 
-  static setSignedIn(flag: boolean): void {
-    MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, flag);
-    SessionListener.getInstance().onNextValue(flag);
+  static setSignedIn(isSignedIn: boolean): void {
+    MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, isSignedIn);
+    SessionListener.getInstance().onNextValue(isSignedIn);
   }
 
   static onSignedInChange(listener: () => void): () => void {
@@ -70,7 +70,6 @@ export class CustomerHelper {
    */
   getAddressInUse(picked?: Address): Address | undefined {
     if (!picked) return this.getDefaultAddress();
-    // Without an id or a loaded profile, no newer version can be found.
     if (picked.id === undefined || !this.customer) return picked;
     return this.customer.addresses?.find(({ id }) => id === picked.id);
   }
@@ -87,6 +86,7 @@ export class CustomerHelper {
     return this.attribute("phone_number_full");
   }
 
+  /** Returns the international number, such as "+6281298765432". */
   getInternalPhoneNumber(): string {
     const number = this.getPhoneNumber().replace(/^0/, "");
     return number && this.getPhoneNumberPrefix() + number;

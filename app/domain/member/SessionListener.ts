@@ -13,7 +13,6 @@ export class SessionListener {
 
   hasResolved = false;
   currentValue = false;
-  /** Changes with every sign-in and sign-out. `undefined` until the application knows whether a member is signed in. */
   sessionId?: string;
   private sessionCount = 0;
   private resolve: (value: boolean) => void = () => {};

@@ -2,13 +2,12 @@ import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export type Credentials = { username: string; password: string };
 
-/** `accessToken` comes from the social network's own sign-in. */
 export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
 export const customerTokenRecord = withRequiredKey("token", { token: "", message: "" });
 export type CustomerToken = RecordType<typeof customerTokenRecord>;
 
-export type MobileNumber = { mobile_country_code: string; mobile_number: string };
+type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
 /** A member of Tavo, the loyalty programme. */
 export type TavoCustomer = MobileNumber & {

@@ -1,4 +1,5 @@
 import {
+  type AddressFormValues,
   applyAddressChange,
   findAddedAddress,
   formatAddressLines,
@@ -34,31 +35,32 @@ const home: Address = {
   extension_attributes: { sub_district: "Coblong", city_id: 21, sub_district_id: "2100" },
 };
 
-const applyFormValues = (newest: Address, ...[entry, edited = home, known]: Parameters<typeof toAddressRecord>) =>
-  applyAddressChange(newest, toAddressRecord(entry, edited, known));
+/** Saves the form of the address `home`, after another device may have changed this address to `newest`. */
+const saveForm = (newest: Address, values: AddressFormValues, knownCountries?: typeof countries) =>
+  applyAddressChange(newest, toAddressRecord(values, home, knownCountries));
 
 test("keeps the fields of an edited address that the form doesn't show", () => {
   const entry = { ...toAddressFormValues(home, countries), label: "Rumah" };
-  const saved = applyFormValues(home, entry, home, countries);
+  const saved = saveForm(home, entry, countries);
   expect(saved).toMatchObject({ id: 4, lastname: "Tan", default_shipping: true, telephone: "81234567" });
   expect(saved.custom_attributes).toContainEqual({ attribute_code: "floor", value: "3" });
   expect(saved.region_id).toBe(11);
   expect(saved.extension_attributes).toEqual(home.extension_attributes);
   expect(toAddressFormValues(saved, countries)).toEqual(entry);
   // Saves the address without the list of countries, which may still be loading.
-  expect(formatAddressPhone(applyFormValues(home, toAddressFormValues(home)), countries)).toBe("+6581234567");
+  expect(formatAddressPhone(saveForm(home, toAddressFormValues(home)), countries)).toBe("+6581234567");
 });
 
 test("saves only the changed fields of an edited address, but its location as a whole", () => {
   const moved = { ...home, street: ["Jl. Dago 5"], city: "Cimahi", postcode: "40511", telephone: "999" };
   const entry = toAddressFormValues(home, countries);
-  expect(applyFormValues(moved, { ...entry, name: "Mei Lin" }, home, countries)).toEqual({
+  expect(saveForm(moved, { ...entry, name: "Mei Lin" }, countries)).toEqual({
     ...moved,
     firstname: "Mei Lin",
     lastname: ".",
   });
   const corrected = { street: ["Jl. Braga 10"], city: "Bandung", postcode: "40111", telephone: "999" };
-  expect(applyFormValues(moved, { ...entry, street: "Jl. Braga 10" }, home, countries)).toMatchObject(corrected);
+  expect(saveForm(moved, { ...entry, street: "Jl. Braga 10" }, countries)).toMatchObject(corrected);
 });
 
 test("lets the shopper select a district again if its id is missing", () => {
@@ -68,7 +70,7 @@ test("lets the shopper select a district again if its id is missing", () => {
 
 test("keeps a changed name as the shopper has typed it", () => {
   expect(toAddressFormValues(home).name).toBe("Mei Tan");
-  expect(getFullName(applyFormValues(home, { ...toAddressFormValues(home), name: "Mei Lin Tan" }))).toBe("Mei Lin Tan");
+  expect(getFullName(saveForm(home, { ...toAddressFormValues(home), name: "Mei Lin Tan" }))).toBe("Mei Lin Tan");
 });
 
 test.each([

@@ -22,12 +22,14 @@ export function getAddressDialCode({ custom_attributes }: AnyAddress, countries:
 
 export function formatAddressPhone(address: AnyAddress, countries?: readonly CountryCode[]): string {
   const dialCode = getAddressDialCode(address, countries) ?? "";
-  const isLocal = dialCode.replace("+", "") === DEFAUT_PREFIX.replace("+", "");
-  return (isLocal ? "" : dialCode) + (address.telephone ?? "");
+  // Some dial codes lack the plus sign.
+  const isIndonesian = `+${dialCode.replace("+", "")}` === DEFAUT_PREFIX;
+  return (isIndonesian ? "" : dialCode) + (address.telephone ?? "");
 }
 
 /** The address form saves the whole name as the first name, and "." as the last name. Leaves out that last name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
+  // A single letter is an initial, so "B" and "." become "B.".
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
 }
@@ -73,16 +75,16 @@ export function findAddedAddress(entered: Address, book: readonly Address[], bef
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-const DEFAULT_SHIPPING_ORDER = [false, true, null];
+/** The values of `default_shipping` in the order of the address book. The default address isn't the first one. */
+const ADDRESS_BOOK_ORDER = [false, true, null];
 
-const getAddressSortRank = ({ default_shipping }: Address) => DEFAULT_SHIPPING_ORDER.indexOf(default_shipping ?? null);
+const getAddressSortRank = ({ default_shipping }: Address) => ADDRESS_BOOK_ORDER.indexOf(default_shipping ?? null);
 
 export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
   [...addresses].sort((one, other) => getAddressSortRank(one) - getAddressSortRank(other));
 
 export type AreaOption = {
   key: string;
-  /** The back end sends some ids as numbers and others as texts. */
   id: number | string;
   label: string;
   code?: string;
@@ -133,17 +135,17 @@ export function toAddressFormValues(address: AnyAddress = {}, countries?: readon
 
 /** Returns all fields of a new address, but only the changed fields of an existing one. */
 export function toAddressRecord(
-  entry: AddressFormValues,
-  edited: AnyAddress = {},
+  values: AddressFormValues,
+  original: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
-  const { label, name, phone, street, province, city, district, postcode, ...unsent } = entry;
+  const { label, name, phone, street, province, city, district, postcode, ...unsent } = values;
   // If the form gets a new field, the compiler reports an error here until the code below handles the field.
   unsent satisfies Record<string, never>;
-  const id = "id" in edited ? edited.id : undefined;
-  const previous = toAddressFormValues(edited, countries);
+  const id = "id" in original ? original.id : undefined;
+  const originalValues = toAddressFormValues(original, countries);
   const isChanged = (...fields: (keyof AddressFormValues)[]) =>
-    id === undefined || fields.some((field) => JSON.stringify(entry[field]) !== JSON.stringify(previous[field]));
+    id === undefined || fields.some((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]));
 
   const custom_attributes: CustomAttribute[] = [];
   const change: Address = { custom_attributes };
@@ -151,29 +153,30 @@ export function toAddressRecord(
   if (isChanged("name")) Object.assign(change, { firstname: name, lastname: "." });
   if (isChanged("phone")) {
     change.telephone = phone.number;
-    custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, edited, countries) });
+    custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, original, countries) });
   }
   // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
   // locations would be wrong.
   if (isChanged("street", "province", "city", "district", "postcode")) {
-    Object.assign(change, toLocationFields({ street, province, city, district, postcode }, edited));
+    Object.assign(change, toLocationFields({ street, province, city, district, postcode }, original));
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
   }
-  return id === undefined ? applyAddressChange(edited as Address, change) : { ...change, id };
+  return id === undefined ? applyAddressChange(original as Address, change) : { ...change, id };
 }
 
-function getPhonePrefix({ dialCode }: PhoneNumber, edited: AnyAddress, countries: readonly CountryCode[]): string {
+/** Returns the id of the country, which the back end expects instead of the dial code. */
+function getPhonePrefix({ dialCode }: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): string {
   const country = countries.find(({ dial_code }) => dial_code === dialCode);
+  if (country) return country.value || dialCode;
   // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.
-  const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
-  return prefix || dialCode;
+  return getAttributeValue(original.custom_attributes, PREFIX_KEY) || dialCode;
 }
 
 type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;
 
-function toLocationFields(location: LocationValues, edited: AnyAddress): Address {
+function toLocationFields(location: LocationValues, original: AnyAddress): Address {
   const { street, province, city, district, postcode } = location;
-  const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
+  const hasSameDistrict = String(original.extension_attributes?.sub_district_id) === district?.key;
   return {
     street: [street],
     region: { region_id: province?.id, region_code: province?.code, region: province?.label },
@@ -182,7 +185,7 @@ function toLocationFields(location: LocationValues, edited: AnyAddress): Address
     postcode,
     country_id: COUNTRY_ID_DEFAULT_INDO,
     extension_attributes: {
-      ...(hasSameDistrict && edited.extension_attributes),
+      ...(hasSameDistrict && original.extension_attributes),
       sub_district: district?.label,
       city_id: city?.id,
       sub_district_id: district?.id,

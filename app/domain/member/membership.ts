@@ -6,7 +6,6 @@ export const typeCard = { redCard: "Red Card", diamondCard: "Diamond Card" } as 
 
 export type CardTier = (typeof typeCard)[keyof typeof typeCard];
 
-/** All members who aren't on the diamond tier are on the red one. */
 export function getMembership(attributes: CustomAttribute[] | undefined) {
   const read = (code: string) => getAttributeValue(attributes, code);
   return {

@@ -14,7 +14,7 @@ test.each([
   ["+65", "+6581234567", "81234567"],
   // Without a plus sign, the first "65" can be a part of the local number, so it stays.
   ["65", "65123456", "65123456"],
-])("with the dial code %s, changes the number %s to %s", (dialCode, number, expected) => {
+])("with the dial code %s, normalizes the number %s to %s", (dialCode, number, expected) => {
   expect(normalizePhoneNumber({ dialCode, number })).toEqual({ dialCode, number: expected });
 });
 

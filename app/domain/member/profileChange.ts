@@ -53,11 +53,16 @@ const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
 export function hasKnownProfileData(profile: Customer, known: Customer): boolean {
   const values = getProfileValues(profile);
-  const hasKnownValues = getProfileValues(known).every((knownValue, index) => !knownValue || values[index]);
-  return profile.id === known.id && hasKnownValues;
+  const isComplete = Object.entries(getProfileValues(known)).every(([name, knownValue]) => !knownValue || values[name]);
+  return profile.id === known.id && isComplete;
 }
 
-function getProfileValues(customer: Customer) {
-  const { phone, ...entry } = toProfileFormValues(customer);
-  return [customer.addresses?.length, customer.custom_attributes?.length, phone.number, ...Object.values(entry)];
+function getProfileValues(customer: Customer): Record<string, unknown> {
+  const { phone, ...otherValues } = toProfileFormValues(customer);
+  return {
+    ...otherValues,
+    phoneNumber: phone.number,
+    addressCount: customer.addresses?.length,
+    attributeCount: customer.custom_attributes?.length,
+  };
 }

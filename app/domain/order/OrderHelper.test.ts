@@ -24,15 +24,16 @@ test("formats the amounts of an order", () => {
   expect(order).toMatchObject({
     subtotal: "Rp 300.000",
     grand_total: "Rp 255.000",
-    discountNumber: 60000,
     savingTotal: "Rp 60.000",
+    discountNumber: 60000,
+    // `savingTotal` consists of the next two discounts.
     discount: "Rp 50.000",
     shippingDiscount: "Rp 10.000",
     shipAmount: "Rp 15.000",
   });
 });
 
-test("has empty texts until the order has been loaded", () => {
+test("has default values until the order has been loaded", () => {
   expect(new OrderHelper()).toMatchObject({
     grand_total: "Rp 0",
     discount: "",
@@ -48,28 +49,29 @@ test("has empty texts until the order has been loaded", () => {
   expect(new OrderHelper().getPaymentConfirmation()).toEqual({});
 });
 
-test("formats the payment deadline", () => {
-  expect(paidWith({ key: "pay_time", value: "2024-03-05 18:07:00" }).paytime).toBe("Rabu, 6 Mar 2024, 01:07 WIB");
+test("formats the time of an order and the payment deadlines", () => {
   const order = new OrderHelper({ created_at: "2024-03-05 02:07:00" });
-  expect(order.payTimeNobu).toBe("Rabu, 6 Mar 2024, 09:07 WIB");
   expect([order.dateTime, order.date]).toEqual(["5 Mar 2024 09:07 WIB", "5 Mar 2024"]);
+  const oneDayLater = "Rabu, 6 Mar 2024, 09:07 WIB";
+  expect(order.payTimeNobu).toBe(oneDayLater);
+  expect(paidWith({ key: "pay_time", value: "2024-03-05 18:07:00" }).paytime).toBe("Rabu, 6 Mar 2024, 01:07 WIB");
 });
 
 test.each([
-  ["in data", '{"data":{"qrisData":"A"},"qrContent":"B"}', "A"],
-  ["beside empty data", '{"data":{},"qrContent":"B"}', "B"],
-  ["in an unreadable text", "{", undefined],
-])("finds the QRIS content %s", (_name, value, content) => {
+  ["prefers the QRIS content in `data`", '{"data":{"qrisData":"A"},"qrContent":"B"}', "A"],
+  ["finds the QRIS content beside empty `data`", '{"data":{},"qrContent":"B"}', "B"],
+  ["ignores an unreadable QRIS response", "{", undefined],
+])("%s", (_name, value, content) => {
   expect(paidWith({ key: "nobu_response", value }).getNobuQRCode()).toBe(content);
 });
 
-test("finds the bank of a manual transfer by a number or a text", () => {
+test("finds the bank of a manual transfer, whether its id is a number or a text", () => {
   const findBank = (id: string) =>
     findSendingBankName(paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).sending_bank);
-  expect(['"200"', "7", '"138"'].map(findBank)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
+  expect(['"200"', "7", '"unknown"'].map(findBank)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
 });
 
-test("finds the vouchers of an order item", () => {
+test("finds the vouchers of an order item, even if there are commas around the JSON text", () => {
   const withVouchers = (applied_rule_values: string) =>
     new OrderHelper({ extension_attributes: { applied_rule_values } }).getAppliedVoucherForProduct(1);
   expect(withVouchers(',{"1":[{"coupon_code":"HEMAT"}]},')).toEqual([{ coupon_code: "HEMAT" }]);
@@ -88,7 +90,7 @@ test.each([
   expect(discountValueMap.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 
-test("adds the size and the colour to a variant's name, whichever comes first", () => {
+test("adds the size and the colour to a variant's name if the back end sends both, in any order", () => {
   const options = (code: string, value: string, label: string) => ({
     attribute_code: code,
     options: [{ value, label }],
@@ -127,7 +129,7 @@ test.each([
   ["clickncollect_clickncollect_JKT01", "Click & Collect", "JKT01"],
   ["clickncollect_clickncollect_JKT_01", "Click & Collect", "JKT_01"],
   ["kelvanti_shipping_kelvanti_shipping", "Pengiriman Langsung", undefined],
-])("finds the store of an order with the shipping method %s", (method, delivery, store) => {
+])("with the shipping method %s, the order has the delivery type %s and the store %s", (method, delivery, store) => {
   const stores = [{ source_code: "JKT" }, { source_code: "JKT_01" }, { source_code: "JKT01" }];
   expect(new OrderHelper(shippedBy(method)).courierDelivery).toBe(delivery);
   expect(new OrderHelperLocation(shippedBy(method), stores).locationOrder?.source_code).toBe(store);

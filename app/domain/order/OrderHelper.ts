@@ -64,10 +64,9 @@ export class OrderHelper extends OrderReader {
   readonly subtotal = formatRupiah(this.subTotalAmount);
   readonly grand_total = formatRupiah(this.grandTotalAmount);
   readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
-  readonly shippingDiscount = formatAmountWithFallback("", this.order.base_shipping_discount_amount);
+  readonly shippingDiscount = formatNonZeroAmount(this.order.base_shipping_discount_amount);
   /** The discount on the products, without the discount on the delivery. */
-  readonly discount = formatAmountWithFallback(
-    "",
+  readonly discount = formatNonZeroAmount(
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
   );
   readonly savingTotal = formatRupiah(this.discountNumber);
@@ -149,14 +148,14 @@ export class OrderHelper extends OrderReader {
       dateTime: formatUtcInJakartaTime(refund?.created_at, DATE_TIME_FORMAT),
       incrementId: refund?.increment_id ?? "",
       entityId: refund?.entity_id ?? "",
-      subTotal: formatAmountWithFallback("0", refund?.subtotal_incl_tax),
-      shipAmount: formatAmountWithFallback("0", refund?.base_shipping_incl_tax),
-      discount: formatAmountWithFallback("0", refund?.discount_amount),
-      grandTotal: formatAmountWithFallback("0", refund?.grand_total),
+      subTotal: formatNonZeroAmount(refund?.subtotal_incl_tax) || "0",
+      shipAmount: formatNonZeroAmount(refund?.base_shipping_incl_tax) || "0",
+      discount: formatNonZeroAmount(refund?.discount_amount) || "0",
+      grandTotal: formatNonZeroAmount(refund?.grand_total) || "0",
       bankTitle: refund_via ?? "",
       platformFee: fee,
       platformFeeLabel: fee?.label ?? "",
-      platformFeeValue: formatAmountWithFallback("", fee?.value),
+      platformFeeValue: formatNonZeroAmount(fee?.value),
       platformFeeDesc: fee?.desc ?? "",
     };
   }
@@ -175,6 +174,6 @@ export class OrderHelper extends OrderReader {
   }
 }
 
-function formatAmountWithFallback(fallback: string, amount?: number): string {
-  return amount ? formatRupiah(amount) : fallback;
+function formatNonZeroAmount(amount?: number): string {
+  return amount ? formatRupiah(amount) : "";
 }

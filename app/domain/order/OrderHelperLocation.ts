@@ -9,13 +9,13 @@ export class OrderHelperLocation {
   readonly sourceCode: string[];
   readonly locationOrder?: Store;
 
-  constructor(order?: Order, location?: readonly Store[]) {
+  constructor(order?: Order, stores?: readonly Store[]) {
     this.order = order;
-    this.location = location;
+    this.location = stores;
     const assignment = order?.extension_attributes?.shipping_assignments?.[0];
     this.sourceCode = assignment?.shipping?.method?.split("_") ?? [];
     // The store's code follows the carrier and the method, and can contain "_" itself.
     const storeCode = this.sourceCode.slice(2).join("_");
-    this.locationOrder = location?.find((store) => store.source_code === storeCode);
+    this.locationOrder = stores?.find((store) => store.source_code === storeCode);
   }
 }

@@ -17,12 +17,12 @@ export class ReturnOrderHelper {
 
   readonly imageProduct: string;
 
-  constructor(order?: Partial<ReturnRecord>) {
-    this.order = order;
-    this.dateTime = formatJakartaTime(order?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
-    this.date = formatJakartaTime(order?.date_requested, DateTimeFormat.DateReturn);
+  constructor(returnRequest?: Partial<ReturnRecord>) {
+    this.order = returnRequest;
+    this.dateTime = formatJakartaTime(returnRequest?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
+    this.date = formatJakartaTime(returnRequest?.date_requested, DateTimeFormat.DateReturn);
 
-    const product = order?.items?.[0]?.product;
+    const product = returnRequest?.items?.[0]?.product;
     this.brand = getAttributeValue(product?.custom_attributes, ORDER_FILTER.BRAND);
     this.colorId = getAttributeValue(product?.custom_attributes, ORDER_FILTER.COLOR);
     this.sizeId = getAttributeValue(product?.custom_attributes, ORDER_FILTER.SIZE);

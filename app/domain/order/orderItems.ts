@@ -57,14 +57,22 @@ export function getOrderSections(order: Order): OrderSection[] {
     return item ? [createRow(item, getQuantity(part))] : [];
   };
 
+  const formatShipmentTotal = (items: readonly ShipmentItem[]) => {
+    let total = 0;
+    for (const item of items) {
+      const quantity = getQuantity(item);
+      if (quantity === undefined) return "";
+      total += (item.price ?? 0) * quantity;
+    }
+    return formatRupiah(total);
+  };
   const toShipmentSection = (shipment: Shipment): OrderSection => {
-    const items = shipment.items ?? [];
-    const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (getQuantity(item) ?? Number.NaN), 0);
-    const count = `${getString("totalShipment")} (${shipment.total_qty ?? 0} ${getString("product")})`;
+    const { items = [], total_qty = 0, extension_attributes } = shipment;
+    const count = `${getString("totalShipment")} (${total_qty} ${getString("product")})`;
     return {
-      title: capitalizeWords(shipment.extension_attributes?.status_label_ind),
+      title: capitalizeWords(extension_attributes?.status_label_ind),
       rows: items.flatMap(toRows),
-      shipmentSummary: { shipment, count, total: Number.isNaN(total) ? "" : formatRupiah(total) },
+      shipmentSummary: { shipment, count, total: formatShipmentTotal(items) },
     };
   };
   const toUnsentSection = (items: readonly UnsentItem[]): OrderSection[] => {
@@ -86,9 +94,13 @@ export function getOrderSections(order: Order): OrderSection[] {
  */
 function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);
-  const otherParts = parts.filter((other) => other !== part && findOrderItem(orderItems, other) === item);
-  const rest = otherParts.reduce((left, { qty = Number.NaN }) => left - qty, item?.qty_ordered ?? 0);
-  return rest > 0 ? rest : undefined;
+  let remainingQuantity = item?.qty_ordered ?? 0;
+  for (const other of parts) {
+    if (other === part || findOrderItem(orderItems, other) !== item) continue;
+    if (other.qty === undefined) return undefined;
+    remainingQuantity -= other.qty;
+  }
+  return remainingQuantity > 0 ? remainingQuantity : undefined;
 }
 
 /**

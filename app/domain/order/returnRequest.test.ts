@@ -3,20 +3,21 @@ import type { Address } from "../member/memberRecords";
 import { createReturnRequest, type ReturnItemChoice } from "./returnRequest";
 
 const address: Address = {
-  firstname: "Siti Aminah",
-  lastname: ".",
+  firstname: "Siti",
+  lastname: "Aminah",
   street: ["Jl. Braga 12"],
   city: "Bandung",
   region: { region_id: 11, region: "Jawa Barat" },
   telephone: "081311112222",
   postcode: "40111",
-  extension_attributes: { city_id: 21, sub_district_id: "31" },
+  extension_attributes: { city_id: 21, sub_district_id: "212" },
 };
 const order = { entity_id: 900, increment_id: "KV900", store_id: 1, status: "complete" };
+const [, wrongSize] = RETURN_RESOLUTION;
 const choice = (quantity: string, parent_item_id?: number) => ({
   item: { item_id: 11, parent_item_id },
   quantity,
-  reason: RETURN_RESOLUTION[1],
+  reason: wrongSize,
 });
 
 const createForm = (choices: (ReturnItemChoice & { item: { item_id: number } })[], label?: string) =>
@@ -28,8 +29,8 @@ const createForm = (choices: (ReturnItemChoice & { item: { item_id: number } })[
         ? address
         : { ...address, custom_attributes: [{ attribute_code: "label_alamat", value: label }] },
     districts: [
-      { district_id: 30, default_name: "Cicendo" },
-      { district_id: 31, default_name: "Coblong" },
+      { district_id: 211, default_name: "Cicendo" },
+      { district_id: 212, default_name: "Coblong" },
     ],
   });
 
@@ -37,7 +38,14 @@ test("creates the return request that the back end expects", () => {
   const form = createForm([choice("02", 10), choice("1")]);
   expect(form).toMatchObject({ order_id: 900, order_increment_id: "KV900", customer_id: null, status: "pending" });
   expect(form.items).toMatchObject([
-    { order_item_id: 10, qty_requested: 2, reason: "0", condition: "0", resolution: "31", status: "pending" },
+    {
+      order_item_id: 10,
+      qty_requested: 2,
+      reason: "0",
+      condition: "0",
+      resolution: String(wrongSize.value),
+      status: "pending",
+    },
     { order_item_id: 11, qty_requested: 1 },
   ]);
   expect(form.comments).toMatchObject([
@@ -45,11 +53,12 @@ test("creates the return request that the back end expects", () => {
     { comment: "Pengembalian Dana" },
   ]);
   expect(form.extension_attributes.address_return).toMatchObject({
-    fullname: "Siti Aminah .",
+    fullname: "Siti Aminah",
     address_detail: "Jl. Braga 12 Bandung",
     province_id: 11,
+    // Despite its name, this is the city's id.
     district_id: 21,
-    sub_district_id: "31",
+    sub_district_id: "212",
     district_name: "Coblong",
   });
 });

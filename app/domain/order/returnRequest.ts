@@ -6,7 +6,7 @@ import type { Address } from "../member/memberRecords";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
 /** The address where the returned items are picked up. */
-export type ReturnAddress = {
+type ReturnAddress = {
   address_name?: string;
   fullname?: string;
   address_detail?: string;
@@ -20,7 +20,7 @@ export type ReturnAddress = {
   postcode?: string;
 };
 
-export type ReturnRequestItem = {
+type ReturnRequestItem = {
   order_item_id: number;
   qty_requested: number | null;
   qty_authorized: null;
@@ -33,7 +33,7 @@ export type ReturnRequestItem = {
   extension_attributes: Record<string, never>;
 };
 
-export type ReturnRequestComment = {
+type ReturnRequestComment = {
   comment: string;
   rma_entity_id: number;
   created_at: string;
@@ -75,7 +75,6 @@ export type ReturnItemChoice = {
   reason?: (typeof RETURN_RESOLUTION)[number];
 };
 
-/** Maps the id of an order item to the quantity that can still be returned. */
 export type QuantityByItemId = Partial<Record<number, number>>;
 
 /** `available` contains the quantities that could be returned when the shopper opened the return form. */

@@ -1,37 +1,39 @@
+import { parseJakartaTime } from "../parseJakartaTime";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import { StoreLocationHelper } from "./StoreLocationHelper";
 import type { OpeningHours, StoreAttributes } from "./storeRecords";
 
 const open = { from: "10:00", to: "22:00" };
 
-/** Returns a time on Wednesday, 25 December 2030, in Western Indonesian Time. */
-const christmas = (hours: number, minutes = 0) => new Date(Date.UTC(2030, 11, 25, hours - 7, minutes));
+const setJakartaTime = (time: string) => jest.setSystemTime(parseJakartaTime(`${time}:00`));
 
+/** 25 December 2030 is a Wednesday. */
 const weekly: StoreAttributes = { business_hours: JSON.stringify({ Wednesday: open, Thursday: open }) };
 const off = (...days_off: string[]): StoreAttributes => ({ ...weekly, days_off });
 
-test.each<[string, Date, StoreAttributes | undefined, boolean]>([
-  ["before opening", christmas(9, 59), weekly, false],
-  ["from the opening minute", christmas(10), weekly, true],
-  ["from the closing minute", christmas(22), weekly, false],
-  ["on a weekday without hours", christmas(-12), weekly, false],
-  ["if the hours can't be read", christmas(12), { business_hours: "10-22" }, false],
-  ["without any information", christmas(12), undefined, false],
-  ["on a day off", christmas(12), off("2030-12-24", "2030-12-25"), false],
-  ["on the day after a day off", christmas(36), off("2030-12-25"), true],
-  ["within special hours", christmas(9), off("2030-12-25 08:00-12:00"), true],
-  ["after special hours", christmas(13), off("2030-12-25 08:00-12:00"), false],
-])("tells whether a store is open %s", (_name, now, attributes, isOpen) => {
-  jest.setSystemTime(now);
+test.each<[string, string, StoreAttributes | undefined, boolean]>([
+  ["closed a minute before the opening time", "2030-12-25 09:59", weekly, false],
+  ["open from the opening time", "2030-12-25 10:00", weekly, true],
+  ["closed from the closing time", "2030-12-25 22:00", weekly, false],
+  ["closed on a weekday without hours", "2030-12-24 12:00", weekly, false],
+  ["closed if the hours can't be read", "2030-12-25 12:00", { business_hours: "10-22" }, false],
+  ["closed without any information", "2030-12-25 12:00", undefined, false],
+  ["closed on a day off", "2030-12-25 12:00", off("2030-12-24", "2030-12-25"), false],
+  ["open on the day after a day off", "2030-12-26 12:00", off("2030-12-25"), true],
+  ["open within special hours", "2030-12-25 09:00", off("2030-12-25 08:00-12:00"), true],
+  ["closed after special hours", "2030-12-25 13:00", off("2030-12-25 08:00-12:00"), false],
+])("a store is %s", (_name, now, attributes, isOpen) => {
+  setJakartaTime(now);
   expect(StoreLocationHelper.getOpeningStore(attributes)).toBe(isOpen);
 });
 
 test("a day off lasts from midnight to midnight", () => {
-  const isOff = (now: Date) => {
-    jest.setSystemTime(now);
+  const isOff = (now: string) => {
+    setJakartaTime(now);
     return StoreLocationHelper.isMatchWithToDay("2030-12-25");
   };
-  expect([christmas(0), christmas(23, 59), christmas(24)].map(isOff)).toEqual([true, true, false]);
+  const times = ["2030-12-24 23:59", "2030-12-25 00:00", "2030-12-25 23:59", "2030-12-26 00:00"];
+  expect(times.map(isOff)).toEqual([false, true, true, false]);
 });
 
 test("prepares stores for the store list", () => {

@@ -2,7 +2,6 @@ const EARTH_RADIUS_KM = 6371;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Takes coordinates in degrees, and returns the distance in kilometres. */
 export function haversineFormulaHelper(
   latitude1: number,
   longitude1: number,

@@ -65,7 +65,7 @@ export type Store = NonNullable<StoreList["items"]>[number] & {
 /** Times such as "10:00". */
 export type TimeRange = { from: string; to: string };
 
-export type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";
+type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";
 
 export type OpeningHours = Partial<Record<Weekday, TimeRange>>;
 

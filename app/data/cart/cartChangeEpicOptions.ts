@@ -1,6 +1,6 @@
 import { getCart, getCartTotals } from "../../state/cart";
 
-export const cartChangeOptions = {
+export const cartChangeEpicOptions = {
   unknownOutcome: "explain",
   queue: "cart",
   followUps: [getCart, getCartTotals],

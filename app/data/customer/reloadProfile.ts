@@ -1,0 +1,3 @@
+import { getProfile } from "../../state/customer";
+
+export const reloadProfile = () => getProfile(true);
