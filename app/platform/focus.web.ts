@@ -95,7 +95,7 @@ document.addEventListener(
     lastKey = key;
     if (key !== "Tab") return;
     dataset.tab = "";
-    skipCoveredElements();
+    disableCoveredElementsBriefly();
   },
   true,
 );
@@ -106,7 +106,7 @@ const coveringElements = new Set<Element>();
  * Makes covered elements inert only while the browser handles the Tab key. If they stayed inert, they would lose the
  * focus and ignore taps.
  */
-function skipCoveredElements() {
+function disableCoveredElementsBriefly() {
   const siblings = [...coveringElements].flatMap(
     (cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[],
   );
