@@ -47,8 +47,9 @@ test.each([
 
 test.each([
   ["4111 1111 1111 1111", "Visa"],
-  ["4917 6100", "Visa"],
+  // A Visa Electron card also matches "Visa" as soon as the shopper has typed seven digits.
   ["4917", "Visa Electron"],
+  ["4917 6100", "Visa"],
   ["5500000000000004", "Mastercard"],
   ["550000", ""],
   ["2720991234567890", "Mastercard"],

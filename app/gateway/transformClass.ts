@@ -46,20 +46,18 @@ export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(k
  */
 export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
   const body = await response;
-  const record = toRecord(body ?? getValueForEmptyResponse(shape), shape);
+  const record = toRecord(body ?? createEmptyResult(shape), shape);
   const key = getRequiredKey(shape);
   if (key && !hasKey(record, key)) throw createMissingDataError(body);
   return record as RecordType<Shape>;
 }
 
-/**
- * The back end can send an empty response instead of an empty list or an empty page of results. For these shapes, this
- * returns an empty list.
- */
-function getValueForEmptyResponse(shape: unknown): [] | undefined {
+/** The back end can send an empty response instead of an empty list or an empty page of results. */
+function createEmptyResult(shape: unknown): object | undefined {
   if (Array.isArray(shape)) return [];
   const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
-  return "items" in fields ? [] : undefined;
+  const isPage = "items" in fields;
+  return isPage ? {} : undefined;
 }
 
 export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Shape) =>
