@@ -161,6 +161,7 @@ function getCurrentTabIfUnrendered(): string | undefined {
 }
 
 function openRouteInTab(tab: string | undefined, name: RouteName, params?: object): void {
+  // With `initial: false`, the tab also contains its first screen, so that the shopper can go back to it.
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
