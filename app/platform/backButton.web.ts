@@ -84,7 +84,9 @@ export const backButton: BackButton = {
       isListening = true;
       lastPosition = getSpareHistoryEntry()?.position ?? 0;
       window.addEventListener("popstate", handlePopState);
-      for (const event of ["click", "keydown"]) window.addEventListener(event, ensureSpareHistoryEntry, true);
+      for (const event of ["click", "keydown"]) {
+        window.addEventListener(event, ensureSpareHistoryEntry, { capture: true });
+      }
     }
     const handler = { handle, isOverlay };
     handlers.push(handler);
@@ -97,7 +99,7 @@ export const backButton: BackButton = {
       if (key === "Escape") handle();
     };
     // Text inputs stop the propagation of keys, so listen before the event reaches them.
-    window.addEventListener("keydown", listen, true);
-    return () => window.removeEventListener("keydown", listen, true);
+    window.addEventListener("keydown", listen, { capture: true });
+    return () => window.removeEventListener("keydown", listen, { capture: true });
   },
 };

@@ -71,7 +71,8 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
-  gap.collapse(true);
+  const toStart = true;
+  gap.collapse(toStart);
   const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
 
   let container = asElement(target);
@@ -87,7 +88,7 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
 /** `data-tab` is set while the shopper uses the Tab key. The styles in `public/index.html` show the focus only then. */
 const { dataset } = document.documentElement;
 const isTabKeyInUse = () => dataset.tab !== undefined;
-document.addEventListener("pointerdown", () => delete dataset.tab, true);
+document.addEventListener("pointerdown", () => delete dataset.tab, { capture: true });
 let lastKey = "";
 document.addEventListener(
   "keydown",
@@ -97,7 +98,7 @@ document.addEventListener(
     dataset.tab = "";
     disableCoveredElementsBriefly();
   },
-  true,
+  { capture: true },
 );
 
 const coveringElements = new Set<Element>();

@@ -25,8 +25,9 @@ addEventListener("click", (event) => {
   const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
   if (!url) return;
   event.preventDefault();
+  const hasBaseUrl = document.querySelector("base") !== null;
   if (url.startsWith("#")) document.getElementById(url.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) send({ nonce: "${nonce}", link: document.querySelector("base") ? link.href : url });
+  else if (event.isTrusted) send({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
 });`;
 
 const buildPageStyle = (fill?: boolean) =>
