@@ -1,8 +1,5 @@
 // biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
 
-// The screen and the header of each route. The home screen is loaded with the application, all others when they are
-// needed.
-
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";

@@ -18,7 +18,6 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <WebView
         source={source}
         originWhitelist={allSchemes}
-        // Allows the page itself and the frames in it, but no other page.
         onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || /^(about|data):/.test(request.url)}
         onMessage={({ nativeEvent }) =>
           handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))

@@ -22,7 +22,6 @@ export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
         ref={player}
         source={source}
         onLoadEnd={() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying))}
-        // Allows the video page itself and the frames in it, but no other page.
         onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || request.url === source.uri}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}

@@ -147,7 +147,6 @@ export type TabParams = {
 
 declare module "./Routes" {
   interface RouteParams {
-    // Tabs
     [Routes.StartStack]: TabParams | undefined;
     [Routes.HomeStack]: TabParams | undefined;
     [Routes.CatalogStack]: TabParams | undefined;
@@ -156,7 +155,6 @@ declare module "./Routes" {
     [Routes.PromoStack]: TabParams | undefined;
     [Routes.cartStack]: TabParams | undefined;
 
-    // First screens of the tabs
     [Routes.Start]: undefined;
     [Routes.Home]: { pageId?: string } | undefined;
     [Routes.Catalog]: undefined;
@@ -165,7 +163,6 @@ declare module "./Routes" {
     [Routes.More]: undefined;
     [Routes.CustomerInfo]: AcceptedTerms | undefined;
 
-    // Promotions, news and pages
     [Routes.BigSale]: undefined;
     [Routes.Blank]: undefined;
     [Routes.CMS]: undefined;
@@ -192,7 +189,6 @@ declare module "./Routes" {
       returnRoute?: typeof Routes.CustomerInfo | typeof Routes.Benefit;
     };
 
-    // Categories, products and search
     [Routes.HomeDrawer]: undefined;
     [Routes.SubCategory]: { nameCategory: string; subCategory: MegaMenuNode[]; headerImage?: string };
     [Routes.SubCategoryL4]: { nameCategory: string; childCategory: MegaMenuNode[] };
@@ -234,7 +230,6 @@ declare module "./Routes" {
     };
     [Routes.Wishlist]: { products?: ProductRecord } | undefined;
 
-    // Checkout and payment
     [Routes.MidCheckout]: undefined;
     [Routes.Checkout]: undefined;
     [Routes.CheckoutWeb]: PlacedOrder & { redirectUrl: string; orderId: OrderId; paymentMethod: PaymentMethod };
@@ -254,7 +249,6 @@ declare module "./Routes" {
       | { walletOption: PayAccountOption; cardItem?: undefined }
       | { walletOption?: undefined; cardItem: Omit<SavedCard, "gateway_token"> };
 
-    // Signing in
     [Routes.Authen]:
       | ({
           type?: (typeof AUTHEN_TYPE)[keyof typeof AUTHEN_TYPE];
@@ -273,7 +267,6 @@ declare module "./Routes" {
     [Routes.ChangePassword]: undefined;
     [Routes.RegisterSocialProfile]: SocialProfile;
 
-    // Orders, returns and refunds
     [Routes.TrackOrders]:
       | {
           /** Explains to the shopper why the screen has opened. */
@@ -320,7 +313,6 @@ declare module "./Routes" {
     [Routes.OrderDetailRefund]: { itemCard: Refund };
     [Routes.OrderRefundDetail]: { itemCard: Order; status?: string };
 
-    // Account and information
     [Routes.UpdateProfile]: undefined;
     [Routes.AddressBook]:
       | {
