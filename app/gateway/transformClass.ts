@@ -26,7 +26,10 @@ export type RecordType<Shape> = "keepUnconverted" extends keyof Shape
           ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
           : Shape;
 
-/** Marks a field that must not be converted. `keepUnconverted([])` marks a list of such values. */
+/**
+ * The shape of a field that must not be converted. This shape is `undefined` and only has a type. `keepUnconverted([])`
+ * is the shape of a list of such values.
+ */
 export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 
 const REQUIRED_KEY = Symbol();

@@ -72,7 +72,9 @@ export const NavigationController = {
   },
 
   popToTop(): void {
-    if (getFocusedNavigatorStates()[1]?.index) dispatchAction(StackActions.popToTop());
+    const [_tabs, currentStack] = getFocusedNavigatorStates();
+    const isFirstScreenVisible = !currentStack?.index;
+    if (!isFirstScreenVisible) dispatchAction(StackActions.popToTop());
   },
 
   /**
