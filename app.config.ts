@@ -17,8 +17,9 @@ const isProduction =
     : !["Integration", "Staging"].includes(environment);
 
 if (isProduction) {
-  const missing = requiredProductionSettings.filter((name) => !process.env[name]);
-  if (missing.length > 0) throw new Error(`A production build also needs these settings: ${missing.join(", ")}.`);
+  const missingSettings = requiredProductionSettings.filter((name) => !process.env[name]);
+  if (missingSettings.length > 0)
+    throw new Error(`A production build also needs these settings: ${missingSettings.join(", ")}.`);
   // Reject http URLs, because other people in the same network could read and change the data.
   const insecureSettings = Object.keys(process.env).filter(
     (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
@@ -31,9 +32,8 @@ if (isProduction) {
 const buildNumber = process.env.BUILD_NUMBER || "1";
 if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a positive whole number: ${buildNumber}`);
 
-// Links to these hosts open in the application.
 const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
-const webHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
+const appLinkHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
 
 // Updates must be signed, so builds without a certificate can't be updated over the air.
 const certificate = process.env.UPDATES_CERTIFICATE;
@@ -70,7 +70,7 @@ const config: ExpoConfig = {
       "android.permission.VIBRATE",
       "com.google.android.gms.permission.AD_ID",
     ],
-    intentFilters: webHosts.map((host) => ({
+    intentFilters: appLinkHosts.map((host) => ({
       action: "VIEW",
       autoVerify: true,
       category: ["BROWSABLE", "DEFAULT"],
@@ -84,7 +84,7 @@ const config: ExpoConfig = {
     // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
     infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
     // Leave out this field without hosts, because some developer accounts can't sign an application that has it.
-    ...(webHosts.length > 0 && { associatedDomains: webHosts.map((host) => `applinks:${host}`) }),
+    ...(appLinkHosts.length > 0 && { associatedDomains: appLinkHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: "metro", output: "single" },
   // Puts code that several lazy-loaded screens share into separate files, so that the first screen doesn't load it.

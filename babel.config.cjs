@@ -1,4 +1,4 @@
-/** Jest can't run a dynamic `import()`, so tests load these modules with `require`. */
+/** Jest can't run a dynamic `import()`, so tests use `require` instead. */
 const replaceImportByRequire = ({ template }) => {
   const createRequireCall = template.expression("Promise.resolve().then(() => require(FILE))");
   return {

@@ -1,10 +1,7 @@
 // The JavaScript engine of phones lacks these functions, so tests must fail if the code uses them.
-for (const [owner, name] of [
-  [Array.prototype, "toSorted"],
-  [Array, "fromAsync"],
-]) {
-  delete owner[name];
-}
+delete Array.prototype.toSorted;
+delete Array.fromAsync;
+
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
 // React calls `performance.now` so often that the calls recorded by Jest's mock would fill the memory.
 performance.now = () => Date.now();

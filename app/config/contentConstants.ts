@@ -37,5 +37,5 @@ export const WEB_SCREEN_SOURCE = { HELP_CENTER: "HELP_CENTER", BLOG: "BLOG" } as
 
 export const MARGIN_BOTTOM = 15;
 
-/** Width of a banner divided by its height. */
+/** Height of a banner divided by its width. */
 export const RATIO_BANNER_IMAGE = { ratio: 1.28 } as const;

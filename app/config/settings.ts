@@ -58,7 +58,7 @@ export const settings = {
     klevuBannerAppId: process.env.EXPO_PUBLIC_PRODUCTION_KLEVU_BANNER_ID || "",
   },
 
-  standInUrl: standInUrl,
+  standInUrl,
   /** The shop's public URL, the same in all environments. Wallets redirect to it, and blog links start with it. */
   websiteUrl: process.env.EXPO_PUBLIC_WEB_ADDRESS || standInUrl,
   searchBannerUrl: process.env.EXPO_PUBLIC_SEARCH_BANNER_ADDRESS || standInUrl,

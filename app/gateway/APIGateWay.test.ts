@@ -6,6 +6,7 @@ import { getAppConfig } from "./AppConfig";
 import { setExpiredSessionHandler } from "./expiredSession";
 import { MagentoResource } from "./MagentoResource";
 import { MemoryGateway } from "./MemoryGateway";
+import { NO_RESPONSE } from "./requestOutcome";
 import { StorageGateway } from "./StorageGateway";
 
 const { Cart, Category, Checkout, Customer, Product } = MagentoResource;
@@ -37,21 +38,22 @@ function signIn(token: string) {
   MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, true);
 }
 
-const lastHeader = (name: string) => requests.at(-1)?.headers.get(name);
+const getLastHeader = (name: string) => requests.at(-1)?.headers.get(name);
 
 test("sends the application's or the member's token, depending on the route", async () => {
   await new APIGateWay().get(Category.GetCategoryById(12));
-  expect(lastHeader("Authorization")).toBe(`Bearer ${getAppConfig().token}`);
+  expect(getLastHeader("Authorization")).toBe(`Bearer ${getAppConfig().token}`);
 
+  const headerOfGuest = "Bearer null";
   await new APIGateWay().get(Customer.GetCustomerMe());
-  expect(lastHeader("Authorization")).toBe("Bearer null");
+  expect(getLastHeader("Authorization")).toBe(headerOfGuest);
 
   signIn("C1");
   await new APIGateWay().get(Customer.GetCustomerMe());
-  expect(lastHeader("Authorization")).toBe("Bearer C1");
+  expect(getLastHeader("Authorization")).toBe("Bearer C1");
 });
 
-test("sends the path, the body and additional headers", async () => {
+test("sends the path with its leading slash, the body and additional headers", async () => {
   MemoryGateway.set(MEMORY_GATEWAY.DEVICE_ID, "d1");
   await new APIGateWay({ "app-version": "1.9.2" }).post(Product.GetKlevuSuggestSearchs(), { term: "kemeja" });
 
@@ -60,8 +62,8 @@ test("sends the path, the body and additional headers", async () => {
     url: `${getAppConfig().endpoint}//rest/V1/klevu/search`,
     data: '{"term":"kemeja"}',
   });
-  expect([lastHeader("device-id"), lastHeader("app-version")]).toEqual(["d1", "1.9.2"]);
-  expect(lastHeader("Content-Type")).toContain("application/json");
+  expect([getLastHeader("device-id"), getLastHeader("app-version")]).toEqual(["d1", "1.9.2"]);
+  expect(getLastHeader("Content-Type")).toContain("application/json");
 });
 
 test("sends form fields as form data", async () => {
@@ -72,7 +74,7 @@ test("sends form fields as form data", async () => {
 test.each([
   ["an error with a message", { status: 404, data: { message: "Tidak ada", code: 7 } }, [404, "Tidak ada", 7]],
   ["an error without a message", { status: 403, data: "" }, [403, "", null]],
-  ["a missing response", { status: 0 }, [200, "", null]],
+  ["a missing response", { status: 0 }, [NO_RESPONSE.status, "", null]],
   ["a maintenance page", { status: 200, data: "<!DOCTYPE html>" }, [502, "", null]],
   ["an HTML page with an error status", { status: 404, data: "<html>" }, [404, "", null]],
   ["an empty response", { status: 200, data: "" }, [502, "", null]],

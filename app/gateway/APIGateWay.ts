@@ -49,7 +49,7 @@ export class APIGateWay {
   /** Fetches a file from another service, which must not get the shop's tokens and headers. */
   async directLink<Body = unknown>(url: string): Promise<Body> {
     const response = await axios.get(url, { validateStatus: null, responseType: "text" }).catch(treatAsNoResponse);
-    return handleResponse(response, false);
+    return handleResponse(response, { isChange: false });
   }
 
   private async send<Body>(
@@ -68,7 +68,7 @@ export class APIGateWay {
       return sendAndMeasureRequest({ method, url, data, headers, ...requestOptions });
     };
     const response = await sendRequest().catch(treatAsNoResponse);
-    return handleResponse(response, isChange);
+    return handleResponse(response, { isChange });
   }
 
   private async getAuthorization(type: AuthorizationType): Promise<string | undefined> {
@@ -106,7 +106,10 @@ async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Met
   return response;
 }
 
-async function handleResponse<Body>(response: AxiosResponse | undefined, isChange: boolean): Promise<Body> {
+async function handleResponse<Body>(
+  response: AxiosResponse | undefined,
+  { isChange }: { isChange: boolean },
+): Promise<Body> {
   try {
     const body = parseResponse(response, isChange);
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);

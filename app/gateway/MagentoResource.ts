@@ -14,19 +14,18 @@ function createDescriptorBuilders(routes: Record<string, BackendRoute>) {
 }
 
 function createDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
+  const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
   return (...values: unknown[]): ResourceDescriptor => {
     const getArgument = (name: string) => values[argumentNames.indexOf(name)];
     const isMember = getArgument("scope") === "mine" || getArgument("isMember") === true;
     const tokenOfShopper = isMember ? "Customer" : "None";
-    const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
     const template = isMember ? memberPath : guestPath;
-    return {
-      Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token],
-      Path: template.replace(
-        /(.){(\w+)}/g,
-        (_, precedingCharacter, name) => precedingCharacter + encodeUrlArgument(getArgument(name), precedingCharacter),
-      ),
-    };
+    const filledPath = template.replace(
+      /(.){(\w+)}/g,
+      (_placeholder, precedingCharacter, name) =>
+        precedingCharacter + encodeUrlArgument(getArgument(name), precedingCharacter),
+    );
+    return { Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token], Path: filledPath };
   };
 }
 
@@ -44,6 +43,7 @@ function encodeUrlArgument(value: unknown, precedingCharacter: string): string {
   // Servers resolve ".." to the parent path, even if it is encoded once. Encode it twice, so that the back end treats
   // it as an unknown id.
   if (precedingCharacter === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
+  // The back end expects plain commas between voucher codes.
   return encodeURIComponent(text).replaceAll("%2C", ",");
 }
 

@@ -2,14 +2,11 @@ import { Filter, FilterGroup, SearchCriteria, SortOrder } from "./SearchCriteria
 
 const decodeQuery = (criteria: SearchCriteria) => criteria.toQueryParams().split("&").map(decodeURIComponent);
 
-const status = new FilterGroup([new Filter("status", ["pending"], "in")]);
+const emptyGroup = new FilterGroup();
+const statusGroup = new FilterGroup([new Filter("status", ["pending"], "in")]);
 
 test("converts filters, order and page to a query with sorted keys", () => {
-  const criteria = new SearchCriteria()
-    .addFilterGroup(new FilterGroup())
-    .addFilterGroup(status)
-    .addFilterGroup(status)
-    .addSortOrder(new SortOrder("entity_id"));
+  const criteria = new SearchCriteria([emptyGroup, statusGroup], [new SortOrder("entity_id")]);
   criteria.setRequestName("quick_search_container");
 
   expect(decodeQuery(criteria)).toEqual([
@@ -22,8 +19,18 @@ test("converts filters, order and page to a query with sorted keys", () => {
     "searchCriteria[sort_orders][0][direction]=DESC",
     "searchCriteria[sort_orders][0][field]=entity_id",
   ]);
-  const clonedPairs = decodeQuery(criteria).filter((pair) => !pair.includes("requestName"));
-  expect(decodeQuery(criteria.deepClone())).toEqual(clonedPairs);
+});
+
+test("copies the filters and the sort orders, but not the request's name", () => {
+  const criteria = new SearchCriteria().addFilterGroup(statusGroup).addSortOrder(new SortOrder("entity_id"));
+  const query = criteria.toQueryParams();
+  criteria.setRequestName("quick_search_container");
+  expect(criteria.deepClone().toQueryParams()).toBe(query);
+});
+
+test("adds the same group only once", () => {
+  const criteria = new SearchCriteria().addFilterGroup(statusGroup).addFilterGroup(statusGroup);
+  expect(criteria.filter_groups).toEqual([statusGroup]);
 });
 
 test("encodes special characters in values", () => {
@@ -32,7 +39,7 @@ test("encodes special characters in values", () => {
   expect(criteria.toQueryParams()).toContain("%5Bvalue%5D=a%26b%3D%28c%29");
 });
 
-test("replaces a filter that has the same field and condition", () => {
+test("replaces the filter with the same field and condition, or the first one with the same field", () => {
   const group = new FilterGroup([new Filter("price", 1, "from"), new Filter("price", 9, "to")]);
   group.addFilter(new Filter("price", 5, "to"));
   expect(group.filters.map(({ value }) => value)).toEqual([1, 5]);
@@ -40,8 +47,8 @@ test("replaces a filter that has the same field and condition", () => {
   expect(group.filters.map(({ value }) => value)).toEqual([7, 5]);
 });
 
-test("leaves out all criteria when all items are requested", () => {
-  const criteria = new SearchCriteria([status]);
+test("leaves out the filters when all items are requested, but not other parameters", () => {
+  const criteria = new SearchCriteria([statusGroup]);
   criteria.setQueryAll(true);
   criteria.addQuery("a", "b");
   criteria.addRetrieveFilterResponse("id");

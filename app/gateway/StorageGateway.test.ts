@@ -49,7 +49,7 @@ test("treats a code that can't be read as missing, but leaves it on the device",
   expect(remove).not.toHaveBeenCalled();
 });
 
-test("uses a token that can't be saved until the application ends, and deletes the old one", async () => {
+test("keeps a token in memory if it can't be saved, and deletes the old one from the device", async () => {
   jest.spyOn(secureStorage, "set").mockRejectedValue(new Error("Could not encrypt the value"));
   const remove = jest.spyOn(secureStorage, "remove").mockResolvedValue();
   await storage.saveString(TokenType.Customer, "C2");

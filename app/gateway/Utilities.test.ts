@@ -29,33 +29,31 @@ test.each([
 ])("checks the e-mail address %j: %s", (text, isValid) => expect(isEmailValid(text)).toBe(isValid));
 
 test.each([
-  ["a local number", "081234567890", "+62", true],
-  ["a local number without its 0", "81234567890", "+62", false],
-  ["the same number abroad", "81234567890", "+65", true],
-  ["letters", "0812abc4567", "62", false],
-])("checks a phone number: %s", (_name, phone, prefix, isValid) =>
-  expect(validatePhoneFormat(phone, prefix)).toBe(isValid),
-);
+  ["accepts a local phone number", "081234567890", "+62", true],
+  ["rejects a local phone number without its 0", "81234567890", "+62", false],
+  ["accepts the same number abroad", "81234567890", "+65", true],
+  ["rejects letters in a phone number", "0812abc4567", "62", false],
+])("%s", (_name, phone, prefix, isValid) => expect(validatePhoneFormat(phone, prefix)).toBe(isValid));
 
 test.each([
-  ["200", "AB", true],
-  ["201", "ABC", false],
-])("checks an address of %s characters, including the district and commas", (_length, city, isValid) => {
+  ["accepts an address of 200", "AB", true],
+  ["rejects an address of 201", "ABC", false],
+])("%s characters, including the district and commas", (_name, city, isValid) => {
   const custom_attributes = [{ attribute_code: "sub_district", value: "Coblong" }];
   expect(validateAddress({ street: ["a".repeat(95), "b".repeat(95)], city, custom_attributes })).toBe(isValid);
 });
 
 test.each([
-  ["4111 1111 1111 1111", "Visa"],
-  ["4917 6100", "Visa"],
-  ["4917", "Visa Electron"],
-  ["5500000000000004", "Mastercard"],
-  ["550000", ""],
-  ["2720991234567890", "Mastercard"],
-  ["3712", "AMEX"],
-  ["3589", "JCB"],
-  ["622926", ""],
-])("recognizes the brand of the card %s: %j", (number, brand) => expect(getCardType(number)).toBe(brand));
+  ["a Visa card", "4111 1111 1111 1111", "Visa"],
+  ["the first digits of a Visa Electron card", "4917", "Visa Electron"],
+  ["a longer part of a Visa Electron card, which also matches Visa", "4917 6100", "Visa"],
+  ["a Mastercard", "5500000000000004", "Mastercard"],
+  ["a Mastercard that begins with 2", "2720991234567890", "Mastercard"],
+  ["an incomplete Mastercard", "550000", ""],
+  ["the first digits of an AMEX card", "3712", "AMEX"],
+  ["the first digits of a JCB card", "3589", "JCB"],
+  ["a number just above the range of Discover", "622926", ""],
+])("finds the brand of %s: %s is %j", (_name, number, brand) => expect(getCardType(number)).toBe(brand));
 
 test("decodes HTML from the back end", () => {
   expect(unEntity("Rumah &amp;lt;3 &amp; Co")).toBe("Rumah <3 & Co");

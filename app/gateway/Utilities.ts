@@ -30,6 +30,7 @@ type AddressParts = {
 };
 
 export const Utilities = {
+  /** Also returns `true` for an empty text and an empty list. */
   isNullOrUndefined: isEmpty,
   isEmpty,
 

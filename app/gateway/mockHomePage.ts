@@ -18,7 +18,7 @@ const createSampleSlide = (file: string, category: string, slide_name = "") => (
   children: [],
 });
 
-const createSampleSlider = (moves: boolean, children: object[]) => ({
+const createSampleSlider = ({ moves, children }: { moves: boolean; children: object[] }) => ({
   type: "slider",
   options: { infinite_loop: moves, show_arrows: moves, max_height: "300px", min_height: "100px" },
   children,
@@ -126,10 +126,10 @@ export const mockHomePage = {
     {
       type: "row",
       children: [
-        createSampleSlider(
-          true,
-          ["5441", "5442", "5443", "10231"].map((id) => createSampleSlide(`banner-${id}.jpg`, id)),
-        ),
+        createSampleSlider({
+          moves: true,
+          children: ["5441", "5442", "5443", "10231"].map((id) => createSampleSlide(`banner-${id}.jpg`, id)),
+        }),
       ],
     },
     {
@@ -141,12 +141,12 @@ export const mockHomePage = {
       type: "row",
       children: [
         { type: "text", text: { children: [countdown] }, children: [] },
-        createSampleSlider(
-          false,
-          ["Gajian", "Tengah Malam", "Akhir Pekan"].map((title, index) =>
+        createSampleSlider({
+          moves: false,
+          children: ["Gajian", "Tengah Malam", "Akhir Pekan"].map((title, index) =>
             createSampleSlide(`sale-${index}.png`, "5450", title),
           ),
-        ),
+        }),
       ],
     },
     {

@@ -1,8 +1,9 @@
 import { toRecord } from "./transformClass";
 
 export function parseJson<Value>(text: string | null | undefined): Value | undefined {
+  if (!text) return undefined;
   try {
-    return JSON.parse(text ?? "null") ?? undefined;
+    return JSON.parse(text) ?? undefined;
   } catch {
     return undefined;
   }

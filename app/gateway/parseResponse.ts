@@ -4,8 +4,8 @@ import { NO_RESPONSE } from "./requestOutcome";
 type Fields = Partial<Record<string, unknown>>;
 
 /**
- * The back end can reject a change with a success status. The error then gets this status instead. Otherwise, the
- * outcome of the change would count as unknown.
+ * The back end rejects some changes with a success status and a field such as `success: false`. The error then gets this
+ * status instead. Otherwise, the outcome of the change would count as unknown.
  */
 const REJECTED_STATUS = 400;
 
@@ -21,8 +21,7 @@ export function parseResponse(response: { status: number; data?: unknown } | und
   const mayBeEmpty = isChange || status === 204;
   if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);
-  // The back end rejects some changes with a success status and a field such as `success: false`. In responses to other
-  // requests, these fields are ordinary data.
+  // In responses to other requests than changes, a field such as `success: false` is ordinary data.
   if (isChange && isRejection(body)) throw createAPIError(REJECTED_STATUS, body);
   return body;
 }

@@ -26,7 +26,10 @@ export type RecordType<Shape> = "keepUnconverted" extends keyof Shape
           ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
           : Shape;
 
-/** Marks a field that must not be converted. `keepUnconverted([])` marks a list of such values. */
+/**
+ * The shape of a field that must not be converted. This shape is `undefined` and only has a type. `keepUnconverted([])`
+ * is the shape of a list of such values.
+ */
 export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 
 const REQUIRED_KEY = Symbol();
@@ -46,20 +49,18 @@ export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(k
  */
 export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
   const body = await response;
-  const record = toRecord(body ?? getValueForEmptyResponse(shape), shape);
+  const record = toRecord(body ?? createEmptyResult(shape), shape);
   const key = getRequiredKey(shape);
   if (key && !hasKey(record, key)) throw createMissingDataError(body);
   return record as RecordType<Shape>;
 }
 
-/**
- * The back end can send an empty response instead of an empty list or an empty page of results. For these shapes, this
- * returns an empty list.
- */
-function getValueForEmptyResponse(shape: unknown): [] | undefined {
+/** The back end can send an empty response instead of an empty list or an empty page of results. */
+function createEmptyResult(shape: unknown): object | undefined {
   if (Array.isArray(shape)) return [];
   const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
-  return "items" in fields ? [] : undefined;
+  const isPage = "items" in fields;
+  return isPage ? {} : undefined;
 }
 
 export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Shape) =>

@@ -36,7 +36,7 @@ async function placeOrder() {
 }
 
 test("a guest orders a watch, and still sees how to pay after a restart and a registration with Google", async () => {
-  const window = await render(<App />);
+  const app = await render(<App />);
   await tapElement(/Jam Tangan Pria/);
   await tapElement("Tambah");
   await tapElement("Ke Keranjang");
@@ -49,7 +49,7 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   await enterAddress();
   await tapElement(/Syarat/, "checkbox");
   await placeOrder();
-  await window.unmount();
+  await app.unmount();
   // A phone can recreate the application's window without restarting the application.
   await render(<App />);
   await waitForText("Menunggu Pembayaran");

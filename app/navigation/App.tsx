@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useReducer } from "react";
+import { useDeferredValue, useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
@@ -27,10 +27,10 @@ const metrics = initialWindowMetrics ?? {
 
 export function App() {
   const canStart = usePoppinsLoaded();
-  const [isStartScreenRendered, markStartScreenRendered] = useReducer(() => true, false);
-  const [isStartScreenOver, endStartScreen] = useReducer(() => true, false);
+  const [isStartScreenRendered, setStartScreenRendered] = useState(false);
+  const [isStartScreenOver, setStartScreenOver] = useState(false);
   useEffect(() => {
-    if (canStart) markStartScreenRendered();
+    if (canStart) setStartScreenRendered(true);
   }, [canStart]);
 
   // Request the home page and its menu at once, while the rest of the application is still being rendered.
@@ -49,7 +49,7 @@ export function App() {
             <RootContainer />
           </ScreenErrorBoundary>
         )}
-        {canStart && !(isOpen && isStartScreenOver) && <StartScreen onEnd={endStartScreen} />}
+        {canStart && !(isOpen && isStartScreenOver) && <StartScreen onEnd={() => setStartScreenOver(true)} />}
       </SafeAreaProvider>
     </Provider>
   );

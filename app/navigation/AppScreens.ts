@@ -1,8 +1,5 @@
 // biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
 
-// The screen and the header of each route. The home screen is loaded with the application, all others when they are
-// needed: `screen: createLazyScreens(() => import("…/CartScreen")).CartScreen`.
-
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
@@ -12,7 +9,7 @@ import { type RouteName, type RouteParamList, Routes } from "../routing/Routes";
 import type { ScreenProps, TabParams } from "../routing/routeParams";
 import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
-import { createLazyScreens } from "./lazyScreens";
+import { createLazyScreen } from "./lazyScreens";
 import { NotFoundScreen } from "./NotFoundScreen";
 
 type AppScreen<Name extends RouteName> = {
@@ -52,26 +49,30 @@ type Screens = { [Name in RouteName]?: AppScreen<Name> } & {
 export const AppScreens: Screens = {
   [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
   [Routes.Catalog]: {
-    screen: createLazyScreens(() => import("../presentation/screens/catalog/CatalogScreen")).CatalogScreen,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/catalog/CatalogScreen")).CatalogScreen),
     header: HeaderHelper.makeMainScreenHeader,
     title: "category",
   },
   [Routes.Brand]: {
-    screen: createLazyScreens(() => import("../presentation/screens/brand/BrandScreen")).BrandScreen,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/brand/BrandScreen")).BrandScreen),
     header: HeaderHelper.makeMainScreenHeader,
     title: "brands",
   },
   [Routes.Cart]: {
-    screen: createLazyScreens(() => import("../presentation/screens/cart/CartScreen")).CartScreen,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/cart/CartScreen")).CartScreen),
     header: createCartHeader,
   },
   [Routes.More]: {
-    screen: createLazyScreens(() => import("../presentation/screens/account/MoreContainerScreen")).MoreContainerScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/account/MoreContainerScreen")).MoreContainerScreen,
+    ),
     header: HeaderHelper.makeCustomerScreenHeader,
     title: "userTab",
   },
   [Routes.CustomerInfo]: {
-    screen: createLazyScreens(() => import("../presentation/screens/account/CustomerInfoScreen")).CustomerInfoScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/account/CustomerInfoScreen")).CustomerInfoScreen,
+    ),
     header: HeaderHelper.makeCustomerScreenHeader,
     title: "userTab",
   },
@@ -79,317 +80,414 @@ export const AppScreens: Screens = {
   [Routes.Blank]: { screen: () => NotFoundScreen, title: "notFound" },
 
   [Routes.NewsScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/news/NewsScreen")).NewsScreen,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/news/NewsScreen")).NewsScreen),
     header: HeaderHelper.makeNewsScreenHeader,
   },
   [Routes.NewsDetailScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/news/NewsDetailScreen")).NewsDetailScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/news/NewsDetailScreen")).NewsDetailScreen,
+    ),
     getResetKey: ({ itemNews }) => itemNews.url_key?.[1],
   },
   [Routes.Promo]: {
-    screen: createLazyScreens(() => import("../presentation/screens/promotions/PromoScreen")).PromoScreen,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/promotions/PromoScreen")).PromoScreen),
     header: HeaderHelper.makePromoHeader,
   },
   [Routes.PromoDetailScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/promotions/PromoDetailScreen")).PromoDetailScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/promotions/PromoDetailScreen")).PromoDetailScreen,
+    ),
     getResetKey: ({ promoItem }) => promoItem.item.promo_id,
     header: HeaderHelper.makePromoHeader,
   },
 
   [Routes.HomeDrawer]: {
-    screen: createLazyScreens(() => import("../presentation/screens/catalog/HomeDrawer")).HomeDrawer,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/catalog/HomeDrawer")).HomeDrawer),
     header: HeaderHelper.makeHomeDrawerHeader,
   },
   [Routes.SubCategory]: {
-    screen: createLazyScreens(() => import("../presentation/screens/catalog/CategoryListingScreen"))
-      .CategoryListingScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/catalog/CategoryListingScreen")).CategoryListingScreen,
+    ),
     header: HeaderHelper.makeCategoryListingHeader,
   },
   [Routes.SubCategoryL4]: {
-    screen: createLazyScreens(() => import("../presentation/screens/catalog/SubCategoryL4Screen")).SubCategoryL4Screen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/catalog/SubCategoryL4Screen")).SubCategoryL4Screen,
+    ),
     header: HeaderHelper.makeCategoryListingHeader,
   },
   [Routes.ProductListing]: {
-    screen: createLazyScreens(() => import("../presentation/screens/listing/ProductListingScreen"))
-      .ProductListingScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/listing/ProductListingScreen")).ProductListingScreen,
+    ),
     header: HeaderHelper.makeProductListingHeader,
   },
   [Routes.ProductDetail]: {
-    screen: createLazyScreens(() => import("../presentation/screens/product/ProductDetailScreen")).ProductDetailScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/product/ProductDetailScreen")).ProductDetailScreen,
+    ),
     header: HeaderHelper.makeProductDetail,
   },
   [Routes.ProductFullImage]: {
-    screen: createLazyScreens(() => import("../presentation/screens/product/ProductFullImage")).ProductFullImage,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/product/ProductFullImage")).ProductFullImage,
+    ),
     header: HeaderHelper.makeProductListingHide,
     title: "pictures",
   },
   [Routes.ProductSizeGuide]: {
-    screen: createLazyScreens(() => import("../presentation/screens/product/ProductSizeGuide")).ProductSizeGuide,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/product/ProductSizeGuide")).ProductSizeGuide,
+    ),
     header: HeaderHelper.makeProductSizeGuide,
     title: "sizeGuide",
   },
   [Routes.FullReviewProduct]: {
-    screen: createLazyScreens(() => import("../presentation/screens/reviews/FullReviewProductScreen"))
-      .FullReviewProductScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/reviews/FullReviewProductScreen")).FullReviewProductScreen,
+    ),
     getResetKey: ({ productId }) => productId,
     header: HeaderHelper.makeAuthenHeader,
     title: "ulasan",
   },
   [Routes.FilterGroup]: {
-    screen: createLazyScreens(() => import("../presentation/screens/filter/FilterProductScreen")).FilterProductScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/filter/FilterProductScreen")).FilterProductScreen,
+    ),
     header: createFilterHeader,
   },
   [Routes.FilterLevelTwoScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/filter/FilterLevelTwoScreen")).FilterLevelTwoScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/filter/FilterLevelTwoScreen")).FilterLevelTwoScreen,
+    ),
     header: createFilterHeader,
   },
   [Routes.FilterLevelThreeScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/filter/FilterLevelThreeScreen"))
-      .FilterLevelThreeScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/filter/FilterLevelThreeScreen")).FilterLevelThreeScreen,
+    ),
     header: createFilterHeader,
   },
   [Routes.SearchGlobal]: {
-    screen: createLazyScreens(() => import("../presentation/screens/search/SearchGlobalScreen")).SearchGlobalScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/search/SearchGlobalScreen")).SearchGlobalScreen,
+    ),
     header: HeaderHelper.makeSearchGlobal,
   },
   [Routes.SearchKlevu]: {
-    screen: createLazyScreens(() => import("../presentation/screens/search/SearchKlevuScreen")).SearchKlevuScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/search/SearchKlevuScreen")).SearchKlevuScreen,
+    ),
     header: HeaderHelper.makeSearchGlobal,
   },
   [Routes.SearchKlevuResult]: {
-    screen: createLazyScreens(() => import("../presentation/screens/search/SearchResult")).SearchResult,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/search/SearchResult")).SearchResult),
     header: HeaderHelper.makeSearchResult,
   },
   [Routes.Wishlist]: {
-    screen: createLazyScreens(() => import("../presentation/screens/wishlist/WishlistScreen")).WishlistScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/wishlist/WishlistScreen")).WishlistScreen,
+    ),
     header: HeaderHelper.makeWishlistScreenHeader,
   },
 
   [Routes.MidCheckout]: {
-    screen: createLazyScreens(() => import("../presentation/screens/checkout/MidCheckoutScreen")).MidCheckoutScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/checkout/MidCheckoutScreen")).MidCheckoutScreen,
+    ),
     header: HeaderHelper.makeCheckoutScreenHeader,
   },
   [Routes.Checkout]: {
-    screen: createLazyScreens(() => import("../presentation/screens/checkout/CheckoutScreen")).CheckoutScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/checkout/CheckoutScreen")).CheckoutScreen,
+    ),
     header: HeaderHelper.makeCheckoutScreenHeader,
   },
   [Routes.CheckoutWeb]: {
-    screen: createLazyScreens(() => import("../presentation/screens/checkout/CheckoutWebScreen")).CheckoutWebScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/checkout/CheckoutWebScreen")).CheckoutWebScreen,
+    ),
     getResetKey: ({ orderId }) => orderId,
     header: createCloseHeader,
   },
   [Routes.CheckoutFinal]: {
-    screen: createLazyScreens(() => import("../presentation/screens/checkout/final/CheckoutFinalScreen"))
-      .CheckoutFinalScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/checkout/final/CheckoutFinalScreen")).CheckoutFinalScreen,
+    ),
     getResetKey: ({ orderId }) => orderId,
     header: createCloseHeader,
   },
   [Routes.SelectBankTransfer]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/SelectBankTransfer"))
-      .SelectBankTransfer,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/payment-accounts/SelectBankTransfer")).SelectBankTransfer,
+    ),
     title: "more",
   },
   [Routes.PaymentConfirmation]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/PaymentConfirmationScreen"))
-      .PaymentConfirmationScreen,
+    screen: createLazyScreen(
+      async () =>
+        (await import("../presentation/screens/payment-accounts/PaymentConfirmationScreen")).PaymentConfirmationScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "konfirmasiPembayaran",
   },
   [Routes.ActiveGopay]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/ActiveGopay")).ActiveGopay,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/payment-accounts/ActiveGopay")).ActiveGopay,
+    ),
     title: "activateGoPay",
   },
   [Routes.ActiveOvo]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/ActiveOvo")).ActiveOvo,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/payment-accounts/ActiveOvo")).ActiveOvo,
+    ),
     title: "activateOvo",
   },
   [Routes.ListCreditCard]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/ListCreditCard")).ListCreditCard,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/payment-accounts/ListCreditCard")).ListCreditCard,
+    ),
     header: HeaderHelper.makeListCreditCardScreenHeader,
   },
   [Routes.PaymentAccount]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/PaymentAccountScreen"))
-      .PaymentAccountScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/payment-accounts/PaymentAccountScreen")).PaymentAccountScreen,
+    ),
     header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount").toUpperCase()),
   },
   [Routes.PayAccountDetail]: {
-    screen: createLazyScreens(() => import("../presentation/screens/payment-accounts/PayAccountDetailScreen"))
-      .PayAccountDetailScreen,
+    screen: createLazyScreen(
+      async () =>
+        (await import("../presentation/screens/payment-accounts/PayAccountDetailScreen")).PayAccountDetailScreen,
+    ),
     getResetKey: ({ walletOption, cardItem }) => walletOption?.name ?? cardItem?.entity_id,
     header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")),
   },
 
   [Routes.Authen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/signin/AuthenticationScreen")).AuthenticationScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/signin/AuthenticationScreen")).AuthenticationScreen,
+    ),
     header: createCancelHeader,
   },
   [Routes.ForgotPassword]: {
-    screen: createLazyScreens(() => import("../presentation/screens/signin/ForgotPasswordScreen")).ForgotPasswordScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/signin/ForgotPasswordScreen")).ForgotPasswordScreen,
+    ),
     header: HeaderHelper.makeForgotPasswordHeader,
   },
   [Routes.VerifyOTP]: {
-    screen: createLazyScreens(() => import("../presentation/screens/signin/VerifyOTPScreen")).VerifyOTPScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/signin/VerifyOTPScreen")).VerifyOTPScreen,
+    ),
     getResetKey: ({ typeVerify, phoneNumber }) => typeVerify + phoneNumber,
     header: HeaderHelper.makeAuthenHeader,
     title: "verifyOTP",
   },
   [Routes.ResetPassword]: {
-    screen: createLazyScreens(() => import("../presentation/screens/signin/ResetPasswordScreen")).ResetPasswordScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/signin/ResetPasswordScreen")).ResetPasswordScreen,
+    ),
     title: "resetPassword",
   },
   [Routes.RegisterSocialProfile]: {
-    screen: createLazyScreens(() => import("../presentation/screens/signin/RegisterSocialScreen")).RegisterSocialScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/signin/RegisterSocialScreen")).RegisterSocialScreen,
+    ),
     title: "register",
   },
 
   [Routes.TrackOrders]: {
-    screen: createLazyScreens(() => import("../presentation/screens/orders/TrackOrdersScreen")).TrackOrdersScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/orders/TrackOrdersScreen")).TrackOrdersScreen,
+    ),
     getResetKey: (params) => params?.email,
     title: "searchOrderId",
   },
   [Routes.OrderListing]: {
-    screen: createLazyScreens(() => import("../presentation/screens/orders/OrderListingScreen")).OrderListingScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/orders/OrderListingScreen")).OrderListingScreen,
+    ),
     header: HeaderHelper.makeOrderListing,
     title: "myOrder",
   },
   [Routes.OrderDetail]: {
-    screen: createLazyScreens(() => import("../presentation/screens/orders/OrderDetailScreen")).OrderDetailScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/orders/OrderDetailScreen")).OrderDetailScreen,
+    ),
     getResetKey: ({ orderId, order }) => orderId ?? order?.entity_id,
     header: HeaderHelper.makeOrderDetail,
     title: "titleOrderDetail",
   },
   [Routes.StatusOrder]: {
-    screen: createLazyScreens(() => import("../presentation/screens/orders/StatusOrderScreen")).StatusOrderScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/orders/StatusOrderScreen")).StatusOrderScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "lacak",
   },
   [Routes.ShipmentStatus]: {
-    screen: createLazyScreens(() => import("../presentation/screens/orders/ShipmentStatusScreen")).ShipmentStatusScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/orders/ShipmentStatusScreen")).ShipmentStatusScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "searchOrderId",
   },
   [Routes.ReviewProduct]: {
-    screen: createLazyScreens(() => import("../presentation/screens/reviews/ReviewProductScreen")).ReviewProductScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/reviews/ReviewProductScreen")).ReviewProductScreen,
+    ),
     getResetKey: ({ product }) => product.item_id,
     header: HeaderHelper.makeOrderDetail,
     title: "ulasan",
   },
   [Routes.ReturnOrderListing]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/ReturnOrderListingScreen"))
-      .ReturnOrderListingScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/returns/ReturnOrderListingScreen")).ReturnOrderListingScreen,
+    ),
     header: HeaderHelper.makeOrderHistory,
     title: "productReturns",
   },
   [Routes.ReturnOrderDetail]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/ReturnOrderDetailScreen"))
-      .ReturnOrderDetailScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/returns/ReturnOrderDetailScreen")).ReturnOrderDetailScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "returnDetail",
   },
   [Routes.OrderListingRefund]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/OrderListingRefundScreen"))
-      .OrderListingRefundScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/returns/OrderListingRefundScreen")).OrderListingRefundScreen,
+    ),
     header: HeaderHelper.makeOrderDetail,
     title: "returnRefund",
   },
   [Routes.OrderDetailRefund]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/OrderDetailRefundScreen"))
-      .OrderDetailRefundScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/returns/OrderDetailRefundScreen")).OrderDetailRefundScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "orderDetailRefunds",
   },
   [Routes.OrderRefundDetail]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/OrderRefundDetailScreen"))
-      .OrderRefundDetailScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/returns/OrderRefundDetailScreen")).OrderRefundDetailScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "orderDetail",
   },
   [Routes.RefundProduct]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/RefundProductScreen")).RefundProductScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/returns/RefundProductScreen")).RefundProductScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "askReturn",
   },
   [Routes.ConfirmRefundProduct]: {
-    screen: createLazyScreens(() => import("../presentation/screens/returns/ConfirmRefundProductScreen"))
-      .ConfirmRefundProductScreen,
+    screen: createLazyScreen(
+      async () =>
+        (await import("../presentation/screens/returns/ConfirmRefundProductScreen")).ConfirmRefundProductScreen,
+    ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,
     title: "askReturn",
   },
 
   [Routes.UpdateProfile]: {
-    screen: createLazyScreens(() => import("../presentation/screens/account/UpdateProfileScreen")).UpdateProfileScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/account/UpdateProfileScreen")).UpdateProfileScreen,
+    ),
     header: HeaderHelper.makeAuthenHeader,
     title: "profile",
   },
   [Routes.AddressBook]: {
-    screen: createLazyScreens(() => import("../presentation/screens/address/AddressBookListingScreen"))
-      .AddressBookListingScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/address/AddressBookListingScreen")).AddressBookListingScreen,
+    ),
     header: HeaderHelper.makeAddressBookHeader,
   },
   [Routes.AddNewAddress]: {
-    screen: createLazyScreens(() => import("../presentation/screens/address/AddNewAddressScreen")).AddNewAddressScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/address/AddNewAddressScreen")).AddNewAddressScreen,
+    ),
     getResetKey: (params) => JSON.stringify(params?.addressToEdit),
     header: HeaderHelper.makeAddNewAddresskHeader,
   },
   [Routes.Benefit]: {
-    screen: createLazyScreens(() => import("../presentation/screens/membership/BenefitScreen")).BenefitScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/membership/BenefitScreen")).BenefitScreen,
+    ),
     title: "benefit",
   },
   [Routes.HistoryPoint]: {
-    screen: createLazyScreens(() => import("../presentation/screens/membership/HistoryPointScreen")).HistoryPointScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/membership/HistoryPointScreen")).HistoryPointScreen,
+    ),
     title: "historyOfpoints",
   },
   [Routes.CardBenefitScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/membership/CardBenefitScreen")).CardBenefitScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/membership/CardBenefitScreen")).CardBenefitScreen,
+    ),
     title: "cardBenefit",
   },
   [Routes.ExchangeSuccess]: {
-    screen: createLazyScreens(() => import("../presentation/screens/membership/ExchangeSuccessScreen"))
-      .ExchangeSuccessScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/membership/ExchangeSuccessScreen")).ExchangeSuccessScreen,
+    ),
     getResetKey: ({ transactionId }) => transactionId,
     header: HeaderHelper.makeProductSizeGuide,
     title: "exchangePoint",
   },
   [Routes.NotificationScreen]: {
-    screen: createLazyScreens(() => import("../presentation/screens/notifications/NotificationScreen"))
-      .NotificationScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/notifications/NotificationScreen")).NotificationScreen,
+    ),
     header: HeaderHelper.makeBaseHeader,
     title: "notification",
   },
   [Routes.Location]: {
-    screen: createLazyScreens(() => import("../presentation/screens/stores/LocationScreen")).LocationScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/stores/LocationScreen")).LocationScreen,
+    ),
     header: HeaderHelper.makeLocationScreenHeader,
   },
   [Routes.DetailMap]: {
-    screen: createLazyScreens(() => import("../presentation/screens/stores/DetailMapScreen")).DetailMapScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/stores/DetailMapScreen")).DetailMapScreen,
+    ),
     getResetKey: ({ name }) => name,
     header: HeaderHelper.makeDetailMapScreenHeader,
   },
   [Routes.TermAndCondition]: {
-    screen: createLazyScreens(() => import("../presentation/screens/information/TermAndConditionScreen"))
-      .TermAndConditionScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/information/TermAndConditionScreen")).TermAndConditionScreen,
+    ),
     title: "termsAndConditions",
   },
   [Routes.TermConditionDetail]: {
-    screen: createLazyScreens(() => import("../presentation/screens/information/TermConditionDetailScreen"))
-      .TermConditionDetailScreen,
+    screen: createLazyScreen(
+      async () =>
+        (await import("../presentation/screens/information/TermConditionDetailScreen")).TermConditionDetailScreen,
+    ),
     title: "termsAndConditions",
   },
   [Routes.PrivacyPolicy]: {
-    screen: createLazyScreens(() => import("../presentation/screens/information/PrivacyPolicyScreen"))
-      .PrivacyPolicyScreen,
+    screen: createLazyScreen(
+      async () => (await import("../presentation/screens/information/PrivacyPolicyScreen")).PrivacyPolicyScreen,
+    ),
     title: "privacyPolicy",
   },
   [Routes.Web]: {
-    screen: createLazyScreens(() => import("../presentation/screens/web/WebScreen")).WebScreen,
+    screen: createLazyScreen(async () => (await import("../presentation/screens/web/WebScreen")).WebScreen),
     getResetKey: ({ url, html }) => url ?? html,
   },
 };

@@ -13,13 +13,10 @@ export function NetworkOfflineView() {
   useEffect(() => network.onChange((isConnected) => setOffline(!isConnected)), []);
 
   if (!isOffline) return null;
+  const headerHeight = Platform.OS === "ios" ? 88 : 48 + top;
   return (
     <TopLayerPortal announcement={getString("internetConnectionLost")}>
-      <TextPrimary
-        accessibilityRole="alert"
-        color={appColor.White}
-        style={[styles.strip, { top: Platform.OS === "ios" ? 88 : 48 + top }]}
-      >
+      <TextPrimary accessibilityRole="alert" color={appColor.White} style={[styles.strip, { top: headerHeight }]}>
         {getString("internetConnectionLost")}
       </TextPrimary>
     </TopLayerPortal>

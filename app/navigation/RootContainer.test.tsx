@@ -29,7 +29,10 @@ async function openTestShop(responses = {}) {
   return shop;
 }
 
-const getVisibleTab = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
+function getVisibleTab() {
+  const tabsState = navigationRef.getRootState();
+  return tabsState?.routes[tabsState.index]?.name;
+}
 const getVisibleRoute = () => navigationRef.getCurrentRoute()?.name;
 
 test.each([
@@ -78,10 +81,12 @@ test("returns from the first screen of a tab to the previous tab", async () => {
   await waitFor(() => expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "WebScreen"]));
 });
 
+const fromLink = true;
+
 test.each([
   ["the cart button", () => openCart(), Routes.cartStack, Routes.Cart],
   ["a notification", () => PushHelper.push("cart"), Routes.cartStack, Routes.Cart],
-  ["a link to all brands", () => PushHelper.handDeepLink("brands", true), Routes.BrandStack, Routes.Brand],
+  ["a link to all brands", () => PushHelper.handDeepLink("brands", fromLink), Routes.BrandStack, Routes.Brand],
 ] as const)("opens the right screen with %s, whatever else the tab shows", async (_name, open, tab, route) => {
   await openTestShop();
   await act(open);

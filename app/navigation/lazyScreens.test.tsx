@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { createLazyScreens } from "./lazyScreens";
+import { createLazyScreen } from "./lazyScreens";
 
 const HelpScreen = () => <Text>Bantuan</Text>;
 
@@ -8,9 +8,9 @@ test("opens a screen after the connection is back if its file couldn't be loaded
   let isOffline = true;
   const load = async () => {
     if (isOffline) throw new Error("offline");
-    return { HelpScreen };
+    return HelpScreen;
   };
-  const Screen = createLazyScreens(load).HelpScreen();
+  const Screen = createLazyScreen(load)();
   await render(<Screen />);
   expect(screen.queryByText("Bantuan")).toBeNull();
 
@@ -24,7 +24,7 @@ test("doesn't load the file of a closed screen again", async () => {
     await new Promise((resolve) => setTimeout(resolve, 1000));
     throw new Error("offline");
   });
-  const Screen = createLazyScreens<{ HelpScreen: typeof HelpScreen }>(load).HelpScreen();
+  const Screen = createLazyScreen(load)();
   const { unmount } = await render(<Screen />);
   await unmount();
   await act(() => jest.advanceTimersByTimeAsync(10_000));

@@ -8,28 +8,19 @@ const RETRY_DELAY_MS = 3000;
 const screenFiles: ScreenFile[] = [];
 
 /**
- * Creates screens that load their file when they are first opened. `React.lazy` isn't used, because it delays a screen
- * by a third of a second after showing a placeholder.
- *
- *     const { CartScreen } = createLazyScreens(() => import("…/CartScreen"));
+ * The screen loads its file when it is first opened. `React.lazy` isn't used, because it delays a screen by a third of a
+ * second after showing a placeholder.
  */
-export const createLazyScreens = <Exports extends object>(importFile: () => Promise<Exports>) =>
-  new Proxy({} as { [Name in keyof Exports]: () => Exports[Name] }, {
-    get: (_target, name) =>
-      createLazyScreen(async () => {
-        const fileExports = await importFile();
-        return fileExports[name as keyof Exports] as ComponentType;
-      }),
-  });
-
-function createLazyScreen(importScreen: () => Promise<ComponentType>): () => ComponentType {
+export function createLazyScreen<Props extends object>(
+  importScreen: () => Promise<ComponentType<Props>>,
+): () => ComponentType<Props> {
   const file: ScreenFile = {
     async load() {
-      file.Screen ??= await importScreen();
+      file.Screen ??= (await importScreen()) as ComponentType;
     },
   };
   screenFiles.push(file);
-  const renderScreen = (props: object) => <LazyScreen file={file} screenProps={props} />;
+  const renderScreen = (props: Props) => <LazyScreen file={file} screenProps={props} />;
   return () => renderScreen;
 }
 

@@ -20,7 +20,11 @@ export function openLink(address: string | null): void {
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
-  setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), OPEN_DELAY_MS);
+  setTimeout(() => {
+    const fromLink = true;
+    if (isAttributed) PushHelper.push(path);
+    else PushHelper.handDeepLink(path, fromLink);
+  }, OPEN_DELAY_MS);
 }
 
 export const openResumeLink = () => openLinkWhenFound(links.takeResumeLink());

@@ -31,7 +31,6 @@ import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from ".
 
 type CheckForUpdate = () => void;
 
-/** Other requests wait for the home page, but not longer than this. */
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
@@ -45,9 +44,9 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
     }),
     links.onLink(openLink),
     appState.onChange((state) => {
-      const isBack = wasAway && state === "active";
+      const hasReturned = wasAway && state === "active";
       wasAway = state !== "active";
-      if (!isBack) return;
+      if (!hasReturned) return;
       openResumeLink();
       refreshApi(checkForUpdate);
       loadMissingData(store);
@@ -136,12 +135,12 @@ function refreshApi(checkForUpdate: CheckForUpdate): void {
   dispatch(getKlevuSearchBanner());
   dispatch(getRecentViewProducts());
   checkForUpdate();
-  loadCMS();
+  refreshHomePage();
   openDeferredAppLink();
 }
 
 /** If a link has opened a content page, that page stays open the first time the shopper returns to the application. */
-function loadCMS(): void {
+function refreshHomePage(): void {
   if (MemoryGateway.get("LoadCMSDeepLink") === true) {
     MemoryGateway.set("LoadCMSDeepLink", false);
     return;
@@ -162,7 +161,7 @@ async function requestPermissions(): Promise<void> {
   await Promise.allSettled([
     permissions
       .requestTracking()
-      .then((enable) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable })),
+      .then((status) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable: status })),
     permissions.requestNotifications(),
   ]);
 }

@@ -7,6 +7,6 @@ test.each([
   ["2.0", "1.9.2", true],
   ["1.9", "1.9.2", false],
   ["", "1.9.2", false],
-])("compares version %s with %s", (version, installed, expected) =>
+])("checks whether version %j is newer than %s: %s", (version, installed, expected) =>
   expect(isNewerVersion(version, installed)).toBe(expected),
 );

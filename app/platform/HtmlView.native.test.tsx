@@ -4,11 +4,11 @@ import { HtmlView } from "./HtmlView";
 const foreignPage = "https://other.example/login";
 
 test.each([
-  ["its own HTML", { url: "about:blank", isTopFrame: true }, true],
-  ["a video in a frame", { url: "https://video.example/7", isTopFrame: false }, true],
-  ["another page", { url: foreignPage, isTopFrame: true }, false],
-  ["another page on Android, where isTopFrame is missing", { url: foreignPage }, false],
-])("decides whether the view may load %s", async (_name, request, isAllowed) => {
+  ["loads its own HTML", { url: "about:blank", isTopFrame: true }, true],
+  ["loads a video in a frame", { url: "https://video.example/7", isTopFrame: false }, true],
+  ["doesn't load another page", { url: foreignPage, isTopFrame: true }, false],
+  ["doesn't load another page on Android, where isTopFrame is missing", { url: foreignPage }, false],
+])("%s", async (_name, request, isAllowed) => {
   await render(<HtmlView html="<p>Katun</p>" label="Bahan" />);
   const [view] = screen.getByLabelText("Bahan").children;
   expect(typeof view === "object" && view.props.onShouldStartLoadWithRequest(request)).toBe(isAllowed);

@@ -3,8 +3,7 @@ import { View } from "react-native";
 import { WebView } from "react-native-webview";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
-
-const anyScheme = ["*"];
+import { allSchemes, isForInnerFrame } from "./webViewRequests";
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
@@ -18,10 +17,8 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
     <View style={[fill ? { flex: 1 } : { height }, style]} accessibilityLabel={label}>
       <WebView
         source={source}
-        originWhitelist={anyScheme}
-        // Allows the page itself and the frames in it, but no other page. Android doesn't set `isTopFrame`, but calls
-        // this function only for the main frame.
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || /^(about|data):/.test(url)}
+        originWhitelist={allSchemes}
+        onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || /^(about|data):/.test(request.url)}
         onMessage={({ nativeEvent }) =>
           handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))
         }

@@ -4,7 +4,9 @@ import { WebView } from "react-native-webview";
 import { settings } from "../config/settings";
 import { getYouTubeEmbedUrl } from "./getYouTubeEmbedUrl";
 import type { VideoView as Contract } from "./VideoView";
+import { isForInnerFrame } from "./webViewRequests";
 
+/** Ends with `true`, because iOS logs a warning if the script returns the promise of `play()`. */
 const buildPlaybackScript = (isPlaying: boolean) =>
   `document.querySelector("video")?.${isPlaying ? "play" : "pause"}(); true;`;
 
@@ -20,9 +22,7 @@ export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
         ref={player}
         source={source}
         onLoadEnd={() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying))}
-        // Allows the video page itself and the frames in it, but no other page. Android doesn't set `isTopFrame`, but
-        // calls this function only for the main frame.
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || url === source.uri}
+        onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || request.url === source.uri}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         scrollEnabled={false}

@@ -2,18 +2,17 @@ import { View } from "react-native";
 import { WebView, type WebViewMessageEvent } from "react-native-webview";
 import { links } from "./links";
 import type { WebPageView as Contract } from "./WebPageView";
+import { allSchemes } from "./webViewRequests";
 
 const isWebUrl = (url: string) => /^https?:/i.test(url);
-const anyScheme = ["*"];
-
-const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML || ''); true;";
+const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML);";
 
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, onLink = links.openExternally }) => (
   <View style={[{ flex: 1 }, style]} accessibilityLabel={label}>
     {isWebUrl(url) && (
       <WebView
         source={{ uri: url }}
-        originWhitelist={anyScheme}
+        originWhitelist={allSchemes}
         // `onPageChange` isn't called for pages in new windows. If the handler is set, open all pages in the same
         // window.
         setSupportMultipleWindows={!onPageChange}

@@ -6,9 +6,9 @@ import type { BackButton, BackResult } from "./backButton";
  */
 type SpareHistoryEntry = {
   /** Position in the history. The first entry has position 1. */
-  place: number;
-  /** Position of the shop's first entry. */
-  start: number;
+  position: number;
+  /** Position of the entry with which the shopper entered the shop. */
+  shopPosition: number;
 };
 
 type Handler = { handle: () => BackResult; isOverlay: boolean };
@@ -16,9 +16,9 @@ type Handler = { handle: () => BackResult; isOverlay: boolean };
 let handlers: Handler[] = [];
 let isListening = false;
 let isLeaving = false;
+let lastPosition = 0;
 
 const getSpareHistoryEntry = () => window.history.state as SpareHistoryEntry | null;
-let lastPosition = 0;
 
 /** Called on each tap and key press, because the Back button skips entries that were added without user interaction. */
 function ensureSpareHistoryEntry() {
@@ -27,25 +27,25 @@ function ensureSpareHistoryEntry() {
   isLeaving = false;
   // Payment pages can add entries after the spare one. Going back from those entries sends no `popstate` event, so add
   // a new spare entry at the end.
-  const isLastEntry = spare?.place === history.length;
+  const isLastEntry = spare?.position === history.length;
   if (isLastEntry) return;
   history.pushState(null, "");
-  lastPosition = history.length;
-  history.replaceState(
-    { place: lastPosition, start: spare?.start ?? lastPosition - 1 } satisfies SpareHistoryEntry,
-    "",
-  );
+  // The position of the new entry is known only after `pushState`, because it deletes the entries after the current one.
+  const position = history.length;
+  const newSpare: SpareHistoryEntry = { position, shopPosition: spare?.shopPosition ?? position - 1 };
+  history.replaceState(newSpare, "");
+  lastPosition = position;
 }
 
 function handlePopState() {
   const spare = getSpareHistoryEntry();
   const previousPosition = lastPosition;
-  lastPosition = spare?.place ?? 0;
+  lastPosition = spare?.position ?? 0;
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
   const isHandled = !isLeaving && runBackHandlers() === true;
   if (isHandled) ensureSpareHistoryEntry();
-  else leaveShop(spare, previousPosition - 1);
+  else leaveShop(spare, previousPosition);
 }
 
 function runBackHandlers(): BackResult {
@@ -59,14 +59,18 @@ function runBackHandlers(): BackResult {
   return false;
 }
 
-/**
- * If payment pages have added entries, first jumps to the shop's first entry. The `popstate` event of this jump calls
- * this function again.
- */
-function leaveShop(spare: SpareHistoryEntry | null, currentPosition: number) {
-  isLeaving = spare !== null;
-  if (spare) window.history.go(spare.start - currentPosition);
-  else window.history.back();
+function leaveShop(spare: SpareHistoryEntry | null, previousPosition: number) {
+  if (!spare) {
+    isLeaving = false;
+    window.history.back();
+    return;
+  }
+  // Payment pages have added entries. Jump back to the entry with which the shopper entered the shop. The `popstate`
+  // event of this jump calls this function again, without a spare entry.
+  isLeaving = true;
+  // `spare.position` can be too low, because the entries of payment pages have the state of the spare entry before them.
+  const currentPosition = previousPosition - 1;
+  window.history.go(spare.shopPosition - currentPosition);
 }
 
 /** Call this after removing a frame, because its pages can have added history entries after the spare one. */
@@ -78,9 +82,11 @@ export const backButton: BackButton = {
   onPress(handle, isOverlay = false) {
     if (!isListening) {
       isListening = true;
-      lastPosition = getSpareHistoryEntry()?.place ?? 0;
+      lastPosition = getSpareHistoryEntry()?.position ?? 0;
       window.addEventListener("popstate", handlePopState);
-      for (const event of ["click", "keydown"]) window.addEventListener(event, ensureSpareHistoryEntry, true);
+      for (const event of ["click", "keydown"]) {
+        window.addEventListener(event, ensureSpareHistoryEntry, { capture: true });
+      }
     }
     const handler = { handle, isOverlay };
     handlers.push(handler);
@@ -93,7 +99,7 @@ export const backButton: BackButton = {
       if (key === "Escape") handle();
     };
     // Text inputs stop the propagation of keys, so listen before the event reaches them.
-    window.addEventListener("keydown", listen, true);
-    return () => window.removeEventListener("keydown", listen, true);
+    window.addEventListener("keydown", listen, { capture: true });
+    return () => window.removeEventListener("keydown", listen, { capture: true });
   },
 };

@@ -1,7 +1,9 @@
 import Constants from "expo-constants";
 import { settings } from "../config/settings";
 import type { Device } from "./device";
+import { getRandomBytes } from "./getRandomBytes";
 import { keyValueStorage } from "./keyValueStorage";
+import { toHex } from "./toHex";
 
 const DEVICE_ID = "browserId";
 
@@ -21,15 +23,10 @@ export const device: Device = {
   hasNotch: false,
   hasDynamicIsland: false,
   getUniqueId: async () => {
-    const id = keyValueStorage.getString(DEVICE_ID) ?? createRandomId();
+    // `crypto.randomUUID` is missing on http pages, for example on a development server.
+    const id = keyValueStorage.getString(DEVICE_ID) ?? toHex(getRandomBytes(16));
     keyValueStorage.set(DEVICE_ID, id);
     return id;
   },
   getIpAddress: async () => "",
 };
-
-/** `crypto.randomUUID` is missing on http pages, for example on a development server. */
-function createRandomId(): string {
-  const bytes = crypto.getRandomValues(new Uint8Array(16));
-  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
-}

@@ -1,8 +1,6 @@
 import type { digest as contract } from "./digest";
+import { toHex } from "./toHex";
 
 export const digest: typeof contract = {
-  async sha1(text) {
-    const bytes = new Uint8Array(await crypto.subtle.digest("SHA-1", new TextEncoder().encode(text)));
-    return Array.from(bytes, (byte) => byte.toString(16).padStart(2, "0")).join("");
-  },
+  sha1: async (text) => toHex(new Uint8Array(await crypto.subtle.digest("SHA-1", new TextEncoder().encode(text)))),
 };

@@ -6,8 +6,8 @@ export type SavedFocus = { element?: WeakRef<object> };
 export type Focus = {
   isTabKeyInUse(): boolean;
   /**
-   * Call this when a screen comes to the front. If no element has the focus, focuses `savedFocus` or else the screen's
-   * heading. Call the returned function when the shopper leaves the screen.
+   * Call this when a screen comes to the front. If no element has the focus, focuses the element in `savedFocus` or else
+   * the screen's heading. When the shopper leaves the screen, call the returned function. It updates `savedFocus`.
    */
   moveToScreen(savedFocus: SavedFocus): () => void;
   /** Focuses a message, so that the screen reader reads it. Does nothing if the shopper is using another element. */

@@ -71,7 +71,8 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
-  gap.collapse(true);
+  const toStart = true;
+  gap.collapse(toStart);
   const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
 
   let container = asElement(target);
@@ -87,7 +88,7 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
 /** `data-tab` is set while the shopper uses the Tab key. The styles in `public/index.html` show the focus only then. */
 const { dataset } = document.documentElement;
 const isTabKeyInUse = () => dataset.tab !== undefined;
-document.addEventListener("pointerdown", () => delete dataset.tab, true);
+document.addEventListener("pointerdown", () => delete dataset.tab, { capture: true });
 let lastKey = "";
 document.addEventListener(
   "keydown",
@@ -95,9 +96,9 @@ document.addEventListener(
     lastKey = key;
     if (key !== "Tab") return;
     dataset.tab = "";
-    skipCoveredElements();
+    disableCoveredElementsBriefly();
   },
-  true,
+  { capture: true },
 );
 
 const coveringElements = new Set<Element>();
@@ -106,7 +107,7 @@ const coveringElements = new Set<Element>();
  * Makes covered elements inert only while the browser handles the Tab key. If they stayed inert, they would lose the
  * focus and ignore taps.
  */
-function skipCoveredElements() {
+function disableCoveredElementsBriefly() {
   const siblings = [...coveringElements].flatMap(
     (cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[],
   );

@@ -1,6 +1,7 @@
 import { getRandomBytes } from "./getRandomBytes";
 import type { HtmlViewProps, ScrollMetrics } from "./HtmlView";
 import { links } from "./links";
+import { toHex } from "./toHex";
 
 /**
  * Reports taps on links and the page's size to the application. The script removes its own element before the page's
@@ -24,8 +25,9 @@ addEventListener("click", (event) => {
   const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
   if (!url) return;
   event.preventDefault();
+  const hasBaseUrl = document.querySelector("base") !== null;
   if (url.startsWith("#")) document.getElementById(url.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) send({ nonce: "${nonce}", link: document.querySelector("base") ? link.href : url });
+  else if (event.isTrusted) send({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
 });`;
 
 const buildPageStyle = (fill?: boolean) =>
@@ -41,7 +43,7 @@ type HtmlPage = {
  * scripts of the page, and the page's own styles take precedence.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
-  const nonce = Array.from(getRandomBytes(16), (byte) => byte.toString(16)).join("");
+  const nonce = toHex(getRandomBytes(16));
   // Disables forms, because a form would open another page inside the view, where the shopper can't see its URL.
   const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${nonce}'`}`;
   const additions = [

@@ -1,12 +1,11 @@
 import { links } from "./links.web";
 
 function openPage(url: string) {
-  const page = { location: new URL(url), open: jest.fn((): Partial<Window> => ({})) };
   const replaceState = (_state: unknown, _title: string, path: string) => {
-    page.location = new URL(path, page.location);
-    Object.assign(window, page);
+    Object.assign(window, { location: new URL(path, url) });
   };
-  return Object.assign(window, page, { history: { replaceState } });
+  const newTab: Partial<Window> = {};
+  return Object.assign(window, { location: new URL(url), history: { replaceState }, open: jest.fn(() => newTab) });
 }
 
 test("returns the page's URL as the launch link only once", async () => {

@@ -7,14 +7,14 @@ export type HttpMetric = {
 
 export const performanceMetric = suppressErrors({
   start(url: string, method: string): HttpMetric | undefined {
-    const begin = Date.now();
+    const startedAt = Date.now();
     return suppressErrors({
       stop: (response) =>
         recordServiceCall("performanceMetric", "request", {
           address: url,
           method,
           ...response,
-          milliseconds: Date.now() - begin,
+          milliseconds: Date.now() - startedAt,
         }),
     });
   },

@@ -9,7 +9,8 @@ export function toPickerDate(text: string | undefined): Date {
   if (!text) {
     const now = new Date();
     const offsetMs = now.getTimezoneOffset() * 60_000;
-    return new Date(now.getTime() - offsetMs);
+    const localTimeAsUtc = now.getTime() - offsetMs;
+    return new Date(localTimeAsUtc);
   }
   const isTime = text.includes(":");
   return new Date(isTime ? `${ANY_DATE}T${text}:00Z` : `${text}T00:00:00Z`);

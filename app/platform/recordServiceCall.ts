@@ -9,8 +9,8 @@ declare global {
  * test has set `window.__calls` before the page loads. Never pass tokens or keys.
  */
 export function recordServiceCall(service: string, operation: string, ...values: unknown[]): void {
-  if (__DEV__) getRecordedCalls();
-  globalThis.__calls?.push({ service, operation, values });
+  const calls = __DEV__ ? getRecordedCalls() : globalThis.__calls;
+  calls?.push({ service, operation, values });
 }
 
 export function getRecordedCalls(): RecordedCall[] {

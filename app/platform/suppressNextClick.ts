@@ -6,6 +6,6 @@ export function suppressNextClick(): void {
     click.stopPropagation();
     click.preventDefault();
   };
-  window.addEventListener("click", ignore, true);
-  setTimeout(() => window.removeEventListener("click", ignore, true));
+  window.addEventListener("click", ignore, { capture: true });
+  setTimeout(() => window.removeEventListener("click", ignore, { capture: true }));
 }

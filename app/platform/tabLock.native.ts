@@ -1,4 +1,7 @@
-/** Phones have no browser tabs, but a task from a tap can overlap with a task from the app launch. */
+/**
+ * Phones have no browser tabs, but two tasks can still overlap. For example, the shopper can place an order while the
+ * application is still looking up the outcome of an earlier one.
+ */
 const runningTasks = new Map<string, Promise<unknown>>();
 
 export const waitUntilUnlocked = async (name: string): Promise<void> => void (await runningTasks.get(name));

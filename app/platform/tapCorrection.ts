@@ -1,6 +1,6 @@
 /**
  * When a tap takes the focus from a text input, the button can move or get covered before the finger is lifted. In
- * browsers, this makes the tap work anyway.
+ * browsers, `enable` makes the tap work anyway.
  */
 export type TapCorrection = { enable(): void };
 

@@ -8,8 +8,11 @@ let pointerDown: PointerEvent | undefined;
 
 export const tapCorrection: TapCorrection = {
   enable() {
-    window.addEventListener("pointerdown", (down) => (pointerDown = down), true);
-    window.addEventListener("mouseup", clickMissedButton, true);
+    const rememberPointerDown = (down: PointerEvent) => {
+      pointerDown = down;
+    };
+    window.addEventListener("pointerdown", rememberPointerDown, { capture: true });
+    window.addEventListener("mouseup", clickMissedButton, { capture: true });
   },
 };
 

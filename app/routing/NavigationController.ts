@@ -72,7 +72,9 @@ export const NavigationController = {
   },
 
   popToTop(): void {
-    if (getFocusedNavigatorStates()[1]?.index) dispatchAction(StackActions.popToTop());
+    const [_tabs, currentStack] = getFocusedNavigatorStates();
+    const isFirstScreenVisible = !currentStack?.index;
+    if (!isFirstScreenVisible) dispatchAction(StackActions.popToTop());
   },
 
   /**
@@ -161,6 +163,7 @@ function getCurrentTabIfUnrendered(): string | undefined {
 }
 
 function openRouteInTab(tab: string | undefined, name: RouteName, params?: object): void {
+  // With `initial: false`, the tab also contains its first screen, so that the shopper can go back to it.
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
