@@ -157,7 +157,7 @@ test("returns the page for links, but not for missing files, and no file outside
   mkdirSync(join(folder, "web"));
   writeFileSync(join(folder, "secret"), "secret");
   writeFileSync(join(folder, "web", "index.html"), "page");
-  const webServer = createBackend({ page: join(folder, "web") });
+  const webServer = createBackend({ webBuildFolder: join(folder, "web") });
   const fetchText = async (url: string) => (await webServer.inject({ url })).body;
   for (const url of ["/", "/brands/a.html?p=1", "/promo/diskon50%", "/..%2fsecret"])
     assert.equal(await fetchText(url), "page");

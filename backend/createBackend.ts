@@ -19,7 +19,7 @@ export type BackendOptions = {
   /** Adds the routes below `/_control`. Tests and developers use them to change data and to make requests fail. */
   control?: boolean;
   /** Also serves the browser build in this folder. */
-  page?: string;
+  webBuildFolder?: string;
 };
 
 const corsHeaders = {
@@ -75,6 +75,6 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
     routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => getSearchBanners(`${protocol}://${host}`));
     addFontRoutes(routes);
   });
-  if (options.page) serveWebBuild(server, options.page);
+  if (options.webBuildFolder) serveWebBuild(server, options.webBuildFolder);
   return server;
 }

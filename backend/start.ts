@@ -19,7 +19,7 @@ const { values } = parseArgs({
 });
 
 try {
-  await createBackend({ control: values.control, page: values.page }).listen({ port, host });
+  await createBackend({ control: values.control, webBuildFolder: values.page }).listen({ port, host });
 } catch (error) {
   const isPortInUse = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
   console.error(isPortInUse ? `Port ${port} is already in use. Set PORT to use another one.` : error);

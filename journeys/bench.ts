@@ -171,8 +171,8 @@ const getCompressedBundleSize = (folder: string) =>
 const browser = await openBrowser();
 buildWebIfOutdated();
 const emptyAppFolder = buildBundle("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
-const shop = createBackend({ control: true, page: webFolder });
-const emptyApp = createBackend({ control: true, page: emptyAppFolder });
+const shop = createBackend({ control: true, webBuildFolder: webFolder });
+const emptyApp = createBackend({ control: true, webBuildFolder: emptyAppFolder });
 const shopAddress = await shop.listen({ port: 0, host: "127.0.0.1" });
 const emptyAppAddress = await emptyApp.listen({ port: 0, host: "127.0.0.1" });
 

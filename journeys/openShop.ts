@@ -46,7 +46,7 @@ function recordMessages() {
 const screenshotFolder = join(import.meta.dirname, "failures");
 
 export async function openShop(browser: Browser) {
-  const backend = createBackend({ control: true, page: webFolder });
+  const backend = createBackend({ control: true, webBuildFolder: webFolder });
   const address = await backend.listen({ port: 0, host: "127.0.0.1" });
   const page = await openPhone(browser, address);
   page.setDefaultTimeout(30_000);

@@ -21,7 +21,7 @@ const LATE_RESPONSE_MS = 5000;
 export const isLateResponse = (sentAt: number): boolean => isOlderThan(LATE_RESPONSE_MS, sentAt);
 
 /** After a lost connection, the back end may still be processing the request, even if the error came early. */
-export function mayStillBeInProgress(error: APIError, sentAt: number): boolean {
+export function mayBackEndStillBeProcessing(error: APIError, sentAt: number): boolean {
   const isConnectionLost = error.status === NO_RESPONSE.status;
   return isOutcomeUnknown(error) && (isConnectionLost || isLateResponse(sentAt));
 }

@@ -37,7 +37,7 @@ async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
   return order?.entity_id ? { order } : undefined;
 }
 
-export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise<void> {
+export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
   if (order.orderId !== undefined) openOrderResult(order);
   else await openOrderSearch(order, "orderNumberInEmail");
 }

@@ -14,7 +14,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { runExclusivelyAcrossTabs } from "../platform/tabLock";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
-import { openOrderSearch, openPlacedOrder } from "./orderScreens";
+import { openOrderResultOrSearch, openOrderSearch } from "./orderScreens";
 
 /**
  * Called at app launch. If a link has opened a screen, that screen stays open, unless the outcome of an order is still
@@ -37,7 +37,7 @@ export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
 }
 
 async function openSavedOrder(order: SavedOrder): Promise<void> {
-  if (!isOrderUnconfirmed(order)) return openPlacedOrder(order);
+  if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
   const resolution = await findSavedOrderOutcome(order);
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
@@ -51,6 +51,6 @@ export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<
   // order.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
   MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
-  await openPlacedOrder(order);
+  await openOrderResultOrSearch(order);
   reloadOrCreateCart();
 }

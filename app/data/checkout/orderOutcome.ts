@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { getAmountToPay } from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { isOutcomeUnknown, mayStillBeInProgress } from "../../gateway/requestOutcome";
+import { isOutcomeUnknown, mayBackEndStillBeProcessing } from "../../gateway/requestOutcome";
 import type { OrderedCart } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
 import { clearCheckoutChoices } from "../checkoutChoices";
@@ -38,7 +38,7 @@ export async function sendOrder(
     if (error.status === 401) throw error;
     // After any other error, the order may exist, because the back end can fail after creating it. Browsers and phones
     // can also repeat a request after a lost connection. The second request then finds no cart.
-    const isInProgress = mayStillBeInProgress(error, sentAt);
+    const isInProgress = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
     if (isInProgress) return { outcome: "unknown" };

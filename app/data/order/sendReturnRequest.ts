@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { QuantityByItemId, ReturnFormState, ReturnRequest } from "../../domain/order/returnRequest";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { mayStillBeInProgress, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
+import { mayBackEndStillBeProcessing, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { keepUnconverted } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
@@ -69,7 +69,7 @@ export async function sendReturnRequest(
     return { response: await repository.createFormReturnRefund(request) };
   } catch (failure) {
     const error = failure as APIError;
-    const isInProgress = mayStillBeInProgress(error, attempt.since);
+    const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return {};
     if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnRequest(request);

@@ -1,6 +1,6 @@
 import {
   countActiveFilters,
-  countFilterChoices,
+  countTopLevelChoices,
   type FilterChoice,
   findSelectedOptions,
   getFilterOptions,
@@ -65,7 +65,7 @@ test.each<[string, FilterSelection, number]>([
   ["two sizes", smallAndMedium, 2],
 ])("counts the choices on a filter's badge: %s", (_name, selection, count) => {
   const { choices } = splitFilterSelection(selection, () => false);
-  expect(countFilterChoices(Object.values(choices)[0])).toBe(count);
+  expect(countTopLevelChoices(Object.values(choices)[0])).toBe(count);
 });
 
 const entry = (value: string, title: string, valueSelected?: boolean) => ({

@@ -64,7 +64,7 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
 }
 
 /** Returns the number on a filter's badge. Several sub-categories of one category count as one choice. */
-export const countFilterChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
+export const countTopLevelChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
 type ListingContext = {

@@ -3,7 +3,7 @@ import {
   findSelectedVariant,
   getAvailableOptions,
   type OptionSelection,
-  preselectFirstColor,
+  preselectFirstColorAndOnlySize,
   preselectSingleOptions,
   toggleProductOption,
 } from "./productOptions";
@@ -56,10 +56,10 @@ test.each<[string, OptionSelection, string[], string[]]>([
 });
 
 test("preselects the first colour, and the size if there is only one", () => {
-  expect(preselectFirstColor(shirt, children)).toEqual(choose(RED));
+  expect(preselectFirstColorAndOnlySize(shirt, children)).toEqual(choose(RED));
   const onlyBlueLarge = [child(1, BLUE, L), child(2, RED, M, { isSalable: false })];
-  expect(preselectFirstColor(shirt, onlyBlueLarge)).toEqual(choose(BLUE, L));
-  expect(preselectFirstColor(shirt, [])).toEqual(choose());
+  expect(preselectFirstColorAndOnlySize(shirt, onlyBlueLarge)).toEqual(choose(BLUE, L));
+  expect(preselectFirstColorAndOnlySize(shirt, [])).toEqual(choose());
 });
 
 test("keeps a colour that was picked before while it can be bought, and selects its only size", () => {

@@ -34,7 +34,7 @@ export const toggleProductOption = (selection: OptionSelection, kind: OptionKind
   [kind]: selection[kind] === id ? "" : id,
 });
 
-export function preselectFirstColor(product: ProductRecord, children: ProductRecord[]): OptionSelection {
+export function preselectFirstColorAndOnlySize(product: ProductRecord, children: ProductRecord[]): OptionSelection {
   const { colors, sizes } = getAvailableOptions(product, children);
   return {
     color: String(colors[0]?.value_index ?? ""),

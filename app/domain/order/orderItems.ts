@@ -19,7 +19,7 @@ type OrderPart = UnsentItem & Pick<ShipmentItem, "qty">;
 export type OrderSection = {
   title: string;
   rows: readonly OrderItemRow[];
-  shipmentSummary?: { shipment: Shipment; count: string; total: string };
+  shipmentSummary?: { shipment: Shipment; countLabel: string; total: string };
 };
 
 const getSimpleItems = ({ items }: Order) => (items ?? []).filter(({ product_type }) => product_type === "simple");
@@ -72,7 +72,7 @@ export function getOrderSections(order: Order): OrderSection[] {
     return {
       title: capitalizeWords(extension_attributes?.status_label_ind),
       rows: items.flatMap(toRows),
-      shipmentSummary: { shipment, count, total: formatShipmentTotal(items) },
+      shipmentSummary: { shipment, countLabel: count, total: formatShipmentTotal(items) },
     };
   };
   const toUnsentSection = (items: readonly UnsentItem[]): OrderSection[] => {

@@ -33,7 +33,7 @@ type PaymentMethodDetails = {
   /** The provider needs to know who the customer is. */
   isMembersOnly?: boolean;
   /** The title when the order counts as paid. The default is "successPayment". */
-  title?: StringKey;
+  paidTitle?: StringKey;
   /** The end of the sentence that says where the e-mail is sent. */
   emailNote?: StringKey;
 
@@ -79,7 +79,7 @@ const paymentMethodDetails = {
     emailNote: "afterPaymentVerify",
   },
   [BANK_TRANSFER]: { deadline: "oneDay", guideBlockId: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_LAINNYA_MOBILE },
-  [CASH_ON_DELIVERY]: { guideBlockId: PAYMENT_GUIDE_IDENTITY.COD_MOBILE, title: "messageSuccess" },
+  [CASH_ON_DELIVERY]: { guideBlockId: PAYMENT_GUIDE_IDENTITY.COD_MOBILE, paidTitle: "messageSuccess" },
   // The shop doesn't offer these methods.
   [CC_VAULT]: {},
   [CHECK_MONEY_ORDER]: {},
@@ -97,7 +97,7 @@ const paymentMethodDetails = {
     parseResult: createPathResultParser("onepage/success", "onepage/failure"),
     walletSchemes: ["kredivo"],
     isMembersOnly: true,
-    title: "messageSuccess",
+    paidTitle: "messageSuccess",
     emailNote: "pleaseCheckMyOrder",
   },
   [ATOME]: {

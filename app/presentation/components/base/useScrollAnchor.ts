@@ -16,9 +16,9 @@ export function useScrollAnchor() {
   const onScroll: ScrollViewProps["onScroll"] = ({ nativeEvent }) => {
     scrollOffset.current = nativeEvent.contentOffset.y;
   };
-  const anchorRow = ({ currentTarget }: GestureResponderEvent) => {
+  const keepRowInPlace = ({ currentTarget }: GestureResponderEvent) => {
     const row = currentTarget as HostInstance;
     lastTap.current = { row, topBeforeRender: row.offsetTop };
   };
-  return { scrollViewProps: { ref: scrollView, onScroll, scrollEventThrottle: 16 }, anchorRow };
+  return { scrollViewProps: { ref: scrollView, onScroll, scrollEventThrottle: 16 }, keepRowInPlace };
 }

@@ -63,7 +63,7 @@ export function VoucherSheet(props: Props) {
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined);
   // A tap can make other vouchers unavailable. Their cards grow, because they show the reason, so keep the tapped card
   // under the finger.
-  const { scrollViewProps, anchorRow } = useScrollAnchor();
+  const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {
     const { CartPage } = GAEventCategory;
@@ -119,7 +119,7 @@ export function VoucherSheet(props: Props) {
             isChosen={includesVoucherCode(chosenCodes, offer.code)}
             isIncompatible={isVoucherBlocked(offer, offers, chosenCodes)}
             onPress={(event) => {
-              anchorRow(event);
+              keepRowInPlace(event);
               setTickedCodes(toggleVoucher(offer, chosenCodes, appliedCodes));
             }}
           />

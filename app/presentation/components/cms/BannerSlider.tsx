@@ -16,11 +16,11 @@ import { reportPromotionImpression, reportPromotionTap } from "./promotionEvents
 import { useOpenBanner } from "./useOpenBanner";
 
 /** "main" is tall, for the home page. "category" is flat, for category pages. "promo" has arrows and dots. */
-export type BannerLayout = "main" | "category" | "promo";
+export type BannerDesign = "main" | "category" | "promo";
 
 type Props = {
   node: PageNode;
-  layout?: BannerLayout;
+  design?: BannerDesign;
   /** Height divided by width. */
   whRatio?: number;
 };
@@ -31,11 +31,11 @@ const NO_SLIDES: PageNode[] = [];
 const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
 
 /** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
-export const BannerSlider = memo(function BannerSlider({ node, layout = "main", whRatio }: Props) {
+export const BannerSlider = memo(function BannerSlider({ node, design = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const defaultRatio = layout === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;
+  const defaultRatio = design === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;
   const height = useWindowWidth() * (whRatio ?? defaultRatio);
-  const isPromo = layout === "promo";
+  const isPromo = design === "promo";
   const [isVisible, setVisible] = useState(false);
   const view = useOnVisibilityChange(setVisible);
   const openBanner = useOpenBanner();

@@ -68,7 +68,7 @@ const PagePartView = memo(function PagePartView({
   playsVideos,
   onSaleEnd,
 }: { part: PagePart; onSaleEnd?: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
-  if (part.kind === "banner") return <BannerSlider node={part.node} layout={part.design} />;
+  if (part.kind === "banner") return <BannerSlider node={part.node} design={part.design} />;
   if (part.kind === "video") return <PageVideo id={part.id} playsVideos={playsVideos} />;
   if (part.kind === "promoRow") return <HomeRowPromo row={part.row} layout={part.layout} isFromPromo={isFromPromo} />;
   return <HomeRow row={part.row} layout={part.layout} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;

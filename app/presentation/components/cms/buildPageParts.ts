@@ -1,13 +1,13 @@
 import { bannerType, CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import type { BannerLayout } from "./BannerSlider";
+import type { BannerDesign } from "./BannerSlider";
 import type { PromoRowLayout } from "./buildPromoRowParts";
 import type { RowLayout } from "./buildRowParts";
 import { generateItemPosition } from "./generateItemPosition";
 import { youTubeGetID } from "./youTubeGetID";
 
 export type PagePart =
-  | { kind: "banner"; node: PageNode; design: BannerLayout }
+  | { kind: "banner"; node: PageNode; design: BannerDesign }
   | { kind: "video"; id: string }
   | { kind: "row"; row: PageNode; layout?: RowLayout }
   | { kind: "promoRow"; row: PageNode; layout?: PromoRowLayout };

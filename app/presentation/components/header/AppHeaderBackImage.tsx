@@ -8,7 +8,7 @@ import { useDebouncedCallback } from "../base/useDebouncedCallback";
 /** Two taps within this time count as one. */
 export const HEADER_DEBOUNCE_MS = 300;
 
-export const CHEVRON_SIZE = 34;
+export const BACK_BUTTON_SIZE = 34;
 
 type Props = { disable?: boolean; onPress?: () => void };
 
@@ -28,5 +28,5 @@ export function AppHeaderBackImage({ disable = false, onPress = NavigationContro
 }
 
 const styles = StyleSheet.create({
-  area: { width: CHEVRON_SIZE, height: CHEVRON_SIZE, alignItems: "center", justifyContent: "center" },
+  area: { width: BACK_BUTTON_SIZE, height: BACK_BUTTON_SIZE, alignItems: "center", justifyContent: "center" },
 });

@@ -3,7 +3,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { openWishlist } from "../product/openWishlist";
-import { CHEVRON_SIZE } from "./AppHeaderBackImage";
+import { BACK_BUTTON_SIZE } from "./AppHeaderBackImage";
 import { HeaderSearchButton } from "./HeaderSearchButton";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { openCart } from "./openCart";
@@ -22,7 +22,7 @@ function openMenu() {
 
 export const AppHeaderProductDetail = ({ screenName }: Props) => (
   <View style={styles.row}>
-    <HeaderSearchButton iconCount={3} leftInset={CHEVRON_SIZE} />
+    <HeaderSearchButton iconCount={3} leftInset={BACK_BUTTON_SIZE} />
     <HeaderWishlistIcon onPress={openWishlist} />
     <ShoppingCartIcon onPress={() => openCart(screenName)} />
     <SideMenu onPress={openMenu} />

@@ -4,7 +4,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { useWindowWidth } from "../base/windowSize";
 import { SearchTextInput } from "../form/SearchTextInput";
-import { CHEVRON_SIZE } from "./AppHeaderBackImage";
+import { BACK_BUTTON_SIZE } from "./AppHeaderBackImage";
 
 type Props = {
   /** Called whenever the text changes. */
@@ -34,7 +34,7 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
   return (
     <SearchTextInput
       autoFocus
-      width={useWindowWidth() - CHEVRON_SIZE - appDimension.Spacing.Large}
+      width={useWindowWidth() - BACK_BUTTON_SIZE - appDimension.Spacing.Large}
       placeholder={getString("searchProduct")}
       returnKeyType={KEYBOARD_TYPE.CROSS_PLATFORM.SEARCH}
       maxLength={150}

@@ -12,7 +12,7 @@ import {
   NO_OPTIONS_SELECTED,
   type OptionKind,
   type OptionSelection,
-  preselectFirstColor,
+  preselectFirstColorAndOnlySize,
   toggleProductOption,
 } from "../../../domain/catalog/productOptions";
 import { getChildrenProducts, getProductImageById } from "../../../state/product";
@@ -48,7 +48,7 @@ const NO_PICTURES: string[] = [];
 export function useProductOptions(
   product: ProductRecord,
   onChoice: (kind: OptionKind, label: string) => void = () => {},
-  getInitialChoice = preselectFirstColor,
+  getInitialChoice = preselectFirstColorAndOnlySize,
 ): ProductOptions {
   const store = useAppStore();
   // Load the names of all colours and sizes, because options without a name can't be selected.

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
-import { countFilterChoices, NO_CHOICES } from "../../../domain/catalog/filterChoices";
+import { countTopLevelChoices, NO_CHOICES } from "../../../domain/catalog/filterChoices";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import { Utilities } from "../../../gateway/Utilities";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -59,7 +59,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
           <GroupRow
             key={group.field}
             title={Utilities.convertHtmlToString(group.title)}
-            count={countFilterChoices(choices[group.field])}
+            count={countTopLevelChoices(choices[group.field])}
             onPress={() => openGroup(group)}
           />
         ))}

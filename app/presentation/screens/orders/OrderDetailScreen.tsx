@@ -88,7 +88,7 @@ function Section({ section: { title, rows, shipmentSummary }, order }: SectionPr
             <ProductItemOrder row={row} />
           </View>
         ))}
-        {shipmentSummary && <DetailRow label={shipmentSummary.count} value={shipmentSummary.total} weight="700" />}
+        {shipmentSummary && <DetailRow label={shipmentSummary.countLabel} value={shipmentSummary.total} weight="700" />}
         {shipmentSummary && (
           <ButtonOrderDetail
             title={getString("searchOrderId")}

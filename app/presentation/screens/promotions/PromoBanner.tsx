@@ -18,7 +18,7 @@ export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props)
   return (
     <View style={styles.box}>
       {firstPart?.type === "slider" ? (
-        <BannerSlider node={firstPart} layout="promo" whRatio={HEIGHT_TO_WIDTH} />
+        <BannerSlider node={firstPart} design="promo" whRatio={HEIGHT_TO_WIDTH} />
       ) : (
         <HomeRowPromo row={row} layout={layout} isFromPromo={isFromPromo} />
       )}

@@ -6,14 +6,14 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
-import { CHEVRON_SIZE } from "../../components/header/AppHeaderBackImage";
+import { BACK_BUTTON_SIZE } from "../../components/header/AppHeaderBackImage";
 import { HEADER_ICON_WIDTH } from "../../components/header/HeaderIconButton";
 
 type Props = { currentValue: string; pressSearchHeader: () => void };
 
 /** Looks like the search field, and opens the search screen when it is tapped. */
 export function HeaderSearchResult({ currentValue, pressSearchHeader }: Props) {
-  const width = useWindowWidth() - CHEVRON_SIZE - HEADER_ICON_WIDTH - appDimension.Spacing.Large;
+  const width = useWindowWidth() - BACK_BUTTON_SIZE - HEADER_ICON_WIDTH - appDimension.Spacing.Large;
   return (
     <Touchable
       accessibilityLabel={getString("searchFor", { keyword: currentValue })}

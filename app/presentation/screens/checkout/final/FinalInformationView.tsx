@@ -26,7 +26,7 @@ type Props = {
 
 /** Shows the status of the payment and, if the order isn't paid yet, how and until when to pay. */
 export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
-  const { isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
+  const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
   const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
   const isPaidLater = deadline !== undefined;
@@ -36,7 +36,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
   // Non-breaking spaces keep the date on one line.
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
-  const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
+  const titles = { paid: paidTitle, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[paymentState];
   return (
     <ResultCard state={paymentState} title={getString(titleKey)}>

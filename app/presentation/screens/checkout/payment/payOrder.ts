@@ -13,8 +13,8 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/paym
 import { dispatch } from "../../../../gateway/dispatch";
 import {
   openOrderResult,
+  openOrderResultOrSearch,
   openOrderSearch,
-  openPlacedOrder,
   openPlacedOrderDetails,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
@@ -60,7 +60,9 @@ export async function payOrder(options: PurchaseOptions): Promise<void> {
   }
   const { orderId } = result;
   const walletUrl =
-    orderId === undefined ? await openPlacedOrder(order) : await openPaymentOrOrder({ ...order, orderId }, method);
+    orderId === undefined
+      ? await openOrderResultOrSearch(order)
+      : await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
   if (!walletUrl) return;
