@@ -153,7 +153,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
     recordedRequests = [];
     return true;
   });
-  server.get(`${controlPath}/belongings`, () => getShopperData(getShop()));
+  server.get(`${controlPath}/shopper-data`, () => getShopperData(getShop()));
   server.post(`${controlPath}/next`, (request) => {
     rules.push(parseInterceptionRule(request.body));
     return true;

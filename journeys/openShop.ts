@@ -94,7 +94,7 @@ export async function openShop(browser: Browser) {
     shop,
     errors,
     listRequests,
-    readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/belongings"),
+    readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/shopper-data"),
     /** Returns undefined if the back end doesn't know the token. */
     async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };

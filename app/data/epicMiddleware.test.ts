@@ -98,11 +98,10 @@ test("sends follow-up requests after a success and after a rejection, but not if
   expect(logError).toHaveBeenCalledTimes(1);
   store.dispatch(borrow("c"));
   await respond("c", "whole");
-  expect(store.getTypes()).toEqual([
-    ...["BORROW", "BORROW_FAILURE", "FIND"],
-    ...["BORROW", "BORROW_FAILURE"],
-    ...["BORROW", "BORROW_SUCCESS", "FIND"],
-  ]);
+  const rejection = ["BORROW", "BORROW_FAILURE", "FIND"];
+  const programmingError = ["BORROW", "BORROW_FAILURE"];
+  const success = ["BORROW", "BORROW_SUCCESS", "FIND"];
+  expect(store.getTypes()).toEqual([...rejection, ...programmingError, ...success]);
 });
 
 test("empties the member's slices at sign-out, and ignores later responses to the member's requests only", async () => {

@@ -7,7 +7,7 @@ const HOURS_AHEAD_OF_UTC = 7;
  * Uses Western Indonesian Time on every device. In Bali and Papua, the local time would make payment deadlines look
  * later than they are.
  */
-export function formatUtcInJakartaTime(text: string | undefined, pattern: string, daysLater = 0): string {
+export function formatUtcInJakartaTime(text: string | undefined, pattern: string, { daysLater = 0 } = {}): string {
   // Calculate in UTC, because a local time can fall into the hour that is skipped when summer time begins.
   return formatValidTime(dayjs.utc(text || null).add(HOURS_AHEAD_OF_UTC + 24 * daysLater, "hour"), pattern);
 }

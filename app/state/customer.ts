@@ -156,6 +156,8 @@ export const {
   unLinkOvo,
 } = customer.creators;
 
+export const reloadProfile = () => getProfile(true);
+
 /** Not used by any screen yet. */
 export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, registerSocial, mapSocial } =
   customer.creators;

@@ -17,7 +17,9 @@ export const removeSoldOutItemsEpic = createMultiStepEpic(
     return [
       removeSoldOutItems.success([...messages]),
       ...(CustomerHelper.isSignedIn() ? [getWishlist()] : []),
-      ...[getCart, getCartTotals, getCartSuggestionCoupons].map((reload) => reload()),
+      getCart(),
+      getCartTotals(),
+      getCartSuggestionCoupons(),
     ];
   },
   { queue: "cart" },

@@ -4,11 +4,10 @@ import { getAmountToPay, getCartFingerprint, getOrderChangeMessage } from "../..
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
-import { selectCustomer } from "../../state/customer";
+import { reloadProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
-import { reloadProfile } from "../customer/reloadProfile";
 import { findSavedOrderOutcome, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {

@@ -3,13 +3,12 @@ import { applyProfileChange, hasKnownProfileData } from "../../domain/member/pro
 import { toTavoCustomer } from "../../domain/member/profileFormValues";
 import { createMissingDataError } from "../../gateway/parseResponse";
 import { toRecord } from "../../gateway/transformClass";
-import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
+import { getProfile, reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { createMultiStepEpic, type EpicTask } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
 import { CustomerRepository } from "./CustomerRepository";
 import { publishProfile } from "./getProfileEpic";
-import { reloadProfile } from "./reloadProfile";
 
 const repository = CustomerRepository.create();
 

@@ -1,6 +1,6 @@
+import { reloadProfile } from "../../state/customer";
 import { exchangePoint, getCMS, getFlashSale } from "../../state/home";
 import { createEpic } from "../createEpic";
-import { reloadProfile } from "../customer/reloadProfile";
 import { HomeRepository } from "./HomeRepository";
 
 const repository = HomeRepository.create();

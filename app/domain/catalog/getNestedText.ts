@@ -1,6 +1,6 @@
 import type { PageNode } from "./CMSItem";
 
-export function getNestedText(block: PageNode | undefined, depth: number): string {
+export function getNestedText(block: PageNode | undefined, depth = 2): string {
   let node = block;
   for (let level = 0; level < depth; level += 1) node = node?.children?.[0];
   return node?.text?.text ?? "";

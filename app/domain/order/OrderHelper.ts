@@ -83,7 +83,7 @@ export class OrderHelper extends OrderReader {
   readonly date = formatUtcInJakartaTime(this.order.created_at, DateTimeFormat.DateOrder);
   readonly paytime = formatUtcInJakartaTime(this.getPaymentCode(KEY.PAY_TIME_KEY), DEADLINE_FORMAT);
   /** A QRIS code expires one day after the order. */
-  readonly payTimeNobu = formatUtcInJakartaTime(this.order.created_at, DEADLINE_FORMAT, 1);
+  readonly payTimeNobu = formatUtcInJakartaTime(this.order.created_at, DEADLINE_FORMAT, { daysLater: 1 });
 
   private readonly shipping = this.attributes?.shipping_assignments?.[0]?.shipping;
   private readonly receiver = this.shipping?.address;

@@ -31,7 +31,7 @@ export function getPaymentInstructions(order: Order) {
 }
 
 function formatPaymentDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, helper: OrderHelper): string {
-  if (deadline === "oneDay") return formatUtcInJakartaTime(created_at, DEADLINE_FORMAT, 1);
+  if (deadline === "oneDay") return formatUtcInJakartaTime(created_at, DEADLINE_FORMAT, { daysLater: 1 });
   return formatUtcInJakartaTime(helper.getPaymentCode("pay_time"), DEADLINE_FORMAT);
 }
 

@@ -9,6 +9,9 @@ import { type ListingState, toListingRequest } from "./listingState";
 
 const NO_FILTERS: FilterItemModel[] = [];
 
+/** Silent requests show no loading indicator. */
+type LoadOptions = { isSilent: boolean };
+
 /** Loads a listing. The previous products stay visible until the new ones have arrived. */
 export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
@@ -48,7 +51,7 @@ export function useListing(createInitialState: () => ListingState) {
     if (error) handleError(error.message);
   }, [error]);
 
-  const load = (next = state, isSilent = false) => {
+  const load = (next = state, { isSilent }: LoadOptions = { isSilent: false }) => {
     setLatestLoadSilent(isSilent);
     setRequestedState(next);
     if (requestedState && isSameQuery(next, requestedState)) pages.reload();
@@ -83,7 +86,7 @@ export function useListing(createInitialState: () => ListingState) {
         resolveWait.current = resolve;
         load(next);
       }),
-    loadMore(isSilent = false) {
+    loadMore({ isSilent }: LoadOptions = { isSilent: false }) {
       setLatestLoadSilent(isSilent);
       if (pages.isEnd) setFinalPage(latestPage);
       else pages.loadMore();

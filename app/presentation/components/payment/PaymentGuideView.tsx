@@ -13,7 +13,7 @@ type Props = { order: Order; instructions: PaymentInstructions };
 
 export function PaymentGuideView({ order, instructions: { guideBlockId, paymentNumber, billerCode } }: Props) {
   const { data, error, reload } = useLoad(getCmsBlock, guideBlockId);
-  const steps = getNestedText(data, 2);
+  const steps = getNestedText(data);
   if (error) return <ErrorView onRetry={reload} />;
   if (!steps) return null;
   const html = fillPaymentGuide(steps, { accountNumber: paymentNumber, billerCode, orderCode: order.increment_id });

@@ -10,7 +10,7 @@ import { getMembership } from "../../../domain/member/membership";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
-import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
+import { deleteAccount, getOrderGroupsStatus, reloadProfile, selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -45,7 +45,7 @@ export function CustomerInfoScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("AccountScreen"), []);
   useFocusEffect(
     useCallback(() => {
-      dispatch(getProfile(true));
+      dispatch(reloadProfile());
       dispatch(getOrderGroupsStatus());
     }, [dispatch]),
   );
@@ -145,7 +145,7 @@ function useAccountDeletion() {
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
       // If the response was lost, the account may be deleted all the same. Reloading the profile then ends the session.
-      dispatch(getProfile(true));
+      dispatch(reloadProfile());
     },
   });
   return {

@@ -67,6 +67,6 @@ export function getFreeShippingProgress(
 
 /** The content block contains only the recommendation's id, in an HTML paragraph. */
 export const parseRecommendationId = (block?: PageNode): string =>
-  getNestedText(block, 2)
+  getNestedText(block)
     .replace(/<[^>]*>/g, "")
     .trim();

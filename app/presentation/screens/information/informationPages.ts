@@ -5,9 +5,7 @@ import { getNestedText } from "../../../domain/catalog/getNestedText";
 
 export type Chapter = { title: string; html: string };
 
-const TEXT_DEPTH = 2;
-
-export const getIntroductionHtml = (block?: PageNode): string => getNestedText(block, TEXT_DEPTH);
+export const getIntroductionHtml = (block?: PageNode): string => getNestedText(block);
 
 export const parseChapters = (block?: PageNode): Chapter[] =>
   (block?.children ?? []).slice(1).map(({ children = [] }) => ({

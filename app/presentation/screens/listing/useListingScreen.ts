@@ -76,8 +76,7 @@ export function useListingScreen(params: ListingParams) {
       loadWithCategory(isChosen ? withoutSubcategory(initialState) : withSubcategory(state, subcategory));
     },
     showStartedTimeSlot() {
-      const isSilent = true;
-      load({ ...state, timeSlot: "now" }, isSilent);
+      load({ ...state, timeSlot: "now" }, { isSilent: true });
     },
     refreshWithoutFilters: () =>
       loadWithCategory(state.subcategory ? withSubcategory(initialState, state.subcategory) : initialState),

@@ -11,8 +11,6 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { benefitBlockIds } from "./benefitRules";
 
-const TEXT_DEPTH = 2;
-
 export function CardBenefitScreen() {
   const diamond = useLoad(getCmsBlock, benefitBlockIds[typeCard.diamondCard]);
   const red = useLoad(getCmsBlock, benefitBlockIds[typeCard.redCard]);
@@ -23,10 +21,7 @@ export function CardBenefitScreen() {
     <View style={styles.screen}>
       {diamond.data && red.data && (
         <ScrollView contentContainerStyle={styles.content}>
-          <HtmlView
-            label={getString("cardBenefit")}
-            html={getNestedText(diamond.data, TEXT_DEPTH) + getNestedText(red.data, TEXT_DEPTH)}
-          />
+          <HtmlView label={getString("cardBenefit")} html={getNestedText(diamond.data) + getNestedText(red.data)} />
         </ScrollView>
       )}
       <Loading notFull loading={diamond.isLoading || red.isLoading} />

@@ -3,8 +3,9 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { hasOptions } from "../../../domain/catalog/productOptions";
 import { appDimension } from "../../../theme/appDimension";
 import { Loading } from "../../components/feedback/Loading";
-import { ChosenColor, SoldOut } from "../../components/product/ChosenColor";
+import { ChosenColor } from "../../components/product/ChosenColor";
 import { ColorRow } from "../../components/product/OptionRows";
+import { SoldOut } from "../../components/product/SoldOut";
 import type { ProductOptions } from "../../components/product/useProductOptions";
 import { SizeGuideLink } from "./SizeGuideLink";
 

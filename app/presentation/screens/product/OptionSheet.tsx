@@ -5,8 +5,9 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { ChosenColor, SoldOut } from "../../components/product/ChosenColor";
+import { ChosenColor } from "../../components/product/ChosenColor";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
+import { SoldOut } from "../../components/product/SoldOut";
 import type { ProductOptions } from "../../components/product/useProductOptions";
 import { SizeGuideLink } from "./SizeGuideLink";
 

@@ -80,8 +80,8 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   });
   useFocusEffect(useCallback(() => loadIfEmpty(), []));
 
-  const refreshSilently = () => load(state, true);
-  const loadMoreSilently = () => loadMore(true);
+  const refreshSilently = () => load(state, { isSilent: true });
+  const loadMoreSilently = () => loadMore({ isSilent: true });
   const openFilters = () =>
     NavigationController.navigate(Routes.FilterGroup, {
       listFilter: shownListing?.filterGroups ?? [],

@@ -13,9 +13,9 @@ import { BottomSheet } from "../../components/feedback/BottomSheet";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { SoldOut } from "../../components/product/ChosenColor";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
 import { ProductPrice } from "../../components/product/ProductPrice";
+import { SoldOut } from "../../components/product/SoldOut";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { useProductOptions } from "../../components/product/useProductOptions";
 

@@ -12,7 +12,7 @@ import { ChildContainerView } from "../ChildContainerView";
 /** Shows the delivery time that the shop's editors have published, or else a default text. */
 export function CheckoutDeliveryView() {
   const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
-  const text = Utilities.convertHtmlToString(getNestedText(block, 2)).trim();
+  const text = Utilities.convertHtmlToString(getNestedText(block)).trim();
   return (
     <ChildContainerView title={getString("delivery")}>
       <View style={styles.box}>

@@ -8,7 +8,7 @@ import { backButton } from "../../../../platform/backButton";
 import { NavigationController } from "../../../../routing/NavigationController";
 import type { ScreenProps } from "../../../../routing/routeParams";
 import { getCardStore } from "../../../../state/cardStore";
-import { getProfile } from "../../../../state/customer";
+import { reloadProfile } from "../../../../state/customer";
 import { appColor } from "../../../../theme/appColor";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { ErrorView } from "../../../components/feedback/ErrorView";
@@ -93,7 +93,7 @@ function useRefreshMemberData({ hasNewCard, hasReturnedPoints }: { hasNewCard?: 
     if (hasNewCard) dispatch(getCardStore());
   }, [dispatch, hasNewCard]);
   useEffect(() => {
-    if (hasReturnedPoints) dispatch(getProfile(true));
+    if (hasReturnedPoints) dispatch(reloadProfile());
   }, [dispatch, hasReturnedPoints]);
 }
 

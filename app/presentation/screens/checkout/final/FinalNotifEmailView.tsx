@@ -36,7 +36,7 @@ function formatPickupTime(orderedAt?: string): string {
   const today = getCurrentJakartaTime().format(FullYearMonthDate);
   const isFromToday = formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === today;
   if (isFromToday || !orderedAt) return getString("receiveTime");
-  const dayAfterOrder = formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, 1);
+  const dayAfterOrder = formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, { daysLater: 1 });
   return getString("receiveTimeOn", { day: dayAfterOrder });
 }
 

@@ -8,7 +8,7 @@ import { getCmsBlock } from "../../../../state/cms";
  * Shows the description that the shop's editors have written for a payment method. Renders nothing until it is loaded.
  */
 export function MethodDescription({ block, label }: { block: string; label: string }) {
-  const text = getNestedText(useLoad(getCmsBlock, block).data, 2);
+  const text = getNestedText(useLoad(getCmsBlock, block).data);
   return text ? <HtmlView label={label} html={buildHtmlPage(text, DESCRIPTION_CSS, "wght@300;400;600")} /> : null;
 }
 

@@ -1,3 +1,0 @@
-import { getProfile } from "../../state/customer";
-
-export const reloadProfile = () => getProfile(true);
