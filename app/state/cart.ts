@@ -1,7 +1,7 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
 import { createFeature, defineMemberRequest } from "./feature";
 
-/** `quote_id` is the id of the cart. Screens leave it out, because the epic adds it. */
+// Screens leave out `quote_id`, the id of the cart, because the epics add it.
 export type NewCartItem = {
   sku: string;
   qty: number;

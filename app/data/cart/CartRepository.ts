@@ -57,10 +57,10 @@ export const CartRepository = createRepository({
     ),
 
   updateCartItem(cartItem: CartItemChange) {
-    const id = cartItem.item_id ?? 0;
+    const { item_id } = cartItem;
     const itemResource = getCartResource(
-      () => resource.UpdateCartMineItem(id),
-      (cartId) => resource.UpdateGuestCartItem(cartId, id),
+      () => resource.UpdateCartMineItem(item_id),
+      (cartId) => resource.UpdateGuestCartItem(cartId, item_id),
     );
     return transformClass(put(itemResource, { cartItem }), CartItem);
   },

@@ -21,10 +21,11 @@ export const cartEpics = {
     ...cartChangeEpicOptions,
   }),
   addItemToCartEpic,
-  updateCartItemEpic: createEpic(updateCartItem, repository.updateCartItem, {
-    ...cartChangeEpicOptions,
-    unknownOutcome: "retry",
-  }),
+  updateCartItemEpic: createEpic(
+    updateCartItem,
+    (change) => repository.updateCartItem({ ...change, quote_id: CartHelper.cartId() }),
+    { ...cartChangeEpicOptions, unknownOutcome: "retry" },
+  ),
   deleteItemFromCartEpic: createEpic(
     deleteItemFromCart,
     (id) => removeItemWithRetry(() => repository.deleteItemFromCart(id)),

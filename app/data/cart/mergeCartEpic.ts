@@ -74,9 +74,8 @@ async function moveItemsToMemberCart(
   guestCart: Cart | undefined,
   state: MergeState,
 ): Promise<boolean> {
-  const { cartId, ...member } = merge;
   const items = guestCart?.items ?? [];
-  const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
+  const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
   const hasFewerItemsThanBefore = items.length < Object.keys(state.before).length;
   const wereItemsMovedEarlier = !guestCart || isMergedInOtherTab || hasFewerItemsThanBefore;
   if (!guestCart || items.length === 0) return wereItemsMovedEarlier;
@@ -84,7 +83,7 @@ async function moveItemsToMemberCart(
   // An item can be in both carts if the response to an earlier attempt got lost.
   const canBeInBothCarts = items.some(({ item_id }) => item_id in state.before);
   if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || wereItemsMovedEarlier;
-  return repository.mergeCart({ ...member, cartId: String(guestCart.id) }).then(
+  return repository.mergeCart({ ...merge, cartId: String(guestCart.id) }).then(
     () => true,
     handleOnlyRejections(() => moveItemsOneByOne(merge, state)),
   );
@@ -145,11 +144,11 @@ function createSessionCheck(customerId: number): () => void {
   const { sessionId } = SessionListener.getInstance();
   return () => {
     const isSameSession = SessionListener.getInstance().sessionId === sessionId;
-    if (!isSameSession || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
+    if (!isSameSession || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT_ERROR;
   };
 }
 
-const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
+const SIGNED_OUT_ERROR: APIError = { status: 401, message: "", code: null };
 
 const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
   repository.getGuestCartTotals(cartId).then(

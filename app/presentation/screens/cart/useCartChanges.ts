@@ -5,7 +5,6 @@ import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { deleteItemFromCart, removeSoldOutItems, updateCartItem } from "../../../state/cart";
@@ -55,7 +54,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
       if (qty < 1) return askBeforeRemoving(item);
       reportQuantityChange(item, qty, cart);
       const { item_id = 0, sku = "" } = item;
-      update({ item_id, quote_id: CartHelper.cartId(), sku, qty });
+      update({ item_id, sku, qty });
     },
     [cart, update, askBeforeRemoving],
   );
@@ -63,7 +62,6 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const removeItem = (item: ProductRecord) => {
     reportItemRemoval(item, cart);
     if (item.item_id) remove(item.item_id);
-    InsiderGateway.sendCartClear();
   };
 
   const checkOut = () => {
