@@ -55,13 +55,13 @@ test.each([
 });
 
 const outcomeUnknown = { success: false, error: { message: getString("changeOutcomeUnknown") } };
-const itemPath = "guest-carts/g1/items/9";
+const itemPath = "rest/V1/guest-carts/g1/items/9";
 
 test.each([
   [
     "doesn't add a product twice",
     addItemToCart(shirt),
-    "POST guest-carts/g1/items",
+    "POST rest/V1/guest-carts/g1/items",
     [createErrorResponse(504)],
     outcomeUnknown,
     1,
@@ -101,7 +101,7 @@ test.each([
 ])("%s, and loads the cart again", async (_name, change, request, responses, outcome, requestCount) => {
   const { store, sent } = testShop({
     "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
-    [request.replace(" ", " rest/V1/")]: respondInTurn(...responses),
+    [request]: respondInTurn(...responses),
   });
   CartHelper.setGuestCartId("g1");
   store.dispatch(change);
@@ -109,8 +109,11 @@ test.each([
   const slices = [selectAddItemToCart, selectUpdateCartItem, selectDeleteItemFromCart].map((select) =>
     select(store.getState()),
   );
-  expect(slices.find(({ actionType }) => actionType)).toMatchObject(outcome);
-  expect([sent(/POST|PUT|DELETE/).length, sent(/GET/).length]).toEqual([requestCount, 2]);
+  const changedSlice = slices.find(({ actionType }) => actionType);
+  expect(changedSlice).toMatchObject(outcome);
+  expect(sent(/POST|PUT|DELETE/)).toHaveLength(requestCount);
+  const cartPath = "rest/V2/guest-carts/g1";
+  expect(sent(/GET/)).toEqual([`GET ${cartPath}?on_cart=1`, `GET ${cartPath}/totals?on_cart=1`]);
 });
 
 test("doesn't repeat a change after a late response", async () => {
@@ -119,7 +122,7 @@ test("doesn't repeat a change after a late response", async () => {
     now.mockReturnValue(Date.now() + 60_000);
     return createErrorResponse(504);
   };
-  const { store, sent } = testShop({ [`PUT rest/V1/${itemPath}`]: timeOut });
+  const { store, sent } = testShop({ [`PUT ${itemPath}`]: timeOut });
   CartHelper.setGuestCartId("g1");
   store.dispatch(updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }));
   await flushPendingWork();

@@ -22,11 +22,14 @@ const showMessage = jest.fn();
 appEvents.on("failure", showMessage);
 beforeEach(() => showMessage.mockReset());
 
+const MEMBER_ID = 57;
+const OTHER_MEMBER_ID = 58;
+
 async function openTestShop(responses: Parameters<typeof testShop>[0]) {
   const shop = testShop({ [CREATE_CART]: 7, ...responses });
   CartHelper.setGuestCartId("g1");
   /** Signs the member in, and merges what is left in the guest's cart, as each app launch does. */
-  const signIn = async (customerId = 57) => {
+  const signIn = async (customerId = MEMBER_ID) => {
     await signInTestMember();
     CustomerHelper.setUserId(customerId);
     const cartId = CartHelper.guestCartId();
@@ -99,8 +102,7 @@ const soldOut = createErrorResponse(400, "Habis.");
  */
 async function mergeItemsOneByOne(
   respond: (add: () => unknown, sku: string) => unknown,
-  onMemberCartLoaded = () => {},
-  voucherResponses = {},
+  { onMemberCartLoaded = () => {}, voucherResponses = {} } = {},
 ) {
   const memberItems = [{ ...blouse, item_id: 8, qty: 1 }];
   let guestItems = [blouse, skirt];
@@ -158,23 +160,23 @@ test("moves items that can't be bought to the wishlist, and names them", async (
 const COUPONS = "PUT rest/V1/carts/mine/coupons";
 
 test.each([
-  ["applies all of them", true, true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
+  ["adds one voucher after the other", true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
   [
-    "applies the others if the back end rejects one",
+    "skips a voucher that the back end rejects",
     createErrorResponse(400, "Belum bisa."),
-    true,
     ["HEMAT25", "ONGKIRGRATIS"],
     ["Belum bisa."],
   ],
-])("replaces the member's vouchers with the guest's: %s", async (_name, first, second, applied, messages) => {
-  const { sent } = await mergeItemsOneByOne((add) => add(), undefined, {
+])("replaces the member's vouchers with the guest's, and %s", async (_name, firstResponse, sentCodes, messages) => {
+  const voucherResponses = {
     "GET rest/V2/guest-carts/g1/totals": { items: [], coupon_applied: ["HEMAT25", "ONGKIRGRATIS"] },
     "GET rest/V2/carts/mine/totals": { items: [], coupon_applied: ["GAJIAN"] },
-    [`${COUPONS}/HEMAT25`]: first,
-    [`${COUPONS}/HEMAT25,ONGKIRGRATIS`]: second,
-    [`${COUPONS}/ONGKIRGRATIS`]: second,
-  });
-  expect(sent(/PUT .*coupons/)).toEqual(applied.map((codes) => `${COUPONS}/${codes}?on_cart=1`));
+    [`${COUPONS}/HEMAT25`]: firstResponse,
+    [`${COUPONS}/HEMAT25,ONGKIRGRATIS`]: true,
+    [`${COUPONS}/ONGKIRGRATIS`]: true,
+  };
+  const { sent } = await mergeItemsOneByOne((add) => add(), { voucherResponses });
+  expect(sent(/PUT .*coupons/)).toEqual(sentCodes.map((codes) => `${COUPONS}/${codes}?on_cart=1`));
   expect(showMessage.mock.calls.flat()).toEqual(messages);
 });
 
@@ -221,7 +223,7 @@ test("doesn't add an item twice if a response gets lost after a rejected item", 
 });
 
 test("keeps the guest's cart after signing out while the member's cart is loading", async () => {
-  const { sent, getOutcome } = await mergeItemsOneByOne(() => true, signOut);
+  const { sent, getOutcome } = await mergeItemsOneByOne(() => true, { onMemberCartLoaded: signOut });
   expect(getOutcome()).toEqual([1, 0, "g1"]);
   expect(sent(/(POST|DELETE) .*items/)).toEqual([]);
 });
@@ -238,18 +240,25 @@ test("keeps the remaining items in the guest's cart after signing out during the
   ]);
 });
 
-test.each([
-  ["adds all items to another member's cart", 58, false, 5],
-  ["adds only missing items to the same member's cart", 57, true, 3],
-])("%s after a sign-out", async (_name, customerId, isRequestReceived, blouseCount) => {
+test("adds only the missing items after signing out and in again", async () => {
   let isResponseLost = true;
-  const { signIn, getOutcome, memberItems } = await mergeItemsOneByOne((add) => {
-    if (!isResponseLost || isRequestReceived) add();
+  const { signIn, getOutcome } = await mergeItemsOneByOne((add) => {
+    add();
     return isResponseLost ? noResponse : true;
   });
   signOut();
   isResponseLost = false;
-  if (customerId !== 57) memberItems.push(blouse);
-  await signIn(customerId);
-  expect(getOutcome()).toEqual([blouseCount, 1, ""]);
+  await signIn();
+  expect(getOutcome()).toEqual([3, 1, ""]);
+});
+
+test("adds all items to the cart of another member who signs in after an unfinished merge", async () => {
+  let isOffline = true;
+  const { signIn, getOutcome, memberItems } = await mergeItemsOneByOne((add) => (isOffline ? noResponse : add()));
+  signOut();
+  isOffline = false;
+  // The other member's cart already contains the blouses that the first merge didn't add.
+  memberItems.push(blouse);
+  await signIn(OTHER_MEMBER_ID);
+  expect(getOutcome()).toEqual([5, 1, ""]);
 });
