@@ -1,4 +1,3 @@
-import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
@@ -39,11 +38,13 @@ type Props = {
   onBuy: (color: string) => void;
 };
 
+export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
+
 const MAX_COLORS = 3;
 /** The margins of a card, and its part of the space beside the grid. */
 const SPACE_BESIDE_CARD = 21;
 
-export const ItemProductWishListView = memo(function ItemProductWishListView(props: Props) {
+export function ItemProductWishListView(props: Props) {
   const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
   const helper = getProductHelper(product);
   const { stock, colors, sizes, chosenColor, picture } = useWishlistProductOptions(product, pickedColor);
@@ -51,9 +52,8 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
   const hiddenColorCount = colors.length - MAX_COLORS;
   const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
   const badge = getProductBadgeText(product, "name");
-  const color = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
-  const columnCount = DeviceHelper.isTablet ? 4 : 2;
-  const width = useWindowWidth() / columnCount - SPACE_BESIDE_CARD;
+  const textColor = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
+  const width = useWindowWidth() / CARDS_IN_ROW - SPACE_BESIDE_CARD;
   const openProduct = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
 
   return (
@@ -78,12 +78,12 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
         )}
       </Touchable>
       <View style={styles.brand}>
-        <TextPrimary numberOfLines={1} fontWeight="600" color={color} style={styles.brandName}>
+        <TextPrimary numberOfLines={1} fontWeight="600" color={textColor} style={styles.brandName}>
           {brand}
         </TextPrimary>
         {!isSelecting && <WishlistIcon product={product} size={18} style={styles.heart} />}
       </View>
-      <TextPrimary numberOfLines={2} color={color} style={styles.name} onPress={openProduct}>
+      <TextPrimary numberOfLines={2} color={textColor} style={styles.name} onPress={openProduct}>
         {product.name}
       </TextPrimary>
       {stock === "outOfStock" ? (
@@ -104,7 +104,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
       )}
       {stock === "available" && (
         <>
-          {sizes.length > 0 && <SizeList sizes={sizes} color={color} />}
+          {sizes.length > 0 && <SizeList sizes={sizes} color={textColor} />}
           <View style={styles.options}>
             {colors.slice(0, MAX_COLORS).map(({ value_index }) => (
               <ProductColor
@@ -112,7 +112,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
                 colorId={String(value_index)}
                 selectToRemove={isSelecting}
                 borderWidth={String(value_index) === chosenColor ? 1 : 0}
-                borderColor={color}
+                borderColor={textColor}
                 onPress={isSelecting ? undefined : (id) => onPickColor(id === chosenColor ? "" : id)}
               />
             ))}
@@ -120,7 +120,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
               {...getCardButtonLabelProps(getString("beli"), product.name)}
               disabled={isSelecting}
               hitSlop={10}
-              style={[styles.buy, { backgroundColor: color }]}
+              style={[styles.buy, { backgroundColor: textColor }]}
               onPress={() => onBuy(chosenColor)}
             >
               <TextPrimary fontWeight="700" color={appColor.White}>
@@ -130,10 +130,10 @@ export const ItemProductWishListView = memo(function ItemProductWishListView(pro
           </View>
         </>
       )}
-      {stock !== "outOfStock" && hiddenColorCount > 0 && <TextPrimary color={color}>{moreColors}</TextPrimary>}
+      {hiddenColorCount > 0 && <TextPrimary color={textColor}>{moreColors}</TextPrimary>}
     </View>
   );
-});
+}
 
 /** Returns the stock and the options of a product. If there is only one colour, it is already chosen. */
 function useWishlistProductOptions(product: Product, pickedColor?: string) {

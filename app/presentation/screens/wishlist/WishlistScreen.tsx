@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { createCartItem } from "../../../domain/cart/createCartItem";
-import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { hasOptions, type OptionSelection } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -33,12 +32,11 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { ItemProductWishListView } from "./ItemProductWishListView";
+import { CARDS_IN_ROW, ItemProductWishListView } from "./ItemProductWishListView";
 import { ProductDetailModal } from "./ProductDetailModal";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
-const NO_ENTRIES: WishlistEntry[] = [];
 const NO_IDS: string[] = [];
 const CART_MESSAGE_SECONDS = 5;
 
@@ -46,7 +44,10 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
   const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
-  const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
+  const entries = useMemo(
+    () => (data ?? []).flatMap(({ wishlist_item_id: id, product }) => (product ? { id, product } : [])),
+    [data],
+  );
   // Keep this state here. When a product is removed, the cards after it are mounted again and would lose the state.
   const [pickedColors, setPickedColors] = useState<Readonly<Record<string, string>>>({});
   const { pendingProduct, ...purchase } = useBuyFromWishlist();
@@ -67,26 +68,22 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
     <View style={styles.screen}>
       <MyFlatList
         data={entries}
-        numColumns={DeviceHelper.isTablet ? 4 : 2}
-        keyExtractor={({ wishlist_item_id }) => String(wishlist_item_id)}
+        numColumns={CARDS_IN_ROW}
+        keyExtractor={({ id }) => id}
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...pull} />}
         contentContainerStyle={[styles.grid, isSelecting && styles.aboveBar]}
-        extraData={[isSelecting, removal.selectedIds]}
-        renderItem={({ item: { wishlist_item_id, product } }) => {
-          const id = String(wishlist_item_id);
-          return product ? (
-            <ItemProductWishListView
-              product={product}
-              isSelecting={isSelecting}
-              isSelected={removal.selectedIds.includes(id)}
-              onToggle={() => removal.toggleSelection(id)}
-              pickedColor={pickedColors[id]}
-              onPickColor={(color) => setPickedColors({ ...pickedColors, [id]: color })}
-              onBuy={(color) => purchase.addOrChooseOptions(product, color)}
-            />
-          ) : null;
-        }}
+        renderItem={({ item: { id, product } }) => (
+          <ItemProductWishListView
+            product={product}
+            isSelecting={isSelecting}
+            isSelected={removal.selectedIds.includes(id)}
+            onToggle={() => removal.toggleSelection(id)}
+            pickedColor={pickedColors[id]}
+            onPickColor={(color) => setPickedColors({ ...pickedColors, [id]: color })}
+            onBuy={(color) => purchase.addOrChooseOptions(product, color)}
+          />
+        )}
       />
       {isSelecting && (
         <View style={styles.bar}>
@@ -156,14 +153,14 @@ function useBuyFromWishlist() {
   };
 }
 
-function useRemoveFromWishlist(entries: readonly WishlistEntry[]) {
+function useRemoveFromWishlist(entries: readonly { id: string }[]) {
   const dispatch = useAppDispatch();
   const stopSelecting = () => dispatch(selectToRemoveItem(false));
   const [tappedIds, setTappedIds] = useState(NO_IDS);
   // The selection that the dialog asks about. The dialog closes if the selection changes.
   const [idsToConfirm, setIdsToConfirm] = useState<readonly string[]>();
   // Selected products may have been removed from the wishlist meanwhile.
-  const selectedIds = tappedIds.filter((id) => entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id));
+  const selectedIds = tappedIds.filter((tappedId) => entries.some(({ id }) => id === tappedId));
   const { send, isBusy } = useSend(deleteItemFromWishlist, {
     success() {
       setTappedIds(NO_IDS);
