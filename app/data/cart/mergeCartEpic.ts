@@ -74,11 +74,12 @@ async function moveItemsToMemberCart(
   guestCart: Cart | undefined,
   state: MergeState,
 ): Promise<boolean> {
-  const items = guestCart?.items ?? [];
+  if (!guestCart) return true;
+  const { items } = guestCart;
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
   const hasFewerItemsThanBefore = items.length < Object.keys(state.before).length;
-  const wereItemsMovedEarlier = !guestCart || isMergedInOtherTab || hasFewerItemsThanBefore;
-  if (!guestCart || items.length === 0) return wereItemsMovedEarlier;
+  const wereItemsMovedEarlier = isMergedInOtherTab || hasFewerItemsThanBefore;
+  if (items.length === 0) return wereItemsMovedEarlier;
 
   // An item can be in both carts if the response to an earlier attempt got lost.
   const canBeInBothCarts = items.some(({ item_id }) => item_id in state.before);

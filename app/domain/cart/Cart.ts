@@ -57,6 +57,8 @@ export class CartItem {
   messages?: unknown;
 }
 
+export type CartSection = Partial<CartItem>;
+
 /** A cart, or the totals of a cart. Amounts are in rupiah. */
 export class Cart {
   static readonly members = () => ({

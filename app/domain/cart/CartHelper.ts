@@ -6,7 +6,7 @@ import { formatRupiah } from "../formatRupiah";
 import { CustomerHelper } from "../member/CustomerHelper";
 import { formatPlatformFee } from "../order/formatPlatformFee";
 import type { PlatformFee } from "../order/orderRecords";
-import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
+import type { Cart, CartItem, CartSection, Discount, DiscountDetail } from "./Cart";
 import { parseVouchersByItemId, type VouchersByItemId } from "./parseVouchers";
 
 export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
@@ -72,16 +72,16 @@ export class CartHelper {
     return formatRupiah(Math.max(before - after, 0));
   }
 
-  /** Returns the products in the sections of the cart screen. Each section contains groups of products. */
-  static getProductInCartItemList(sections?: Partial<CartItem>[] | null): ProductRecord[] {
+  /** Returns the products in the sections of the cart screen. */
+  static getProductInCartItemList(sections?: CartSection[] | null): ProductRecord[] {
     return (sections ?? []).flatMap((section) => (section.items ?? []).flatMap((group) => group.items ?? []));
   }
 
-  static getItemsInStock(sections: Partial<CartItem>[] = []): ProductRecord[] {
+  static getItemsInStock(sections: CartSection[] = []): ProductRecord[] {
     return CartHelper.getProductInCartItemList(sections.filter(({ out_of_stock }) => !out_of_stock));
   }
 
-  static getSoldOutItems(sections: Partial<CartItem>[] = []): ProductRecord[] {
+  static getSoldOutItems(sections: CartSection[] = []): ProductRecord[] {
     return CartHelper.getProductInCartItemList(sections.filter(({ out_of_stock }) => out_of_stock));
   }
 

@@ -1,4 +1,3 @@
-import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { formatRupiah } from "../../../domain/formatRupiah";
@@ -17,7 +16,7 @@ const GREEN = appColor.Hex.Hex11B443;
 const ZERO_PRICE = formatRupiah(0);
 
 /** The row in the cart that opens the voucher sheet. Shows the discount of the applied vouchers. */
-export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
+export function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
   const voucherCount = helper.appliedCoupons.length;
   const hasVouchers = voucherCount > 0;
@@ -47,7 +46,7 @@ export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }:
       <ChevronRightSVG />
     </Touchable>
   );
-});
+}
 
 const styles = StyleSheet.create({
   row: {

@@ -106,7 +106,7 @@ test("stays in the cart if a sold-out item can't be moved to the wishlist", asyn
   expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
-test("shows the grand total in the shopper's currency", async () => {
+test("shows `grand_total` as the total, not `base_grand_total`", async () => {
   await openCart("guest", [inStock]);
   expect(screen.getByText("Total: Rp 100.000")).toBeOnTheScreen();
 });

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
+import type { CartSection } from "../../../domain/cart/Cart";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
@@ -19,7 +20,7 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { FormScrollView } from "../../components/form/FormScrollView";
 import { CartSectionView } from "./CartSectionView";
-import { type CartSection, type CartStatus, getFreeShippingProgress } from "./cartRules";
+import { type CartStatus, getFreeShippingProgress } from "./cartRules";
 import { EmptyCart } from "./EmptyCart";
 import { FreeShippingStrip } from "./FreeShippingStrip";
 import { SummaryPriceView } from "./SummaryPriceView";

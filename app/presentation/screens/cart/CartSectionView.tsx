@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import type { CartSection } from "../../../domain/cart/Cart";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -7,7 +8,6 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { SoldOutHeader } from "../../components/cart/SoldOutHeader";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
-import type { CartSection } from "./cartRules";
 
 type Props = {
   section: CartSection;

@@ -1,13 +1,12 @@
-import { memo } from "react";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { getString } from "../../../theme/getString";
 import { TotalBar } from "../../components/cart/TotalBar";
 
 type Props = { cart?: CartRecord | null; callback?: () => void };
 
-export const TotalPriceView = memo(function TotalPriceView({ cart, callback }: Props) {
+export function TotalPriceView({ cart, callback }: Props) {
   if (!cart) return null;
   return (
     <TotalBar amount={new CartHelper(cart).totalBasePrice} title={getString("cartShowNowMsg")} onPress={callback} />
   );
-});
+}

@@ -1,4 +1,4 @@
-import type { CartItem } from "../../../domain/cart/Cart";
+import type { CartItem, CartSection } from "../../../domain/cart/Cart";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getNestedText } from "../../../domain/catalog/getNestedText";
@@ -8,9 +8,6 @@ import type { ShopConfig } from "../../../domain/store/storeRecords";
 import type { SliceState } from "../../../state/ReducerHelper";
 
 export type CartStatus = "filled" | "empty" | "loading" | "failed";
-
-/** The totals contain sections, which contain groups, which contain cart items. */
-export type CartSection = Partial<CartItem>;
 
 type CartItemWithProduct = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
@@ -46,7 +43,7 @@ function getCartStatusFromSlices(cart: SliceState<CartRecord>, totals: SliceStat
   // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
-  if (totals.error || (totals.success && !totals.data)) return "failed";
+  if (totals.error) return "failed";
   if (!totals.data) return "loading";
   const hasCartItems = (cart.data?.items?.length ?? 0) > 0;
   return totals.isFetching && hasCartItems ? "loading" : "empty";

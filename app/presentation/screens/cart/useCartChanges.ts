@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
+import type { CartSection } from "../../../domain/cart/Cart";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
@@ -12,7 +13,6 @@ import { getCartSuggestionCoupons } from "../../../state/coupon";
 import type { PendingCartRemoval } from "../../components/cart/CartRemovalDialog";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckoutStart, reportItemRemoval, reportQuantityChange } from "./cartReports";
-import type { CartSection } from "./cartRules";
 
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
