@@ -98,7 +98,7 @@ export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop)
   return item;
 }
 
-/** Sold-out products are added too, because the cart page lists them in a section of their own. */
+/** Sold-out products are added too, because the cart screen lists them in a section of their own. */
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
   const stock = getStock({ product, variant });
   const existingItem = findCartItemWithProduct(cart, { product, variant });

@@ -14,7 +14,7 @@ import type { ProviderName } from "../payProviders.ts";
 import type { JsonObject } from "../records.ts";
 import { assertQuantityAvailable, getCart, throwCartNotFound } from "./carts.ts";
 import { getCheckoutInstallmentPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
-import { buildCheckoutTotals, isPickupMethod } from "./totals.ts";
+import { buildCheckoutTotals, calculateTotals, isPickupMethod } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
@@ -99,8 +99,7 @@ const placeCartOrder: Handler = (request) => {
   const paymentMethod = toJsonObject(body.paymentMethod);
   if (cart.items.length === 0) throw new RequestError(400, "Keranjang masih kosong.");
   const isKnownMethod = paymentMethods.some(({ code }) => code === paymentMethod.method);
-  const isPaymentMissing =
-    paymentMethod.method === zeroTotalMethod && buildCheckoutTotals(cart, member).grand_total > 0;
+  const isPaymentMissing = paymentMethod.method === zeroTotalMethod && calculateTotals(cart, member).total > 0;
   if (!isKnownMethod || isPaymentMissing) throw new RequestError(400, "Pilih metode pembayaran.");
   cart.items.forEach(assertQuantityAvailable);
   const billingAddress = toJsonObject(body.billingAddress);
@@ -137,7 +136,7 @@ export const checkoutHandlers = {
   GetMineSavedPaymentMethod: (request) => getCart(request).paymentMethod,
   GetGuestSavedPaymentMethod: (request) => getCart(request).paymentMethod,
   getKredivoPaymentOptions: (request) =>
-    getCheckoutInstallmentPlans(request.member && buildCheckoutTotals(getCart(request), request.member).grand_total),
+    getCheckoutInstallmentPlans(request.member && calculateTotals(getCart(request), request.member).total),
 
   PlaceOrderMine: placeCartOrder,
   PlaceOrderGuest: placeCartOrder,

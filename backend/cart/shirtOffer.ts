@@ -17,7 +17,7 @@ export function getShirtOfferDiscounts(items: CartItem[]) {
   return [{ rule_id: 90, code: "", title: shirtOfferTitle, amount, shipping: 0 }];
 }
 
-/** The cart page shows the T-shirts in a section of their own, and says how many more the discount needs. */
+/** The cart screen shows the T-shirts in a section of their own, and says how many more the discount needs. */
 export function splitByShirtOffer(items: CartItem[]) {
   const shirts = items.filter(isInShirtOffer);
   const missingQuantity = requiredQuantity - getTotalQuantity(shirts);

@@ -137,7 +137,7 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
   };
 }
 
-/** For the cart page, which shows three sections: normal items, the T-shirt offer and sold-out items. */
+/** For the cart screen, which shows three sections: normal items, the T-shirt offer and sold-out items. */
 export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
   const { items, originalSubtotal, subtotal, discountDetails, discount, total } = calculateTotals(cart, member);
   const createSection = (sectionItems: CartItem[], fields: object = {}) => ({
@@ -157,7 +157,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
   ];
   return {
     grand_total: subtotal - discount,
-    // Includes the delivery and the platform fee, which the cart page doesn't show.
+    // Includes the delivery and the platform fee, which the cart screen doesn't show.
     base_grand_total: total,
     original_subtotal: originalSubtotal,
     subtotal,

@@ -1,7 +1,7 @@
 import { deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
 import { flushPendingWork, respondInTurn, testShop } from "../testShop";
 
-test("loads the products of all entries at once, and keeps an entry whose product is no longer sold", async () => {
+test("loads the products of all entries with one request, and keeps an entry whose product is no longer sold", async () => {
   const { store, sent } = testShop({
     "GET rest/V1/wishlists": [
       { wishlist_item_id: 1, product_id: "12" },
@@ -15,10 +15,11 @@ test("loads the products of all entries at once, and keeps an entry whose produc
     { wishlist_item_id: "1", product: { id: 12, name: "Kemeja" } },
     { wishlist_item_id: "2", product: undefined },
   ]);
-  expect(sent()[1]).not.toContain("page_size");
+  // A page size could leave out products of a long wishlist.
+  expect(sent(/products/)).toEqual([expect.not.stringContaining("page_size")]);
 });
 
-test("removes entries at once, even if the new list takes long to load", async () => {
+test("removes entries immediately, even if the new list takes long to load", async () => {
   const list = [1, 2, 3].map((id) => ({ wishlist_item_id: id, product_id: String(id) }));
   const { store } = testShop({
     "GET rest/V1/wishlists": respondInTurn(list, new Promise(() => {})),
