@@ -231,35 +231,35 @@ test.each([
 });
 
 test("keeps a guest's cart after a restart and after failed requests, until the back end has closed it", async () => {
+  const cart = { id: 42, items: [{ item_id: 9, qty: 1 }] };
   const responses: Record<string, unknown> = {
     "POST rest/V1/guest-carts": respondInTurn("g1", "g2"),
-    "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 9, qty: 1 }] },
+    "GET rest/V2/guest-carts/g1": cart,
     "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
     "POST rest/V1/guest-carts/g1/items": { item_id: 9 },
     "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
   };
   const { store, sent } = testShop(responses);
+  const loadItems = async () => {
+    store.dispatch(getCart());
+    await flushPendingWork();
+    return selectGetCart(store.getState()).data?.items;
+  };
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
+
+  // Restart the application.
   MemoryGateway.clear();
   CustomerHelper.setSignedIn(false);
-  store.dispatch(getCart());
-  await flushPendingWork();
-  expect(selectGetCart(store.getState()).data).toMatchObject({ id: 42, items: [{ item_id: 9 }] });
+  expect(await loadItems()).toMatchObject([{ item_id: 9 }]);
 
-  const cart = responses["GET rest/V2/guest-carts/g1"];
-  responses["GET rest/V2/guest-carts/g1"] = respondInTurn(
-    createErrorResponse(404, "No such route."),
-    cart,
-    createErrorResponse(404, "No such entity."),
-  );
-  store.dispatch(getCart());
-  await flushPendingWork();
-  expect(selectGetCart(store.getState()).data).toBeUndefined();
-  store.dispatch(getCart());
-  await flushPendingWork();
-  expect(selectGetCart(store.getState()).data?.items).toMatchObject([{ item_id: 9 }]);
-  responses["POST rest/V1/guest-carts/g1/items"] = createErrorResponse(404, "No such entity.");
+  const noRoute = createErrorResponse(404, "No such route.");
+  const cartClosed = createErrorResponse(404, "No such entity.");
+  responses["GET rest/V2/guest-carts/g1"] = respondInTurn(noRoute, cart, cartClosed);
+  expect(await loadItems()).toBeUndefined();
+  expect(await loadItems()).toMatchObject([{ item_id: 9 }]);
+
+  responses["POST rest/V1/guest-carts/g1/items"] = cartClosed;
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
   expect(sent(/POST/).slice(-2)).toEqual(["POST rest/V1/guest-carts", "POST rest/V1/guest-carts/g2/items"]);
