@@ -74,7 +74,8 @@ async function moveItemsToMemberCart(
   guestCart: Cart | undefined,
   state: MergeState,
 ): Promise<boolean> {
-  if (!guestCart) return true;
+  const wasMergedEarlier = !guestCart;
+  if (wasMergedEarlier) return true;
   const { items } = guestCart;
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
   const hasFewerItemsThanBefore = items.length < Object.keys(state.before).length;
