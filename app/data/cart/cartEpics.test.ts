@@ -248,7 +248,6 @@ test("keeps a guest's cart after a restart and after failed requests, until the 
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
 
-  // Restart the application.
   MemoryGateway.clear();
   CustomerHelper.setSignedIn(false);
   expect(await loadItems()).toMatchObject([{ item_id: 9 }]);

@@ -15,7 +15,6 @@ test("loads the products of all entries with one request, and keeps an entry who
     { wishlist_item_id: "1", product: { id: 12, name: "Kemeja" } },
     { wishlist_item_id: "2", product: undefined },
   ]);
-  // A page size could leave out products of a long wishlist.
   expect(sent(/products/)).toEqual([expect.not.stringContaining("page_size")]);
 });
 

@@ -36,9 +36,8 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
   InsiderGateway.sendCartClear();
 }
 
-/** Expects `item` with its old quantity. */
-export function reportQuantityChange(item: ProductRecord, quantity: number, cart: CartRecord): void {
-  const removedQuantity = (item.qty ?? 0) - quantity;
+export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
+  const removedQuantity = (item.qty ?? 0) - newQuantity;
   if (removedQuantity > 0) {
     const action = String(removedQuantity);
     reportCartTap(action, item.name);
@@ -48,7 +47,7 @@ export function reportQuantityChange(item: ProductRecord, quantity: number, cart
   const { gtmVariant, gtmDimension } = new CartItemHelper(item);
   reportCartTap(GAEventAction.AddProductToCart, item.name);
   InsiderGateway.sendAddToCartEvent(item);
-  AppsflyerGateway.sendAddToCartEvent(item, CurrencyCode.Indo, "Product", quantity);
+  AppsflyerGateway.sendAddToCartEvent(item, CurrencyCode.Indo, "Product", newQuantity);
   GTMGateway.sendEvent(
     Event.ADD_TO_CART,
     GTMHelper.createAddToCartParams(
