@@ -47,7 +47,7 @@ const SPACE_BESIDE_CARD = 21;
 export function ItemProductWishListView(props: Props) {
   const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
   const helper = getProductHelper(product);
-  const { stock, colors, sizes, chosenColor, picture } = useWishlistProductOptions(product, pickedColor);
+  const { availability, colors, sizes, chosenColor, picture } = useWishlistProductOptions(product, pickedColor);
   const brand = useCatalogueText(() => helper.getBrand());
   const hiddenColorCount = colors.length - MAX_COLORS;
   const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
@@ -86,7 +86,7 @@ export function ItemProductWishListView(props: Props) {
       <TextPrimary numberOfLines={2} color={textColor} style={styles.name} onPress={openProduct}>
         {product.name}
       </TextPrimary>
-      {stock === "outOfStock" ? (
+      {availability === "withoutOptions" ? (
         <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.Hex.Hex717272}>
           {getString("outOfStock").toUpperCase()}
         </TextPrimary>
@@ -97,12 +97,12 @@ export function ItemProductWishListView(props: Props) {
           discount={product.extension_attributes.coupon_item_label}
         />
       )}
-      {stock === "soldOut" && (
+      {availability === "soldOut" && (
         <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
           {getString("soldOut")}
         </TextPrimary>
       )}
-      {stock === "available" && (
+      {availability === "available" && (
         <>
           {sizes.length > 0 && <SizeList sizes={sizes} color={textColor} />}
           <View style={styles.options}>
@@ -135,7 +135,7 @@ export function ItemProductWishListView(props: Props) {
   );
 }
 
-/** Returns the stock and the options of a product. If there is only one colour, it is already chosen. */
+/** Returns the availability and the options of a product. If there is only one colour, it is already chosen. */
 function useWishlistProductOptions(product: Product, pickedColor?: string) {
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
@@ -147,13 +147,13 @@ function useWishlistProductOptions(product: Product, pickedColor?: string) {
   const [picture] = useColorPictures(variants, chosenColor);
   const { colors: availableColors, sizes } = getAvailableOptions(product, variants);
 
-  const getStock = () => {
+  const getAvailability = () => {
     // Without any colours and sizes, a product with variants can't be bought.
-    if (product.type_id === "configurable" && allColors.length + allSizes.length === 0) return "outOfStock";
+    if (product.type_id === "configurable" && allColors.length + allSizes.length === 0) return "withoutOptions";
     return variants.length > 0 && availableColors.length + sizes.length === 0 ? "soldOut" : "available";
   };
   const colors = variants.length > 0 ? availableColors : allColors;
-  return { stock: getStock(), colors, sizes, chosenColor, picture };
+  return { availability: getAvailability(), colors, sizes, chosenColor, picture };
 }
 
 function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; color: string }) {
