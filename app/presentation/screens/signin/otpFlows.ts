@@ -81,15 +81,12 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     },
   },
   RegisterSocialScreen: {
-    requestCode: ({ param: { activation_request: phone } }) =>
-      sendRequest(resendTavoOtp, {
-        otp_request: { mobile_country_code: phone.mobile_country_code, mobile_number: phone.mobile_number },
-      }),
+    requestCode: (params) => sendRequest(resendTavoOtp, createOtpRequest(getPhoneNumber(params))),
     async verifyCode({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
       try {
-        await sendRequest(activateSocial, { ...param, ...login, activation_request });
+        await sendRequest(activateSocial, { ...login, activation_request });
       } catch (activationError) {
         // As above, the member may be active although the activation was rejected.
         await sendRequest(loginSocial, login).catch(() => {
