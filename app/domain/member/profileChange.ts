@@ -3,7 +3,6 @@ import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
-/** The back end only saves whole profiles. So each change is applied to the newest profile, which is then saved. */
 export type ProfileChange = {
   /** Whether the member receives the newsletter. */
   isSubscribed?: boolean;
