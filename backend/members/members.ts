@@ -38,6 +38,11 @@ export function createMember(
   };
 }
 
+export function splitFullName(name: string) {
+  const [firstname = "", ...otherNames] = name.trim().split(" ");
+  return { firstname, lastname: otherNames.join(" ") };
+}
+
 const createSavedCard = (entity_id: number, type: string, maskedCC: string): SavedCard => ({
   entity_id,
   public_hash: `card-${entity_id}`,
