@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { ProfileChange } from "../../domain/member/profileChange";
 import { appEvents } from "../../platform/appEvents";
-import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
+import { reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { sendRequest } from "../sendRequest";
 import { signOutAfterPendingChanges } from "../signOut";
@@ -29,7 +29,7 @@ async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
     "PUT rest/V1/tavoCustomers": saveResponse,
   });
   await signInTestMember();
-  shop.store.dispatch(getProfile(true));
+  shop.store.dispatch(reloadProfile());
   await flushPendingWork();
   return { ...shop, getSaveRequests: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
 }

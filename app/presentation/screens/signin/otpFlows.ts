@@ -71,6 +71,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
       // anyway.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
+      // A wrong code rejects `activation`. If only the sign-in has failed, `proceed` opens the sign-in form.
       if (!session) return activation;
       reportSignInSuccess();
       DropDownHolder.showSuccessAlert(session.message);
