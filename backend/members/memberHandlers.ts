@@ -115,12 +115,13 @@ export const memberHandlers = {
     return { items, total_count: items.length };
   },
   markReadNotificationId: (request) => {
-    const message = requireMember(request).messages.find(({ id }) => id === toNumber(request.params.notificationId));
-    if (message) message.status = 1;
+    const notificationId = toNumber(request.params.notificationId);
+    const notification = requireMember(request).messages.find(({ id }) => id === notificationId);
+    if (notification) notification.status = 1;
     return true;
   },
   markReadAllNotification: (request) => {
-    for (const message of requireMember(request).messages) message.status = 1;
+    for (const notification of requireMember(request).messages) notification.status = 1;
     return true;
   },
 

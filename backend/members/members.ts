@@ -125,7 +125,7 @@ function getOrderPicturePath({ items: [firstItem] }: Order) {
   return getProductPicturePath(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
 }
 
-/** The application expects the oldest message first. */
+/** The application expects the oldest notification first. */
 export function seedMessages(member: Member, orders: Order[]) {
   const unpaidOrder = orders.find(({ status }) => status === "pending_payment");
   const shippedOrder = orders.find(({ status }) => status === "shipped");
