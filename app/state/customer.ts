@@ -35,7 +35,7 @@ export const customer = createFeature("customerReducers", {
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
     "GET_PROFILE",
     "profileReducer",
-  ).withArguments((isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true })),
+  ).withArguments((isReloadProfile: boolean = false) => ({ isReloadProfile })),
   updateProfile: defineMemberRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
     failureType: "UPDATE_CUSTOMER_PROFILE_FAIL",
   }),

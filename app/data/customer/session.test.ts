@@ -120,7 +120,7 @@ test("never shows or saves the old name after a change, even if the new profile 
 
   const custom_attributes = [{ attribute_code: "hobbies", value: ["3", "5"] }];
   responses["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti", custom_attributes };
-  store.dispatch(updateProfile({ isSubscribed: true }));
+  store.dispatch(updateProfile({ wantsNewsletter: true }));
   await flushPendingWork();
   expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti", custom_attributes } });
 });

@@ -34,7 +34,7 @@ async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
   return { ...shop, getSaveRequests: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
 }
 
-const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
+const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { wantsNewsletter: true }];
 const isRejected = (change: Promise<unknown>) =>
   change.then(
     () => false,
@@ -127,7 +127,7 @@ test("signs out after earlier changes are saved", async () => {
   const { getSaveRequests } = await openAccount([lateProfile.promise], sari);
   const savedChanges = [
     sendRequest(updateProfile, { defaultAddressId: 2 }),
-    sendRequest(updateProfile, { isSubscribed: true }),
+    sendRequest(updateProfile, { wantsNewsletter: true }),
   ];
   const signingOut = signOutAfterPendingChanges();
   await flushPendingWork();
@@ -141,7 +141,7 @@ test("signs out without a connection, and shows that changes may be lost", async
   const showMessage = jest.fn();
   const stopListening = appEvents.on("failure", showMessage);
   await openAccount([new Promise(() => {})], sari);
-  void sendRequest(updateProfile, { isSubscribed: true }).catch(() => {});
+  void sendRequest(updateProfile, { wantsNewsletter: true }).catch(() => {});
   const signingOut = signOutAfterPendingChanges();
   await jest.advanceTimersByTimeAsync(10_000);
   await signingOut;
