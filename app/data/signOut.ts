@@ -50,12 +50,18 @@ export function signOut(navigate: () => void = () => {}): void {
   deleteAllSavedOrders();
   clearCheckoutChoices();
   clearCheckoutChoices({ memberId: GUEST_ID });
-  endSession(resetToAccountTab, navigate);
+  endSession({ navigate });
 }
 
-function endSession(closeScreens: () => void, navigate: () => void = () => {}): void {
+type ScreenOptions = {
+  /** If one of these routes is visible, the screens of its tab stay open. */
+  protectedRoutes?: readonly RouteName[];
+  navigate?: () => void;
+};
+
+function endSession(screenOptions: ScreenOptions): void {
   deleteSavedMemberData();
-  switchToGuest(closeScreens, navigate);
+  switchToGuest(screenOptions);
   // If the guest's items couldn't be moved to the member's cart after the sign-in, the guest's cart still exists. Load
   // it again.
   reloadOrCreateCart();
@@ -72,10 +78,10 @@ export async function signOutAfterPendingChanges(navigate?: () => void): Promise
   if (!areChangesSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
-function switchToGuest(closeScreens: () => void, navigate: () => void = () => {}): void {
+function switchToGuest({ protectedRoutes = [], navigate = () => {} }: ScreenOptions): void {
   CustomerHelper.setSignedIn(false);
   const steps = [
-    closeScreens,
+    () => closeScreens(protectedRoutes),
     navigate,
     sessionEvents.signedOut,
     socialLogin.logOutOfFacebook,
@@ -95,7 +101,7 @@ function switchToGuest(closeScreens: () => void, navigate: () => void = () => {}
  * continue with the order.
  */
 export function endExpiredSession(): void {
-  endSession(getScreenClosingFunction(Routes.CheckoutWeb, Routes.CheckoutFinal));
+  endSession({ protectedRoutes: [Routes.CheckoutWeb, Routes.CheckoutFinal] });
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
@@ -111,22 +117,16 @@ export function handleSignOutInOtherTab(): void {
     dispatch(getProfile());
     return;
   }
-  switchToGuest(getScreenClosingFunction(Routes.CheckoutWeb));
+  switchToGuest({ protectedRoutes: [Routes.CheckoutWeb] });
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
 /** Closes the screens of all tabs, because any of them can show the member's orders, addresses or searches. */
-function resetToAccountTab(): void {
-  NavigationController.navigateWithReset(Routes.MoreStack);
+function closeScreens(protectedRoutes: readonly RouteName[]): void {
+  if (protectedRoutes.some(NavigationController.isRouteVisible)) NavigationController.resetOtherTabs();
+  else NavigationController.navigateWithReset(Routes.MoreStack);
 }
-
-/**
- * The returned function closes all screens. If one of the protected routes is visible, the screens of its tab stay
- * open.
- */
-const getScreenClosingFunction = (...protectedRoutes: RouteName[]) =>
-  protectedRoutes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : resetToAccountTab;
 
 /**
  * Logs errors instead of throwing them, because a blocked service or a full storage must not prevent the next steps.

@@ -35,7 +35,7 @@ export const customer = createFeature("customerReducers", {
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
     "GET_PROFILE",
     "profileReducer",
-  ).withArguments((isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true })),
+  ).withArguments((isReloadProfile: boolean = false) => ({ isReloadProfile })),
   updateProfile: defineMemberRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
     failureType: "UPDATE_CUSTOMER_PROFILE_FAIL",
   }),
@@ -91,6 +91,7 @@ export const customer = createFeature("customerReducers", {
     "REQUEST_FORGOTPASSWORD_TAVO_OTP",
     "requestForgotPasswordTavoOtpReducer",
   ),
+  /** Despite its name, this request saves the new password. */
   requestNewPasswordOtp: defineRequest<NewPassword, unknown>(
     "REQUEST_NEW_PASSWORD_TAVO_OTP",
     "requestNewPasswordTavoOtpReducer",
@@ -129,8 +130,6 @@ export const {
   signIn,
   getProfile,
   updateProfile,
-  sendOTP,
-  resetPassword,
   getOrderListing,
   getOrderById,
   trackOrder,
@@ -159,8 +158,16 @@ export const {
 export const reloadProfile = () => getProfile(true);
 
 /** Not used by any screen yet. */
-export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, registerSocial, mapSocial } =
-  customer.creators;
+export const {
+  signInSocial,
+  sendOTP,
+  validateOTP,
+  resetPassword,
+  createCustomer,
+  putOrderReturnRefund,
+  registerSocial,
+  mapSocial,
+} = customer.creators;
 
 /** Ends the member's session, and empties all slices with the member's data. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });

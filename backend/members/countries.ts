@@ -15,12 +15,14 @@ const rows: [name: string, dialCode: string, code: string][] = [
   ["New Zealand", "+64", "NZ"],
 ];
 
+const firstCountryValue = 101;
+
 export const countries = rows.map(([name, dial_code, code], index) => ({
   name,
   dial_code,
   code,
   // The `prefix_phone` of an address contains this value instead of the dial code.
-  value: String(101 + index),
+  value: String(firstCountryValue + index),
 }));
 
-export const indonesiaValue = "101";
+export const indonesiaValue = String(firstCountryValue);

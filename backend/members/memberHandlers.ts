@@ -12,6 +12,7 @@ import {
 import type { Member, Shop } from "../records.ts";
 import { formatJakartaTime } from "../time.ts";
 import { toSavedAddress } from "./addresses.ts";
+import { splitFullName } from "./members.ts";
 import { applyPointChange, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
 
@@ -73,10 +74,10 @@ export const memberHandlers = {
     const member = requireMember(request);
     const profile = toJsonObject(request.body.tavo_customer);
     rejectTakenContacts(request, profile, member);
-    const [firstname, ...otherNames] = toText(profile.name).trim().split(" ");
+    const { firstname, lastname } = splitFullName(toText(profile.name));
     Object.assign(member, {
       firstname: firstname || member.firstname,
-      lastname: otherNames.join(" "),
+      lastname,
       email: toText(profile.email_address).toLowerCase() || member.email,
       phone: toText(profile.mobile_number) || member.phone,
       phonePrefix: toText(profile.mobile_country_code) || member.phonePrefix,
@@ -114,12 +115,13 @@ export const memberHandlers = {
     return { items, total_count: items.length };
   },
   markReadNotificationId: (request) => {
-    const message = requireMember(request).messages.find(({ id }) => id === toNumber(request.params.notificationId));
-    if (message) message.status = 1;
+    const notificationId = toNumber(request.params.notificationId);
+    const notification = requireMember(request).messages.find(({ id }) => id === notificationId);
+    if (notification) notification.status = 1;
     return true;
   },
   markReadAllNotification: (request) => {
-    for (const message of requireMember(request).messages) message.status = 1;
+    for (const notification of requireMember(request).messages) notification.status = 1;
     return true;
   },
 

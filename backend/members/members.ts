@@ -38,6 +38,11 @@ export function createMember(
   };
 }
 
+export function splitFullName(name: string) {
+  const [firstname = "", ...otherNames] = name.trim().split(" ");
+  return { firstname, lastname: otherNames.join(" ") };
+}
+
 const createSavedCard = (entity_id: number, type: string, maskedCC: string): SavedCard => ({
   entity_id,
   public_hash: `card-${entity_id}`,
@@ -120,7 +125,7 @@ function getOrderPicturePath({ items: [firstItem] }: Order) {
   return getProductPicturePath(findProductById(firstItem.product_id), findVariantBySku(firstItem.sku)?.color);
 }
 
-/** The application expects the oldest message first. */
+/** The application expects the oldest notification first. */
 export function seedMessages(member: Member, orders: Order[]) {
   const unpaidOrder = orders.find(({ status }) => status === "pending_payment");
   const shippedOrder = orders.find(({ status }) => status === "shipped");

@@ -22,8 +22,10 @@ export function seedPoints(member: Member, points: number) {
   for (const [change, daysAgo] of changes) applyPointChange(member, change, Date.now() - daysAgo * day);
 }
 
-const getUsedPoints = ({ extension_attributes }: Order) =>
-  Math.ceil(extension_attributes.tavo_point_used / rupiahPerPoint);
+function getUsedPoints({ extension_attributes }: Order) {
+  const { tavo_point_used: rupiahPaidWithPoints } = extension_attributes;
+  return Math.ceil(rupiahPaidWithPoints / rupiahPerPoint);
+}
 
 const findOrderMember = ({ members }: Shop, { customer_id }: Order) => members.find(({ id }) => id === customer_id);
 

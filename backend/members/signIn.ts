@@ -21,7 +21,7 @@ import {
   toInternationalPhoneNumber,
   wrongCodeMessage,
 } from "./credentials.ts";
-import { createMember } from "./members.ts";
+import { createMember, splitFullName } from "./members.ts";
 
 /**
  * Also assigns guest orders with the member's e-mail address to the member. A real back end must verify the address
@@ -52,13 +52,13 @@ export function rejectTakenContacts({ shop }: HandlerRequest, contacts: JsonObje
 function registerMember(request: HandlerRequest, customer: JsonObject): Member {
   rejectTakenContacts(request, customer);
   assertPasswordLength(customer.password);
-  const [firstname, ...otherNames] = toText(customer.name).trim().split(" ");
+  const { firstname, lastname } = splitFullName(toText(customer.name));
   const member = createMember({
     id: request.shop.nextId(),
     email: toText(customer.email_address).toLowerCase(),
     password: toText(customer.password),
     firstname: firstname || "Pelanggan",
-    lastname: otherNames.join(" "),
+    lastname,
     phone: toText(customer.mobile_number),
     phonePrefix: toText(customer.mobile_country_code) || "+62",
     gender: toNumber(customer.gender_id),

@@ -41,7 +41,6 @@ type Fields = Record<string, unknown>;
 export const CustomerRepository = createRepository({
   signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerTokenRecord),
   loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerTokenRecord),
-  // The next three requests return the customer token itself instead of a record.
   signInSocial: (fields: Fields) => postForm<string>(resource.SocialLoginCustomer(), fields),
   mapSocial: (account: Fields) => post<string>(resource.MapSocial(), account),
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),

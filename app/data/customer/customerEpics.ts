@@ -40,7 +40,6 @@ export const customerEpics = {
     signInOptions,
   ),
   activateSocialEpic: createEpic(customer.activateSocial, repository.activateSocial, signInOptions),
-  // No screen sends the next two requests.
   signInSocialEpic: createEpic(customer.signInSocial, repository.signInSocial, { ...signInOptions, ...dropWhileBusy }),
   mapSocialEpic: createEpic(customer.mapSocial, repository.mapSocial, signInOptions),
 

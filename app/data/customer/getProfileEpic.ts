@@ -34,7 +34,7 @@ export const getProfileEpic = createMultiStepEpic(
     // A reload only needs the profile. If no profile was loaded before, continue and load the member's other data, too.
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
-    const sessionActions = await request.then(startMemberSession, (error: APIError) =>
+    const sessionActions = await request.then(continueWithProfile, (error: APIError) =>
       continueWithoutProfile(error, unlessCancelled),
     );
     // Content pages can depend on the member, so load the latest one again.
@@ -58,7 +58,7 @@ const NOT_SIGNED_IN = { status: 401, message: "" };
 
 const createMemberDataRequests = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
-function startMemberSession(customer: Customer): EpicActions {
+function continueWithProfile(customer: Customer): EpicActions {
   switchToMember();
   publishProfile(customer);
 
@@ -66,7 +66,7 @@ function startMemberSession(customer: Customer): EpicActions {
   // If the guest's cart is gone, another browser tab has already moved its items. Only the choices are left to move.
   if (!cartId) moveGuestChoicesToMember({ isCartMerged: true });
   const cartRequests = cartId
-    ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
+    ? [mergeCart({ customerId: customer.id, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];
   return [getProfile.success(customer), ...cartRequests, ...createMemberDataRequests()];
 }
@@ -75,7 +75,7 @@ function startMemberSession(customer: Customer): EpicActions {
 export function publishProfile(customer: Customer): void {
   CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
-  void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
+  void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id)).catch(() => {});
   sessionEvents.profileLoaded(customer);
 }
 

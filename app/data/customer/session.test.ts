@@ -8,6 +8,7 @@ import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import {
   getProfile,
+  reloadProfile,
   selectCustomer,
   selectSignIn,
   signIn,
@@ -96,7 +97,7 @@ test("ignores a profile that was requested before a change", async () => {
   });
   store.dispatch(getProfile());
   await flushPendingWork();
-  store.dispatch(getProfile(true));
+  store.dispatch(reloadProfile());
   store.dispatch(updateProfile({ removedAddressId: 1 }));
   await flushPendingWork();
   late.resolve(knownProfile);
@@ -119,7 +120,7 @@ test("never shows or saves the old name after a change, even if the new profile 
 
   const custom_attributes = [{ attribute_code: "hobbies", value: ["3", "5"] }];
   responses["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti", custom_attributes };
-  store.dispatch(updateProfile({ isSubscribed: true }));
+  store.dispatch(updateProfile({ wantsNewsletter: true }));
   await flushPendingWork();
   expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti", custom_attributes } });
 });
@@ -247,7 +248,7 @@ test("stays signed in if an earlier profile request is rejected", async () => {
 test.each([
   ["the shopper signs out", () => signOut(), false],
   // The saved order stays after an expired session, because the member may sign in again.
-  ["the session expires", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true)), true],
+  ["the session expires", ({ store }: ReturnType<typeof testShop>) => store.dispatch(reloadProfile()), true],
 ])("shows a new cart and no member data after %s", async (_name, leave, isExpired) => {
   jest.spyOn(socialLogin, "logOutOfFacebook").mockRejectedValue(new Error("no such package"));
   const responses: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
@@ -286,14 +287,15 @@ test.each([
 ])(
   "has neither a member nor the guest's address after %s in another browser tab",
   async (_name, isSignedIn, tokens) => {
-    const follow = jest.spyOn(secureStorage, "onChangeInOtherTab");
+    const onChangeInOtherTab = jest.spyOn(secureStorage, "onChangeInOtherTab");
     const { promise, resolve } = Promise.withResolvers();
     const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
     if (isSignedIn) await signInTestMember();
     await flushPendingWork();
     updateCheckoutChoices({ address: { city: "Bandung" } });
+    const [handleChange] = onChangeInOtherTab.mock.lastCall ?? [];
     for (const token of tokens) {
-      follow.mock.lastCall?.[0](TokenType.Customer, token);
+      handleChange?.(TokenType.Customer, token);
       await flushPendingWork();
     }
     resolve(sari);

@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { ProfileChange } from "../../domain/member/profileChange";
 import { appEvents } from "../../platform/appEvents";
-import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
+import { reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { sendRequest } from "../sendRequest";
 import { signOutAfterPendingChanges } from "../signOut";
@@ -29,12 +29,12 @@ async function openAccount(profileResponses: unknown[], saveResponse: unknown) {
     "PUT rest/V1/tavoCustomers": saveResponse,
   });
   await signInTestMember();
-  shop.store.dispatch(getProfile(true));
+  shop.store.dispatch(reloadProfile());
   await flushPendingWork();
   return { ...shop, getSaveRequests: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
 }
 
-const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
+const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { wantsNewsletter: true }];
 const isRejected = (change: Promise<unknown>) =>
   change.then(
     () => false,
@@ -127,7 +127,7 @@ test("signs out after earlier changes are saved", async () => {
   const { getSaveRequests } = await openAccount([lateProfile.promise], sari);
   const savedChanges = [
     sendRequest(updateProfile, { defaultAddressId: 2 }),
-    sendRequest(updateProfile, { isSubscribed: true }),
+    sendRequest(updateProfile, { wantsNewsletter: true }),
   ];
   const signingOut = signOutAfterPendingChanges();
   await flushPendingWork();
@@ -141,7 +141,7 @@ test("signs out without a connection, and shows that changes may be lost", async
   const showMessage = jest.fn();
   const stopListening = appEvents.on("failure", showMessage);
   await openAccount([new Promise(() => {})], sari);
-  void sendRequest(updateProfile, { isSubscribed: true }).catch(() => {});
+  void sendRequest(updateProfile, { wantsNewsletter: true }).catch(() => {});
   const signingOut = signOutAfterPendingChanges();
   await jest.advanceTimersByTimeAsync(10_000);
   await signingOut;

@@ -19,7 +19,7 @@ export const updateProfileEpic = createMultiStepEpic(
   updateProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);
-    if (!latest) return [updateProfile.failure(PROFILE_CHANGED), reloadProfile()];
+    if (!latest) return [updateProfile.failure(PROFILE_CHANGED_ERROR), reloadProfile()];
     const changedRecord = applyProfileChange(latest.record, change);
     if (!changedRecord) {
       return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(latest.profile)];
@@ -42,7 +42,7 @@ export const updateTavoProfileEpic = createMultiStepEpic(
   updateTavoProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);
-    if (!latest) return [updateTavoProfile.failure(PROFILE_CHANGED), reloadProfile()];
+    if (!latest) return [updateTavoProfile.failure(PROFILE_CHANGED_ERROR), reloadProfile()];
     const tavo_customer = toTavoCustomer(latest.profile, change);
     const request = retryIdempotent(() => repository.updateTavoProfile({ tavo_customer }));
     const success = updateTavoProfile.success(await task.unlessCancelled(request));
@@ -57,7 +57,7 @@ export const updateTavoProfileEpic = createMultiStepEpic(
   { queue: "profile" },
 );
 
-const PROFILE_CHANGED = { message: getString("profileChangedElsewhere") };
+const PROFILE_CHANGED_ERROR = { message: getString("profileChangedElsewhere") };
 
 /**
  * `record` is the profile as the back end sent it. Returns undefined if it lacks data that the application already

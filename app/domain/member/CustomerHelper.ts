@@ -55,7 +55,7 @@ export class CustomerHelper {
     this.customer = customer;
   }
 
-  private attribute(code: string): string {
+  private getAttribute(code: string): string {
     return getAttributeValue(this.customer?.custom_attributes, code);
   }
 
@@ -75,15 +75,15 @@ export class CustomerHelper {
   }
 
   getPhoneNumber(): string {
-    return this.attribute("phone_number");
+    return this.getAttribute("phone_number");
   }
 
   getPhoneNumberPrefix(): string {
-    return this.attribute("phone_number_prefix") || DEFAUT_PREFIX;
+    return this.getAttribute("phone_number_prefix") || DEFAUT_PREFIX;
   }
 
   getPhoneNumberFull(): string {
-    return this.attribute("phone_number_full");
+    return this.getAttribute("phone_number_full");
   }
 
   /** Returns the international number, such as "+6281298765432". */
@@ -93,11 +93,11 @@ export class CustomerHelper {
   }
 
   getUserCardNumber(): string {
-    return this.attribute("card_number");
+    return this.getAttribute("card_number");
   }
 
   getUserBanlancePoint(): number | string {
-    return this.attribute("balance_point") || 0;
+    return this.getAttribute("balance_point") || 0;
   }
 
   getCheckoutAddress(address?: Address | null): CheckoutAddress | null {

@@ -64,8 +64,8 @@ test("saves only the changed fields of an edited address, but its location as a 
 });
 
 test("lets the shopper select a district again if its id is missing", () => {
-  const fromElsewhere = { ...home, extension_attributes: { city_id: 21, sub_district_id: null } } as never;
-  expect(toAddressFormValues(fromElsewhere)).toMatchObject({ city: { label: "Bandung" }, district: null });
+  const homeWithoutDistrictId = { ...home, extension_attributes: { city_id: 21, sub_district_id: null } } as never;
+  expect(toAddressFormValues(homeWithoutDistrictId)).toMatchObject({ city: { label: "Bandung" }, district: null });
 });
 
 test("keeps a changed name as the shopper has typed it", () => {

@@ -143,25 +143,26 @@ export function toAddressRecord(
   // If the form gets a new field, the compiler reports an error here until the code below handles the field.
   unsent satisfies Record<string, never>;
   const id = "id" in original ? original.id : undefined;
+  const isNew = id === undefined;
   const originalValues = toAddressFormValues(original, countries);
-  const isChanged = (...fields: (keyof AddressFormValues)[]) =>
-    id === undefined || fields.some((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]));
+  const shouldSave = (...fields: (keyof AddressFormValues)[]) =>
+    isNew || fields.some((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]));
 
   const custom_attributes: CustomAttribute[] = [];
   const change: Address = { custom_attributes };
-  if (isChanged("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
-  if (isChanged("name")) Object.assign(change, { firstname: name, lastname: "." });
-  if (isChanged("phone")) {
+  if (shouldSave("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
+  if (shouldSave("name")) Object.assign(change, { firstname: name, lastname: "." });
+  if (shouldSave("phone")) {
     change.telephone = phone.number;
     custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, original, countries) });
   }
   // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
   // locations would be wrong.
-  if (isChanged("street", "province", "city", "district", "postcode")) {
+  if (shouldSave("street", "province", "city", "district", "postcode")) {
     Object.assign(change, toLocationFields({ street, province, city, district, postcode }, original));
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
   }
-  return id === undefined ? applyAddressChange(original as Address, change) : { ...change, id };
+  return isNew ? applyAddressChange(original as Address, change) : { ...change, id };
 }
 
 /** Returns the id of the country, which the back end expects instead of the dial code. */

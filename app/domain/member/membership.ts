@@ -1,6 +1,7 @@
 import { toRecord } from "../../gateway/transformClass";
 import type { CustomAttribute } from "../catalog/catalogRecords";
 import { getAttributeValue } from "../catalog/getAttributeValue";
+import { attributeCode } from "./attributeCode";
 
 export const typeCard = { redCard: "Red Card", diamondCard: "Diamond Card" } as const;
 
@@ -8,12 +9,15 @@ export type CardTier = (typeof typeCard)[keyof typeof typeCard];
 
 export function getMembership(attributes: CustomAttribute[] | undefined) {
   const read = (code: string) => getAttributeValue(attributes, code);
+  const tier = read(attributeCode.trader_ranking) || typeCard.redCard;
   return {
-    isDiamond: read("trader_ranking") === typeCard.diamondCard,
-    cardNumber: read("card_number"),
-    points: read("balance_point"),
+    tier,
+    isDiamond: tier === typeCard.diamondCard,
+    cardNumber: read(attributeCode.card_number),
+    points: read(attributeCode.balance_point),
+    spendPercentage: Number(read(attributeCode.spend_percentage)),
     /** How many rupiah the member still has to spend to reach the diamond tier. */
-    remainingSpend: Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount"))),
-    canExchangePoints: toRecord(read("show_exchange_button"), false) === true,
+    remainingSpend: Math.max(0, Number(read(attributeCode.spend_limit)) - Number(read("spend_amount"))),
+    canExchangePoints: toRecord(read(attributeCode.show_exchange_button), false) === true,
   };
 }

@@ -3,6 +3,8 @@ import { DEFAUT_PREFIX } from "../../config/memberConstants";
 /** Such as `{ dialCode: "+62", number: "081298765432" }`. */
 export type PhoneNumber = { dialCode: string; number: string };
 
+export const EMPTY_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
+
 /** Also removes the invisible characters with which address books set the text direction. */
 const removePhoneSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
@@ -16,10 +18,10 @@ const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removePhoneSeparators(phone.number);
-  const includedDialCode = dialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
+  const possibleDialCodes = [...dialCodes, phone.dialCode];
+  const includedDialCode = possibleDialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
   const dialCode = includedDialCode ?? phone.dialCode;
-  const startsWithDialCode = dialCode.startsWith("+") && number.startsWith(dialCode);
-  const localNumber = startsWithDialCode ? number.slice(dialCode.length) : number;
+  const localNumber = includedDialCode ? number.slice(includedDialCode.length) : number;
   const isIndonesian = dialCode === DEFAUT_PREFIX;
   // A leading zero isn't dialled after a foreign dial code, so remove it.
   return { dialCode, number: isIndonesian ? localNumber.replace(LOCAL_PREFIX, "0") : localNumber.replace(/^0/, "") };

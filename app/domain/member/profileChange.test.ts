@@ -38,7 +38,7 @@ test.each<[string, ProfileChange, object]>([
 
 test("changes only the subscription to the newsletter", () => {
   const extension_attributes = { is_subscribed: false, company_id: 3 };
-  expect(applyProfileChange({ ...siti, extension_attributes }, { isSubscribed: true })).toEqual({
+  expect(applyProfileChange({ ...siti, extension_attributes }, { wantsNewsletter: true })).toEqual({
     ...siti,
     extension_attributes: { is_subscribed: true, company_id: 3 },
   });

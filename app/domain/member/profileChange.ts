@@ -3,10 +3,8 @@ import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
-/** The back end only saves whole profiles. So each change is applied to the newest profile, which is then saved. */
 export type ProfileChange = {
-  /** Whether the member receives the newsletter. */
-  isSubscribed?: boolean;
+  wantsNewsletter?: boolean;
   /** A new address, or the id and the changed fields of an existing one. */
   address?: Address;
   removedAddressId?: number;
@@ -18,9 +16,9 @@ export type ProfileChange = {
  * saved profile. Returns `undefined` if the changed address has been deleted.
  */
 export function applyProfileChange(profile: Customer, change: ProfileChange): Customer | undefined {
-  const { isSubscribed, ...addressChange } = change;
-  if (isSubscribed !== undefined) {
-    return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: isSubscribed } };
+  const { wantsNewsletter, ...addressChange } = change;
+  if (wantsNewsletter !== undefined) {
+    return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: wantsNewsletter } };
   }
   const addresses = applyAddressBookChange(toArray(profile.addresses) as Address[], addressChange);
   return addresses && { ...profile, addresses };

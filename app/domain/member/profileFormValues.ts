@@ -15,7 +15,6 @@ export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
   email: customer.email ?? "",
   name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
   phone: getCustomerPhone(customer),
-  // Don't show `DEFAULT_DOB`, which the registration sends if the member enters no date of birth.
   birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
   gender: customer.gender,
 });
@@ -30,6 +29,18 @@ export const getChangedProfileValues = (
       return JSON.stringify(value) !== JSON.stringify(previous);
     }),
   );
+
+export const createNewTavoCustomer = (values: ProfileFormValues, password: string) => ({
+  name: values.name,
+  email_address: values.email,
+  mobile_country_code: values.phone.dialCode,
+  mobile_number: values.phone.number,
+  gender_id: values.gender ?? TYPE_GENDER.NOT_SPECIFIED,
+  birth_date: values.birthDate || DEFAULT_DOB,
+  password,
+  card_number: "",
+  referral_code: "",
+});
 
 /** The loyalty programme also needs the unchanged fields. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {

@@ -2,7 +2,6 @@ import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { CustomAttribute } from "../../../domain/catalog/catalogRecords";
-import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { getMembership } from "../../../domain/member/membership";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -15,7 +14,6 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { attributeCode } from "./attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
 type Props = {
@@ -26,8 +24,8 @@ type Props = {
 
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
-  const { isDiamond, cardNumber, points, remainingSpend, canExchangePoints } = getMembership(customAttributes);
-  const spendPercentage = Number(getAttributeValue(customAttributes, attributeCode.spend_percentage));
+  const membership = getMembership(customAttributes);
+  const { isDiamond, cardNumber, points, spendPercentage, remainingSpend, canExchangePoints } = membership;
   const spendForDiamond = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 

@@ -15,14 +15,13 @@ import { TextField } from "../form/TextField";
 import { useShopForm } from "../form/useShopForm";
 import { getPasswordError, getUserNameError, normalizeUserName } from "./memberFieldErrors";
 import { SocialLoginButtons } from "./SocialLoginButtons";
-
-type Kind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
+import type { SignInKind } from "./useSignIn";
 
 type Props = {
   /** A member who has just registered. The form starts with the credentials of this member. */
   member?: TavoCustomer;
   /** `userName` and `password` are passed only when signing in with a password. */
-  onPress: (kind: Kind, userName?: string, password?: string) => void;
+  onPress: (kind: SignInKind, userName?: string, password?: string) => void;
   isBusy?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };

@@ -28,7 +28,8 @@ export function usePointExchange(isOffered: boolean) {
   const updateSheet = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
   const [isLastOutcomeUnknown, setLastOutcomeUnknown] = useState(false);
-  const profileReload = useSend(() => sendRequest(getProfile, true), {
+  const isReloadProfile = true;
+  const profileReload = useSend(() => sendRequest(getProfile, isReloadProfile), {
     success() {
       setLastOutcomeUnknown(false);
       updateSheet({ isOpen: true });

@@ -13,6 +13,8 @@ import { loginSocial, signIn } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
+export type SignInKind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
+
 /** The back end sends these error messages if a social account doesn't belong to a member yet. */
 const UNKNOWN_ACCOUNT_MESSAGES = ["Failed the social login", "Account does not exist"];
 
@@ -71,7 +73,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
 
   return {
     isBusy: passwordSignIn.isBusy || socialSignIn.isBusy,
-    start(kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE], username = "", password = "") {
+    start(kind: SignInKind, username = "", password = "") {
       if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
         signInWithFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
       } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_GG) {

@@ -34,9 +34,9 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
         accessibilityLabel={TITLE}
         value={isBusy ? requestedValue : savedValue}
         disabled={isBusy}
-        onValueChange={(isSubscribed) => {
-          setRequestedValue(isSubscribed);
-          send({ isSubscribed });
+        onValueChange={(wantsNewsletter) => {
+          setRequestedValue(wantsNewsletter);
+          send({ wantsNewsletter });
         }}
       />
     </View>

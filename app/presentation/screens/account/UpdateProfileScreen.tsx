@@ -41,6 +41,12 @@ import { NewsletterRow } from "./NewsletterRow";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
+/** Another device may have changed the phone number, so the number in the Redux state may be an old one. */
+async function fetchSavedPhone(): Promise<PhoneNumber> {
+  const isReloadProfile = true;
+  return getCustomerPhone(await fetchDirectly(getProfile, isReloadProfile));
+}
+
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [isEditing, setEditing] = useState(false);
@@ -72,15 +78,11 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // Reload the phone number before each verification, because another device may have changed it.
-  const phoneReload = useSend(
-    async (_openVerification: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
-    {
-      success: (phone, openVerification) => openVerification(phone),
-      error: showError,
-      isReadOnly: true,
-    },
-  );
+  const phoneReload = useSend((_openVerification: (savedPhone: PhoneNumber) => void) => fetchSavedPhone(), {
+    success: (savedPhone, openVerification) => openVerification(savedPhone),
+    error: showError,
+    isReadOnly: true,
+  });
   const isBusy = saving.isBusy || phoneReload.isBusy;
 
   const saveAfterVerification = (change: Partial<ProfileFormValues>, newPhone: PhoneNumber) =>

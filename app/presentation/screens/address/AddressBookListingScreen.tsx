@@ -29,17 +29,17 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const addresses = sortAddressBook(customer?.addresses ?? []);
-  const [addedAddress, setAddedAddress] = useState(params.addressAdded);
-  const addressInUse = selectMode ? new CustomerHelper(customer).getAddressInUse(addedAddress) : undefined;
+  const [selectedAddress, setSelectedAddress] = useState(params.addressAdded);
+  const addressInUse = selectMode ? new CustomerHelper(customer).getAddressInUse(selectedAddress) : undefined;
   const [addressToDelete, setAddressToDelete] = useState<Address>();
   // The colons are part of the screen's name in analytics.
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
   const hasPicked = useRef(false);
-  const chooseAddedAddress = (added: Address) => {
+  const selectAddedAddress = (added: Address) => {
     // Keep the address that the member has picked while the new one was being saved.
     if (hasPicked.current) return;
-    setAddedAddress(added);
+    setSelectedAddress(added);
     params.onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(updateProfile, {
@@ -92,7 +92,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
           disabled={disableAddNew}
           onPress={() =>
             NavigationController.navigate(Routes.AddNewAddress, {
-              onCreateAddressSuccess: selectMode ? chooseAddedAddress : undefined,
+              onCreateAddressSuccess: selectMode ? selectAddedAddress : undefined,
             })
           }
         />

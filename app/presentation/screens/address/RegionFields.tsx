@@ -6,6 +6,7 @@ import { getString } from "../../../theme/getString";
 import { PickerField } from "../../components/form/PickerField";
 import type { ShopForm } from "../../components/form/useShopForm";
 
+/** The keys of the texts call a city "district", and a district "sub-district". */
 export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   const [province, city]: (AreaOption | null)[] = useWatch({
     control: form.internals.control,

@@ -1,9 +1,7 @@
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
-import { type CardTier, typeCard } from "../../../domain/member/membership";
-import { attributeCode } from "../../components/member/attributeCode";
+import { type CardTier, getMembership, typeCard } from "../../../domain/member/membership";
 
 const RUPIAH_PER_POINT = 100;
 
@@ -16,7 +14,7 @@ export const benefitBlockIds: Record<CardTier, string> = {
 };
 
 export function getTierAccess(type: CardTier, customer?: Customer) {
-  const memberTier = getAttributeValue(customer?.custom_attributes, attributeCode.trader_ranking) || typeCard.redCard;
+  const { tier: memberTier } = getMembership(customer?.custom_attributes);
   const isLocked = type === typeCard.diamondCard && memberTier === typeCard.redCard;
   const isExchangeOffered = Boolean(customer?.extension_attributes?.point_exchange_available);
   return { isUnlocked: !isLocked, canExchange: type === memberTier && isExchangeOffered };

@@ -29,19 +29,17 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 
-const NO_MESSAGES: NotificationRecord[] = [];
-
-/** The back end sends the oldest message first, so reverse the days and the messages of each day. */
-const groupMessagesByDay = (messages: readonly NotificationRecord[]) =>
-  groupByDay(messages, ({ created_at }) => created_at)
+/** The back end sends the oldest notification first, so reverse the days and the notifications of each day. */
+const groupNotificationsByDay = (notifications: readonly NotificationRecord[]) =>
+  groupByDay(notifications, ({ created_at }) => created_at)
     .reverse()
     .map(({ date, data }) => ({ date, data: data.reverse() }));
 
 export function NotificationScreen({ navigation }: ScreenProps<"NotificationScreen">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetNotification);
-  const messages = data?.items ?? NO_MESSAGES;
-  const unreadCount = messages.filter(({ status }) => status === NOTIFICATION.Unread).length;
+  const notifications = data?.items ?? [];
+  const unreadCount = notifications.filter(({ status }) => status === NOTIFICATION.Unread).length;
   const reload = useCallback(() => void dispatch(getNotification()), [dispatch]);
   useEffect(reload, [reload]);
   useLayoutEffect(() => {
@@ -50,7 +48,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
 
   const { send: markRead } = useSend(markReadNotificationId, {
     success(isMarked, id) {
-      const wasUnread = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
+      const wasUnread = notifications.find((notification) => notification.id === id)?.status === NOTIFICATION.Unread;
       if (isMarked && wasUnread) reload();
     },
     // The notification opens anyway, so don't show an error. Reload the list to show whether it was marked as read.
@@ -62,7 +60,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message || getString("requestFailed"));
-      // The messages may have been marked although the response was lost, so reload them.
+      // The notifications may have been marked although the response was lost, so reload them.
       reload();
     },
   });
@@ -77,7 +75,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   return (
     <View style={styles.screen}>
       <SectionList
-        sections={groupMessagesByDay(messages)}
+        sections={groupNotificationsByDay(notifications)}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.content}
         ListEmptyComponent={isFetching ? undefined : <EmptyView />}
@@ -86,7 +84,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
             {formatJakartaTime(date, "DD MMM YYYY").toUpperCase()}
           </Heading>
         )}
-        renderItem={({ item }) => <NotificationRow message={item} onPress={() => openNotification(item)} />}
+        renderItem={({ item }) => <NotificationRow notification={item} onPress={() => openNotification(item)} />}
       />
       <Touchable style={styles.markAll} pressedOpacity={0.7} onPress={() => markAllRead()}>
         <TextPrimary fontWeight="600" color={appColor.White}>
@@ -98,8 +96,8 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   );
 }
 
-function NotificationRow({ message, onPress }: { message: NotificationRecord; onPress: () => void }) {
-  const { content, image_url, status } = message;
+function NotificationRow({ notification, onPress }: { notification: NotificationRecord; onPress: () => void }) {
+  const { content, image_url, status } = notification;
   const isRead = status === NOTIFICATION.Read;
   return (
     <Touchable style={[styles.row, !isRead && styles.unread]} onPress={onPress}>

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
+import { EMPTY_PHONE } from "../../../domain/member/phoneNumber";
 import { toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -31,7 +31,7 @@ export function ForgotPasswordScreen() {
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   const form = useShopForm({
-    values: { phone: { dialCode: DEFAUT_PREFIX as string, number: "" } },
+    values: { phone: EMPTY_PHONE },
     checks: { phone: ({ number }) => (number.length >= MIN_PHONE_DIGITS ? undefined : getString("phoneError")) },
     send: ({ phone }) => send({ identity: toSignInIdentity(phone) }),
     isBusy,

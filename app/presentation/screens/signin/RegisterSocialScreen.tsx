@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
-import { DEFAULT_DOB, DEFAUT_PREFIX, TYPE_GENDER } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
+import { EMPTY_PHONE } from "../../../domain/member/phoneNumber";
+import { createNewTavoCustomer } from "../../../domain/member/profileFormValues";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getRandomBytes } from "../../../platform/getRandomBytes";
@@ -63,26 +64,18 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
     values: {
       email: googleUser?.email ?? "",
       name: googleUser?.name ?? "",
-      phone: { dialCode: DEFAUT_PREFIX as string, number: "" },
+      phone: EMPTY_PHONE,
       birthDate: "",
       gender: undefined as number | undefined,
       consent: false,
     },
     checks: { email: getEmailError, name: getNameLengthError, phone: getPhoneError, consent: getConsentError },
     optional: ["birthDate", "gender"],
-    send({ email, name, phone, birthDate, gender }) {
+    send(values) {
       const { store, code_value, ref_value } = MemoryGateway.get("utm_params") ?? {};
       registration.send({
         tavo_customer: {
-          name,
-          card_number: "",
-          email_address: email,
-          gender_id: gender ?? TYPE_GENDER.NOT_SPECIFIED,
-          mobile_number: phone.number,
-          referral_code: "",
-          password: generatePassword(),
-          birth_date: birthDate || DEFAULT_DOB,
-          mobile_country_code: phone.dialCode,
+          ...createNewTavoCustomer(values, generatePassword()),
           store_value: store,
           code_value,
           ref_value,

@@ -71,6 +71,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
       // anyway.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
+      // A wrong code rejects `activation`. If only the sign-in has failed, `proceed` opens the sign-in form.
       if (!session) return activation;
       reportSignInSuccess();
       DropDownHolder.showSuccessAlert(session.message);
@@ -81,15 +82,12 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     },
   },
   RegisterSocialScreen: {
-    requestCode: ({ param: { activation_request: phone } }) =>
-      sendRequest(resendTavoOtp, {
-        otp_request: { mobile_country_code: phone.mobile_country_code, mobile_number: phone.mobile_number },
-      }),
+    requestCode: (params) => sendRequest(resendTavoOtp, createOtpRequest(getPhoneNumber(params))),
     async verifyCode({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
       try {
-        await sendRequest(activateSocial, { ...param, ...login, activation_request });
+        await sendRequest(activateSocial, { ...login, activation_request });
       } catch (activationError) {
         // As above, the member may be active although the activation was rejected.
         await sendRequest(loginSocial, login).catch(() => {
