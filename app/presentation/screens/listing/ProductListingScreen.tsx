@@ -47,8 +47,6 @@ function Listing({ params }: { params: ListingParams }) {
   const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
   const hasCategoryStrip = !hasDivisions && !banner && !isBannerLoading && !isBrandListing;
   const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
-  const requestedSortCode = String(state.selection.product_list_order ?? "");
-  const sortCode = listing.isLoading ? requestedSortCode : shown.sortCode || requestedSortCode;
 
   const header = (
     <ListingHeader
@@ -100,7 +98,7 @@ function Listing({ params }: { params: ListingParams }) {
         header={header}
         bar={
           <SortAndFilterBar
-            sortCode={sortCode}
+            sortCode={listing.sortCode}
             filterCount={countActiveFilters(state.selection, {
               isBrandPage: isBrandListing,
               hasDivisionTabs: hasDivisions,

@@ -94,7 +94,6 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   if (!shownListing) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const filterCount = countActiveFilters(shownListing.state.selection, {});
-  const requestedSortCode = String(state.selection.product_list_order ?? "");
   if (shownListing.total === 0 && filterCount === 0) {
     return (
       <ScrollView style={styles.page}>
@@ -124,7 +123,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         bar={
           <SortAndFilterBar
             isTall
-            sortCode={(!isLoading && shownListing.sortCode) || requestedSortCode}
+            sortCode={listing.sortCode}
             filterCount={filterCount}
             selectedFilter={state.selection}
             filterGroups={shownListing.filterGroups}
