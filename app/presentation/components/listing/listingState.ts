@@ -109,7 +109,9 @@ export const withDivision = (state: ListingState, division: FilterItemValueModel
     root_categories: Number(division.value) === 0 ? [] : [{ parentValue: division.value, child: [division] }],
   });
 
+export const getSearchTitle = (keyword: string) => `${getString("searchResult")} '${keyword}'`;
+
 export function getListingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {
   if (nameCategory) return nameCategory;
-  return keywordSearch ? `${getString("searchResult")} '${keywordSearch}'` : (category?.name ?? "");
+  return keywordSearch ? getSearchTitle(keywordSearch) : (category?.name ?? "");
 }

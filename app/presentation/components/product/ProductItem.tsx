@@ -20,6 +20,7 @@ import { BaseText } from "../base/BaseText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
+import { getSearchAnalyticsName } from "../listing/listingReports";
 import { markProductOpened } from "../listing/useOnScreenVisit";
 import { ProductBadge } from "./ProductBadge";
 import { MAX_SHOWN_COLORS, ProductColor } from "./ProductColor";
@@ -150,7 +151,7 @@ function openProduct(item: Product, list: Omit<Props, "item">) {
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE([item]),
     GAEventCategory.SearchResult,
-    keywordSearch ? `HASIL PENCARIAN UNTUK: '${keywordSearch}'` : categoryGA,
+    keywordSearch ? getSearchAnalyticsName(keywordSearch) : categoryGA,
     Event.SELECT_ITEM,
     GAEventAction.ProductClick,
   );

@@ -17,7 +17,12 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { reportListedProducts } from "../../components/listing/listingReports";
-import { createListingState, withFilterSelection, withSortOrder } from "../../components/listing/listingState";
+import {
+  createListingState,
+  getSearchTitle,
+  withFilterSelection,
+  withSortOrder,
+} from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { useListing } from "../../components/listing/useListing";
@@ -38,7 +43,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
   useLayoutEffect(() => {
     const search = () => NavigationController.navigate(Routes.SearchKlevu, { searchKeywords: keywordSearch });
     navigation.setOptions({
-      title: `${getString("searchResult")} '${keywordSearch}'`,
+      title: getSearchTitle(keywordSearch),
       headerTitle: () => <HeaderSearchResult currentValue={keywordSearch} pressSearchHeader={search} />,
       headerRight: () => <HeaderShoppingCart />,
     });
@@ -151,11 +156,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
 }
 
 function ResultCount({ keyword, total }: { keyword: string; total: number }) {
-  const title = `${getString("searchResult")} '${keyword}'`;
   const count = ` ${getString("productCount", { count: total })}`;
   return (
     <Heading fontSize={appDimension.Font.SmallX} style={styles.total}>
-      {title}
+      {getSearchTitle(keyword)}
       <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex717272}>
         {count}
       </TextPrimary>
