@@ -11,7 +11,7 @@ const child = (id: number, size: string, color: string, members: ProductRecord =
   ...members,
 });
 
-test("finds the first variant that can be bought", () => {
+test("finds a variant that can be bought, or the first one of a size or colour even if it can't be bought", () => {
   const variants = new ProductFindHelper([
     child(1, "167", "52", { extension_attributes: { is_salable: 0 } }),
     child(2, "167", "52", { status: 2 }),
