@@ -127,21 +127,23 @@ export class ProductHelper {
     return new AttributeHelper().getBrand(getAttributeValue(this.product.custom_attributes, "brand"));
   }
 
-  getSizes(children?: ProductRecord[]): ProductOptionValue[] {
-    return this.filterAvailableValues(this.size, "size", children);
+  getSizes(variants?: ProductRecord[]): ProductOptionValue[] {
+    return this.filterAvailableValues(this.size, "size", variants);
   }
 
-  getColors(children?: ProductRecord[]): ProductOptionValue[] {
-    return this.filterAvailableValues(this.color, "color", children);
+  getColors(variants?: ProductRecord[]): ProductOptionValue[] {
+    return this.filterAvailableValues(this.color, "color", variants);
   }
 
   private filterAvailableValues(
     values: ProductOptionValue[],
     code: string,
-    children: ProductRecord[] = [],
+    variants: ProductRecord[] = [],
   ): ProductOptionValue[] {
-    const availableVariants = children.filter(isVariantAvailable);
-    const availableIds = new Set(availableVariants.map((child) => getAttributeValue(child.custom_attributes, code)));
+    const availableVariants = variants.filter(isVariantAvailable);
+    const availableIds = new Set(
+      availableVariants.map((variant) => getAttributeValue(variant.custom_attributes, code)),
+    );
     return values.filter((value) => availableIds.has(String(value.value_index)));
   }
 
