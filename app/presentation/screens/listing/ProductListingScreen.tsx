@@ -16,7 +16,7 @@ import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
 import { BrandStory } from "./BrandStory";
-import { DivisionStrip } from "./DivisionStrip";
+import { DivisionStrip } from "./DepartmentStrip";
 import { FeatureCategory } from "./FeatureCategory";
 import { FlashSaleTabs } from "./FlashSaleTabs";
 import { ListingFooter } from "./ListingFooter";

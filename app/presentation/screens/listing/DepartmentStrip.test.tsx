@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { DivisionStrip } from "./DivisionStrip";
+import { DivisionStrip } from "./DepartmentStrip";
 
 const division = (value: unknown, title: string) => ({ value: value as string, title, child: [] });
 const women = division("3", "Wanita");
