@@ -82,9 +82,9 @@ test.each<[string, FilterSelection, Parameters<typeof countActiveFilters>[1], nu
   ["a filter that the application doesn't know", { material: [entry("71", "Katun")] }, {}, 1],
   ["two sizes on a brand page", { brand: [{ value: "31" }], ...smallAndMedium }, { isBrandPage: true }, 1],
   ["a deselected sub-category", { cat: [entry("301", "Dress", false)] }, {}, 0],
-  ["all divisions", { root_categories: [entry("0", "Semua")] }, {}, 0],
-  ["a division", { root_categories: [entry("30", "Wanita")] }, {}, 1],
-  ["a division that is shown as a tab", { root_categories: [entry("30", "Wanita")] }, { hasDivisionTabs: true }, 0],
+  ["all departments", { root_categories: [entry("0", "Semua")] }, {}, 0],
+  ["a department", { root_categories: [entry("30", "Wanita")] }, {}, 1],
+  ["a department that is shown as a tab", { root_categories: [entry("30", "Wanita")] }, { hasDepartmentTabs: true }, 0],
 ])("counts the active filters: %s", (_name, selection, listing, count) => {
   expect(countActiveFilters(selection, listing)).toBe(count);
 });

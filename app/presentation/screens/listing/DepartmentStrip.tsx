@@ -8,30 +8,30 @@ import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
 type Props = {
   filterGroups: readonly FilterItemModel[];
   selection: FilterSelection;
-  onChange: (division: FilterItemValueModel) => void;
+  onChange: (department: FilterItemValueModel) => void;
 };
 
-const ALL_DIVISIONS: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITLE, child: [] };
+const ALL_DEPARTMENTS: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITLE, child: [] };
 
-/** The shop's divisions as tabs, for listings that a banner has opened. */
-export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
-  // After a division is chosen, the back end may send only that one, so keep the tabs from the first response.
-  const [divisions] = useState(() => getOfferedDivisions(filterGroups));
+/** The shop's departments as tabs, for listings that a banner has opened. */
+export function DepartmentStrip({ filterGroups, selection, onChange }: Props) {
+  // After a department is chosen, the back end may send only that one, so keep the tabs from the first response.
+  const [departments] = useState(() => getOfferedDepartments(filterGroups));
   const [chosen] = getFilterEntries(selection, "root_categories");
   return (
     <UnderlinedTabs
-      tabs={divisions.map((division) => ({
-        label: Utilities.unEntity(division.title),
-        // Compare strings, because the back end's value for all divisions can be a number.
-        isActive: String(division.value) === String(chosen?.parentValue ?? ALL_DIVISIONS.value),
-        onPress: () => onChange(division),
+      tabs={departments.map((department) => ({
+        label: Utilities.unEntity(department.title),
+        // Compare strings, because the back end's value for all departments can be a number.
+        isActive: String(department.value) === String(chosen?.parentValue ?? ALL_DEPARTMENTS.value),
+        onPress: () => onChange(department),
       }))}
     />
   );
 }
 
-function getOfferedDivisions(filterGroups: readonly FilterItemModel[]): FilterItemValueModel[] {
-  const divisions = filterGroups.find(({ field }) => field === "root_categories")?.values ?? [];
-  const hasAll = divisions.length === 0 || divisions.some(({ title }) => title === ALL_DIVISIONS.title);
-  return hasAll ? divisions : [ALL_DIVISIONS, ...divisions];
+function getOfferedDepartments(filterGroups: readonly FilterItemModel[]): FilterItemValueModel[] {
+  const departments = filterGroups.find(({ field }) => field === "root_categories")?.values ?? [];
+  const hasAll = departments.length === 0 || departments.some(({ title }) => title === ALL_DEPARTMENTS.title);
+  return hasAll ? departments : [ALL_DEPARTMENTS, ...departments];
 }

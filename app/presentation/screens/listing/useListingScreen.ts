@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useRef, useState } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
-import { findBrandFilterValue, hasSelectedDivision } from "../../../domain/catalog/filterSelection";
+import { findBrandFilterValue, hasSelectedDepartment } from "../../../domain/catalog/filterSelection";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -89,7 +89,7 @@ export function useListingScreen(params: ListingParams) {
         keywordSearch: state.keyword,
         selectedFilter: { ...state.selection, ...state.fixedFilters },
         filterProduct: (selection: FilterSelection) => loadAndWait(withFilterSelection(state, selection)),
-        IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
+        IsFromBanner: params.isFromBanner && hasSelectedDepartment(state.selection),
       });
     },
   };
