@@ -24,6 +24,8 @@ const sortOptions = [
   { code: "saving", label: "Diskon Tertinggi" },
 ];
 
+const defaultSortOrder = "relevance";
+
 const sortComparators: Record<string, (one: Product, other: Product) => number> = {
   bestsellers: (one, other) => other.sold - one.sold,
   new: (one, other) => one.daysOld - other.daysOld,
@@ -149,7 +151,7 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
 function getProductListing({ query, origin }: HandlerRequest) {
   const candidates = query.q ? findProducts(query.q) : products;
   const found = applyFilters(candidates, query);
-  const order = query.product_list_order || "relevance";
+  const order = query.product_list_order || defaultSortOrder;
   const compare = sortComparators[order];
   const isSortedBySearch = query.q && !compare;
   if (!isSortedBySearch) {
@@ -178,7 +180,11 @@ export const listingHandlers = {
   SearchProductFromCategory: getProductListing,
   GetProductFromCatId: getProductListing,
   GetKlevuSortData: () => sortOptions,
-  GetSortOptions: () => sortOptions,
+  GetSortOptions: () =>
+    JSON.stringify({
+      default: defaultSortOrder,
+      value: Object.fromEntries(sortOptions.map(({ code, label }) => [code, label])),
+    }),
   GetAllCategories: () => [
     { id: rootCategoryId, name: "Semua" },
     ...allCategories.map(({ id, name }) => ({ id, name })),
