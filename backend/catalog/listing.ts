@@ -1,14 +1,7 @@
 import { escapeHtml } from "../escapeHtml.ts";
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
-import {
-  allCategories,
-  type Category,
-  campaigns,
-  departments,
-  findCategoryById,
-  rootCategoryId,
-} from "./categories.ts";
+import { allCategories, type Category, campaigns, departments, findCategoryById, rootCategory } from "./categories.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
 import { formatRupiah } from "./formatRupiah.ts";
 import { colors, type Option, sizes } from "./options.ts";
@@ -185,8 +178,5 @@ export const listingHandlers = {
       default: defaultSortOrder,
       value: Object.fromEntries(sortOptions.map(({ code, label }) => [code, label])),
     }),
-  GetAllCategories: () => [
-    { id: rootCategoryId, name: "Semua" },
-    ...allCategories.map(({ id, name }) => ({ id, name })),
-  ],
+  GetAllCategories: () => [rootCategory, ...allCategories.map(({ id, name }) => ({ id, name }))],
 } satisfies Handlers;
