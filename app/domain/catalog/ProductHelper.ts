@@ -24,7 +24,8 @@ const findOptionByLabel = (options: ProductOption[] | undefined, label: string) 
   options?.find((option) => option.label === label);
 
 function formatDiscountPercent(base: number, selling: number): string {
-  if (!(selling > 0) || selling === base) return "";
+  const hasSellingPrice = selling > 0;
+  if (!hasSellingPrice || selling === base) return "";
   return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
 }
 

@@ -16,9 +16,7 @@ export const RecommendationProducts = memo(function RecommendationProducts({ pro
   if (isLoading) return null;
   if (!groups?.length) {
     const campaigns = product.extension_attributes?.recommendation_campaigns ?? [];
-    return campaigns.map(({ id }) => (
-      <RecommendationRow key={id} insiderId={Number.parseInt(String(id), 10) || 0} product={product} />
-    ));
+    return campaigns.map(({ id }) => <RecommendationRow key={id} insiderId={id} product={product} />);
   }
   return groups.map(({ title, products }) => (
     <View key={title}>
