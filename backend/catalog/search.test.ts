@@ -46,8 +46,8 @@ test("lists only products that are in stock in the chosen size and colour", () =
     variants.some((variant) => variant.size === size && variant.color === color && variant.stock > 0),
   );
   assert.deepEqual(new Set(items.map(({ id }) => id)), new Set(availableProducts.map(({ id }) => id)));
-  const sizeChoices = filter_groups.find(({ field }) => field === "size")?.values;
-  assert.equal(sizeChoices?.find(({ title }) => title === "M")?.count, availableProducts.length);
+  const sizeOptions = filter_groups.find(({ field }) => field === "size")?.values;
+  assert.equal(sizeOptions?.find(({ title }) => title === "M")?.count, availableProducts.length);
 });
 
 test("completes the typed text in suggestions, and highlights it in bold", () => {
