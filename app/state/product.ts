@@ -198,7 +198,7 @@ export const {
   getKlevuDefaultData: selectGetKlevuDefaultData,
   getKlevuSortData: selectGetKlevuSortData,
   getPdpPopularBrands: selectGetPdpPopularBrands,
-  getRecentViewProducts: getRecentProductsData,
+  getRecentViewProducts: selectRecentProducts,
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
 } = product.select;
 
@@ -220,4 +220,5 @@ const noProducts: Product[] = [];
 export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
 export const reviewDataToArray = dataToArray<ProductReviewItemModel>;
 
-export { getRecentProductsData as selectRecentProducts };
+/** A selector, although its name begins with "get". */
+export const getRecentProductsData = selectRecentProducts;

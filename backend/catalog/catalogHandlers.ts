@@ -15,6 +15,7 @@ import {
   departments,
   findCampaignById,
   findCategoryById,
+  rootCategory,
   rootCategoryId,
 } from "./categories.ts";
 import { men } from "./men.ts";
@@ -63,8 +64,7 @@ function hasCategoryBanner(id: number) {
 }
 
 function getCategoryRecord(id: number) {
-  const rootCategory = id === rootCategoryId ? { id, name: "Semua" } : undefined;
-  const category = findCategoryById(id) ?? findCampaignById(id) ?? rootCategory;
+  const category = id === rootCategoryId ? rootCategory : (findCategoryById(id) ?? findCampaignById(id));
   if (!category) throw new RequestError(404, "Kategori tidak ditemukan.");
   const level = findCategoryById(id)?.level ?? 1;
   const banner = { attribute_code: "image", value: `/media/catalog/category/${id}.png` };
@@ -134,8 +134,7 @@ export const catalogHandlers = {
   getAppLinkbyUrl: ({ query }) => resolveLink(toText(query.url)),
 
   GetCategoryTree: () => ({
-    id: rootCategoryId,
-    name: "Semua",
+    ...rootCategory,
     level: 1,
     children_data: departments.map(toCategoryTree),
   }),

@@ -1,14 +1,7 @@
 import { escapeHtml } from "../escapeHtml.ts";
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
-import {
-  allCategories,
-  type Category,
-  campaigns,
-  departments,
-  findCategoryById,
-  rootCategoryId,
-} from "./categories.ts";
+import { allCategories, type Category, campaigns, departments, findCategoryById, rootCategory } from "./categories.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
 import { formatRupiah } from "./formatRupiah.ts";
 import { colors, type Option, sizes } from "./options.ts";
@@ -23,6 +16,8 @@ const sortOptions = [
   { code: "price_desc", label: "Harga Tertinggi" },
   { code: "saving", label: "Diskon Tertinggi" },
 ];
+
+const defaultSortOrder = "relevance";
 
 const sortComparators: Record<string, (one: Product, other: Product) => number> = {
   bestsellers: (one, other) => other.sold - one.sold,
@@ -70,24 +65,24 @@ function applyFilters(candidates: Product[], query: Query): Product[] {
   return candidates.filter((product) => filters.every(([field, values]) => matchesFilter(product, field, values)));
 }
 
-type FilterChoice = { value: string; title: string; count: number; child: Omit<FilterChoice, "child">[] };
+type FilterOption = { value: string; title: string; count: number; child: Omit<FilterOption, "child">[] };
 
 function createFilterGroup(
   field: string,
   title: string,
   candidates: Product[],
-  choices: { value: string; title: string }[],
+  options: { value: string; title: string }[],
   query: Query = {},
 ) {
-  const values = choices.map((choice): FilterChoice => {
-    const count = candidates.filter((product) => filterPredicates[field]?.(product, choice.value, query)).length;
-    return { ...choice, title: escapeHtml(choice.title), count, child: [] };
+  const values = options.map((option): FilterOption => {
+    const count = candidates.filter((product) => filterPredicates[field]?.(product, option.value, query)).length;
+    return { ...option, title: escapeHtml(option.title), count, child: [] };
   });
   return { field, title, values: values.filter(({ count }) => count > 0) };
 }
 
-const toFilterChoices = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
-const toCategoryChoices = (categories: Category[]) =>
+const toFilterOptions = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
+const toCategoryOptions = (categories: Category[]) =>
   categories.map(({ id, name }) => ({ value: String(id), title: name }));
 
 const getChildrenOrSelf = (category: Category) => (category.children.length > 0 ? category.children : [category]);
@@ -95,35 +90,35 @@ const getChildrenOrSelf = (category: Category) => (category.children.length > 0 
 function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
   const category = findCategoryById(categoryId);
   const subcategories = category ? getChildrenOrSelf(category) : departments;
-  const group = createFilterGroup("cat", "Kategori", candidates, toCategoryChoices(subcategories));
-  for (const choice of group.values) {
-    const subcategory = findCategoryById(Number(choice.value));
+  const group = createFilterGroup("cat", "Kategori", candidates, toCategoryOptions(subcategories));
+  for (const option of group.values) {
+    const subcategory = findCategoryById(Number(option.value));
     if (!subcategory) continue;
-    const childGroup = createFilterGroup("cat", "", candidates, toCategoryChoices(getChildrenOrSelf(subcategory)));
-    choice.child = childGroup.values.map(({ child: _child, ...childChoice }) => childChoice);
+    const childGroup = createFilterGroup("cat", "", candidates, toCategoryOptions(getChildrenOrSelf(subcategory)));
+    option.child = childGroup.values.map(({ child: _child, ...childOption }) => childOption);
   }
   return group;
 }
 
 const priceLimits = [100_000, 250_000, 500_000, 1_000_000];
 
-const priceChoices = [0, ...priceLimits].map((from, index) => {
+const priceOptions = [0, ...priceLimits].map((from, index) => {
   const to = priceLimits[index];
   const title = to ? `${formatRupiah(from)} - ${formatRupiah(to)}` : `${formatRupiah(from)} ke atas`;
   return { value: `${from || ""}-${to ?? ""}`, title };
 });
 
-const discountChoices = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
+const discountOptions = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
 
 function createFilterGroups(query: Query, candidates: Product[], origin: string) {
   // A filter group ignores its own filter, so that the shopper can choose further values in it.
   const applyOtherFilters = (field: string) => applyFilters(candidates, { ...query, [field]: "" });
-  const createGroup = (field: string, title: string, choices: { value: string; title: string }[]) =>
-    createFilterGroup(field, title, applyOtherFilters(field), choices, query);
+  const createGroup = (field: string, title: string, options: { value: string; title: string }[]) =>
+    createFilterGroup(field, title, applyOtherFilters(field), options, query);
 
   const categoryId = toNumber(query.categoryId ?? query.cat);
   const isInCategory = ({ categoryIds }: Product) => !categoryId || categoryIds.includes(categoryId);
-  const brandGroup = createGroup("brand", "Brand", toFilterChoices(brands));
+  const brandGroup = createGroup("brand", "Brand", toFilterOptions(brands));
   // "falsh" is the back end's own spelling.
   const flashSaleGroup = { field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] };
   return [
@@ -136,11 +131,11 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
         brand_content_block_id: value.value,
       })),
     },
-    createGroup("size", "Ukuran", toFilterChoices(sizes)),
-    createGroup("color", "Warna", toFilterChoices(colors)),
-    createGroup("price", "Price", priceChoices),
-    createGroup("discount_filter", "Discount", discountChoices),
-    createGroup("root_categories", "Divisi", toCategoryChoices(departments)),
+    createGroup("size", "Ukuran", toFilterOptions(sizes)),
+    createGroup("color", "Warna", toFilterOptions(colors)),
+    createGroup("price", "Price", priceOptions),
+    createGroup("discount_filter", "Discount", discountOptions),
+    createGroup("root_categories", "Divisi", toCategoryOptions(departments)),
     { field: "am_is_new", title: "Produk Terbaru", values: [] },
     ...(categoryId === campaigns.flashSale.id ? [flashSaleGroup] : []),
   ];
@@ -149,7 +144,7 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
 function getProductListing({ query, origin }: HandlerRequest) {
   const candidates = query.q ? findProducts(query.q) : products;
   const found = applyFilters(candidates, query);
-  const order = query.product_list_order || "relevance";
+  const order = query.product_list_order || defaultSortOrder;
   const compare = sortComparators[order];
   const isSortedBySearch = query.q && !compare;
   if (!isSortedBySearch) {
@@ -178,9 +173,10 @@ export const listingHandlers = {
   SearchProductFromCategory: getProductListing,
   GetProductFromCatId: getProductListing,
   GetKlevuSortData: () => sortOptions,
-  GetSortOptions: () => sortOptions,
-  GetAllCategories: () => [
-    { id: rootCategoryId, name: "Semua" },
-    ...allCategories.map(({ id, name }) => ({ id, name })),
-  ],
+  GetSortOptions: () =>
+    JSON.stringify({
+      default: defaultSortOrder,
+      value: Object.fromEntries(sortOptions.map(({ code, label }) => [code, label])),
+    }),
+  GetAllCategories: () => [rootCategory, ...allCategories.map(({ id, name }) => ({ id, name }))],
 } satisfies Handlers;

@@ -3,7 +3,7 @@ import { test } from "node:test";
 import type { HandlerRequest } from "../handler.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
 import { listingHandlers } from "./listing.ts";
-import { getColorByName, getSizesOfSystem } from "./options.ts";
+import { getColorByName, sizes } from "./options.ts";
 import { products } from "./products.ts";
 import { getSearchSuggestions, highlightTypedText } from "./suggestions.ts";
 
@@ -35,7 +35,7 @@ test("understands colours and synonyms, and shows the products in the searched c
 });
 
 test("lists only products that are in stock in the chosen size and colour", () => {
-  const size = getSizesOfSystem("letters")[1];
+  const size = sizes.find(({ label }) => label === "M");
   const color = getColorByName("Hitam");
   const query = { size: String(size?.id), color: String(color.id), limit: "999" };
   const { items, filter_groups } = listingHandlers.GetProductFromCategory({
@@ -46,8 +46,8 @@ test("lists only products that are in stock in the chosen size and colour", () =
     variants.some((variant) => variant.size === size && variant.color === color && variant.stock > 0),
   );
   assert.deepEqual(new Set(items.map(({ id }) => id)), new Set(availableProducts.map(({ id }) => id)));
-  const sizeChoices = filter_groups.find(({ field }) => field === "size")?.values;
-  assert.equal(sizeChoices?.find(({ title }) => title === "M")?.count, availableProducts.length);
+  const sizeOptions = filter_groups.find(({ field }) => field === "size")?.values;
+  assert.equal(sizeOptions?.find(({ title }) => title === "M")?.count, availableProducts.length);
 });
 
 test("completes the typed text in suggestions, and highlights it in bold", () => {

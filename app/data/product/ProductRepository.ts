@@ -84,11 +84,8 @@ export const ProductRepository = createRepository({
   getProductLabel: () => transformClassArray(get(resource.GetProductLabel()), ProductLabelItemModel),
   getListFilterFromCatId: (id: Id) => transformClass(get(resource.GetListFilterFromCatId(id)), FilterGroupModel),
   getChildrenProducts: (sku: string) => transformClassArray(get(resource.GetChildrenProducts(sku)), Product),
-  /** A negative quantity means that the product is sold out. */
   getProductStock: (sku: string) => transformClass(get(resource.GetProductStockStatus(sku)), { qty: 0 }),
-  /** Returns the URLs of the pictures of one colour. */
   getProductImageById: (childId: Id) => transformClassArray(get(resource.GetProductImageById(childId)), ""),
-  /** Returns JSON text with the fields `sizechart` and `brand_popular`. */
   getProductSizeChart: (id: Id) => get<string>(resource.GetProductSizeChart(id)),
   getPdpPopularBrands: () => transformClass(get(resource.GetPopularBrandPdp()), CMSItem),
   getFlashSaleUpcomingTime: () => transformClass(get(resource.GetFlashSaleUpcoming()), CMSItem),

@@ -169,8 +169,8 @@ export class Product {
   product_id = 0;
   /** The SKU of the configurable product to which this variant belongs. */
   parent_sku = "";
-  /** In a free gift, `is_free` or `free_item` is `true`. */
   is_free = false;
+  /** A gift. It is as free as an item with `is_free`, but the shopper can't change or delete it. */
   free_item = false;
   category_id = "";
   /** The remaining stock, such as "3". Empty unless the shopper should be warned that few are left. */

@@ -1,7 +1,7 @@
 import type { ProductRecord } from "./Product";
 import { ProductFindHelper } from "./ProductFindHelper";
 
-const child = (id: number, size: string, color: string, members: ProductRecord = {}): ProductRecord => ({
+const createVariant = (id: number, size: string, color: string, members: ProductRecord = {}): ProductRecord => ({
   id,
   status: 1,
   custom_attributes: [
@@ -11,16 +11,20 @@ const child = (id: number, size: string, color: string, members: ProductRecord =
   ...members,
 });
 
-test("finds the first variant that can be bought", () => {
-  const variants = new ProductFindHelper([
-    child(1, "167", "52", { extension_attributes: { is_salable: 0 } }),
-    child(2, "167", "52", { status: 2 }),
-    child(3, "168", "52"),
-    child(4, "167", "52"),
-  ]);
-  expect(variants.findProduct("167", "52")?.id).toBe(4);
-  expect(variants.findProduct("168", "53")).toBeUndefined();
-  expect(variants.findFirstProductBySize("167")?.id).toBe(1);
-  expect(variants.findFirstProductByColor("52")?.id).toBe(1);
+const finder = new ProductFindHelper([
+  createVariant(1, "167", "52", { extension_attributes: { is_salable: 0 } }),
+  createVariant(2, "167", "52", { status: 2 }),
+  createVariant(3, "168", "52"),
+  createVariant(4, "167", "52"),
+]);
+
+test("finds the variant of a size and colour that can be bought", () => {
+  expect(finder.findProduct("167", "52")?.id).toBe(4);
+  expect(finder.findProduct("168", "53")).toBeUndefined();
+});
+
+test("finds the first variant of a size or colour, even if it can't be bought", () => {
+  expect(finder.findFirstProductBySize("167")?.id).toBe(1);
+  expect(finder.findFirstProductByColor("52")?.id).toBe(1);
   expect(new ProductFindHelper().findFirstProductByColor("52")).toBeUndefined();
 });

@@ -5,28 +5,28 @@ export const isVariantAvailable = ({ status, extension_attributes }: ProductReco
   status === 1 && extension_attributes?.is_salable !== 0;
 
 /** Finds a variant of a configurable product by the option ids of its size and colour. */
-export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
-  private readonly children: { product: Child; size: string; color: string }[];
+export class ProductFindHelper<Variant extends ProductRecord = ProductRecord> {
+  private readonly variants: { product: Variant; size: string; color: string }[];
 
-  constructor(children?: readonly Child[] | null) {
-    this.children = (children ?? []).map((product) => ({
+  constructor(variants?: readonly Variant[] | null) {
+    this.variants = (variants ?? []).map((product) => ({
       product,
       size: getAttributeValue(product.custom_attributes, "size"),
       color: getAttributeValue(product.custom_attributes, "color"),
     }));
   }
 
-  findProduct(size: string, color: string): Child | undefined {
-    return this.children.find(
-      (child) => child.size === size && child.color === color && isVariantAvailable(child.product),
+  findProduct(size: string, color: string): Variant | undefined {
+    return this.variants.find(
+      (variant) => variant.size === size && variant.color === color && isVariantAvailable(variant.product),
     )?.product;
   }
 
-  findFirstProductByColor(color: string): Child | undefined {
-    return this.children.find((child) => child.color === color)?.product;
+  findFirstProductByColor(color: string): Variant | undefined {
+    return this.variants.find((variant) => variant.color === color)?.product;
   }
 
-  findFirstProductBySize(size: string): Child | undefined {
-    return this.children.find((child) => child.size === size)?.product;
+  findFirstProductBySize(size: string): Variant | undefined {
+    return this.variants.find((variant) => variant.size === size)?.product;
   }
 }

@@ -89,7 +89,7 @@ test("offers only colours and sizes that can be bought", () => {
     attribute_id,
     values: ids.map((value_index) => ({ value_index })),
   });
-  const child = (color: string, status: number, is_salable?: number) =>
+  const createVariant = (color: string, status: number, is_salable?: number) =>
     product({ color, size: "167" }, { status, extension_attributes: { is_salable } });
   const helper = new ProductHelper({
     extension_attributes: {
@@ -97,9 +97,14 @@ test("offers only colours and sizes that can be bought", () => {
     },
   });
 
-  const children = [child("53", 1), child("52", 2), child("51", 1, 0), child("53", 1, 1)];
-  expect(helper.getColors(children)).toEqual([{ value_index: 53 }]);
-  expect(helper.getSizes(children)).toEqual([{ value_index: 167 }]);
+  const variants = [
+    createVariant("53", 1),
+    createVariant("52", 2),
+    createVariant("51", 1, 0),
+    createVariant("53", 1, 1),
+  ];
+  expect(helper.getColors(variants)).toEqual([{ value_index: 53 }]);
+  expect(helper.getSizes(variants)).toEqual([{ value_index: 167 }]);
   expect(helper.getSizes()).toEqual([]);
   expect(helper).toMatchObject({ colorId: "277", sizeId: "558" });
 });

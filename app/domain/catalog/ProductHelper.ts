@@ -24,7 +24,8 @@ const findOptionByLabel = (options: ProductOption[] | undefined, label: string) 
   options?.find((option) => option.label === label);
 
 function formatDiscountPercent(base: number, selling: number): string {
-  if (!(selling > 0) || selling === base) return "";
+  const hasSellingPrice = selling > 0;
+  if (!hasSellingPrice || selling === base) return "";
   return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
 }
 
@@ -127,21 +128,23 @@ export class ProductHelper {
     return new AttributeHelper().getBrand(getAttributeValue(this.product.custom_attributes, "brand"));
   }
 
-  getSizes(children?: ProductRecord[]): ProductOptionValue[] {
-    return this.filterAvailableValues(this.size, "size", children);
+  getSizes(variants?: ProductRecord[]): ProductOptionValue[] {
+    return this.filterAvailableValues(this.size, "size", variants);
   }
 
-  getColors(children?: ProductRecord[]): ProductOptionValue[] {
-    return this.filterAvailableValues(this.color, "color", children);
+  getColors(variants?: ProductRecord[]): ProductOptionValue[] {
+    return this.filterAvailableValues(this.color, "color", variants);
   }
 
   private filterAvailableValues(
     values: ProductOptionValue[],
     code: string,
-    children: ProductRecord[] = [],
+    variants: ProductRecord[] = [],
   ): ProductOptionValue[] {
-    const availableVariants = children.filter(isVariantAvailable);
-    const availableIds = new Set(availableVariants.map((child) => getAttributeValue(child.custom_attributes, code)));
+    const availableVariants = variants.filter(isVariantAvailable);
+    const availableIds = new Set(
+      availableVariants.map((variant) => getAttributeValue(variant.custom_attributes, code)),
+    );
     return values.filter((value) => availableIds.has(String(value.value_index)));
   }
 

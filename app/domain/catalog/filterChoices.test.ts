@@ -2,6 +2,7 @@ import {
   countActiveFilters,
   countTopLevelChoices,
   type FilterChoice,
+  type FilterOption,
   findSelectedOptions,
   getFilterOptions,
   mergeFilterSelection,
@@ -28,6 +29,8 @@ const categories: FilterItemModel = {
 };
 const [clothes, jackets] = getFilterOptions(categories, []);
 if (!clothes || !jackets) throw new Error("The test needs both categories.");
+const cheap: FilterOption = { value: "-100000", title: "Rp 0 - Rp 100.000", children: [] };
+const expensive: FilterChoice = { value: "1000000-", title: "Rp 1.000.000 ke atas", parent: "1000000-" };
 const dress: FilterChoice = { value: "311", title: "Dress", parent: "310" };
 
 const values = (chosen: readonly FilterChoice[]) => chosen.map(({ value }) => value);
@@ -37,7 +40,7 @@ test.each([
   ["a partly selected category selects all of them too", "cat", clothes, [dress], ["311", "312"]],
   ["a fully selected category deselects all of them", "cat", clothes, toggleFilterOption("cat", clothes, []), []],
   ["a category that contains itself is a single value", "cat", jackets, [dress], ["311", "320"]],
-  ["a price replaces the previous one", "price", jackets, [dress], ["320"]],
+  ["a price replaces the previous one", "price", cheap, [expensive], ["-100000"]],
 ])("after a tap, %s", (_name, field, option, chosen, expected) => {
   expect(values(toggleFilterOption(field, option, chosen))).toEqual(expected);
 });
@@ -79,9 +82,9 @@ test.each<[string, FilterSelection, Parameters<typeof countActiveFilters>[1], nu
   ["a filter that the application doesn't know", { material: [entry("71", "Katun")] }, {}, 1],
   ["two sizes on a brand page", { brand: [{ value: "31" }], ...smallAndMedium }, { isBrandPage: true }, 1],
   ["a deselected sub-category", { cat: [entry("301", "Dress", false)] }, {}, 0],
-  ["all divisions", { root_categories: [entry("0", "Semua")] }, {}, 0],
-  ["a division", { root_categories: [entry("30", "Wanita")] }, {}, 1],
-  ["a division that is shown as a tab", { root_categories: [entry("30", "Wanita")] }, { hasDivisionTabs: true }, 0],
+  ["all departments", { root_categories: [entry("0", "Semua")] }, {}, 0],
+  ["a department", { root_categories: [entry("30", "Wanita")] }, {}, 1],
+  ["a department that is shown as a tab", { root_categories: [entry("30", "Wanita")] }, { hasDepartmentTabs: true }, 0],
 ])("counts the active filters: %s", (_name, selection, listing, count) => {
   expect(countActiveFilters(selection, listing)).toBe(count);
 });

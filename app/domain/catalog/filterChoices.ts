@@ -70,13 +70,13 @@ export const countTopLevelChoices = (group: readonly FilterChoice[] = NO_CHOICES
 type ListingContext = {
   /** The listing shows a single brand, which doesn't count as a filter. */
   isBrandPage?: boolean;
-  /** The listing shows the divisions as tabs, which don't count as a filter. */
-  hasDivisionTabs?: boolean;
+  /** The listing shows the departments as tabs, which don't count as a filter. */
+  hasDepartmentTabs?: boolean;
 };
 
 export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
   const isFixed = (field: string) =>
-    Boolean((field === "brand" && listing.isBrandPage) || (field === "root_categories" && listing.hasDivisionTabs));
+    Boolean((field === "brand" && listing.isBrandPage) || (field === "root_categories" && listing.hasDepartmentTabs));
   const { choices } = splitFilterSelection(selection, isFixed);
   return Object.values(choices).filter((group) => group.length > 0).length;
 }

@@ -11,8 +11,8 @@ export function getFilterEntries(selection: FilterSelection, field: string): Fil
   return Array.isArray(entries) ? entries.filter((entry) => typeof entry === "object") : [];
 }
 
-/** Returns `false` if the shopper has selected all divisions or none. */
-export const hasSelectedDivision = (selection: FilterSelection) =>
+/** Returns `false` if the shopper has selected all departments or none. */
+export const hasSelectedDepartment = (selection: FilterSelection) =>
   getFilterEntries(selection, "root_categories").some(({ child }) =>
     child?.some(({ title }) => title !== ALL_VALUES_TITLE),
   );

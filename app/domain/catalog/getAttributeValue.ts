@@ -5,5 +5,6 @@ type Attribute = { attribute_code: string; value: string };
 const findAttribute = createCachedLookup<Attribute>((attribute) => attribute.attribute_code);
 
 export function getAttributeValue(attributes: readonly Attribute[] | null | undefined, code: string): string {
-  return String((attributes && findAttribute(attributes, code)?.value) || "");
+  const attribute = attributes && findAttribute(attributes, code);
+  return String(attribute?.value || "");
 }

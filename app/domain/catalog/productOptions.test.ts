@@ -19,7 +19,7 @@ const shirt: ProductRecord = {
   configurable_product_options: [option("Color", RED, BLUE, GREEN), option("Size", S, M, L)],
 };
 
-const child = (
+const createVariant = (
   id: number,
   color: string,
   size: string,
@@ -34,12 +34,12 @@ const child = (
   ],
 });
 
-const children = [
-  child(1, RED, S),
-  child(2, RED, M, { isSalable: false }),
-  child(3, BLUE, M),
-  child(4, BLUE, L),
-  child(5, GREEN, S, { isEnabled: false }),
+const variants = [
+  createVariant(1, RED, S),
+  createVariant(2, RED, M, { isSalable: false }),
+  createVariant(3, BLUE, M),
+  createVariant(4, BLUE, L),
+  createVariant(5, GREEN, S, { isEnabled: false }),
 ];
 
 const choose = (color = "", size = ""): OptionSelection => ({ color, size });
@@ -50,22 +50,22 @@ test.each<[string, OptionSelection, string[], string[]]>([
   ["the colours of the chosen size", choose("", M), [BLUE], [S, M, L]],
   ["only options that fit both choices", choose(RED, S), [RED], [S]],
 ])("offers %s", (_name, choice, colors, sizes) => {
-  const offered = getAvailableOptions(shirt, children, choice);
+  const offered = getAvailableOptions(shirt, variants, choice);
   const ids = (values: { value_index: number }[]) => values.map(({ value_index }) => String(value_index));
   expect([ids(offered.colors), ids(offered.sizes)]).toEqual([colors, sizes]);
 });
 
 test("preselects the first colour, and the size if there is only one", () => {
-  expect(preselectFirstColorAndOnlySize(shirt, children)).toEqual(choose(RED));
-  const onlyBlueLarge = [child(1, BLUE, L), child(2, RED, M, { isSalable: false })];
+  expect(preselectFirstColorAndOnlySize(shirt, variants)).toEqual(choose(RED));
+  const onlyBlueLarge = [createVariant(1, BLUE, L), createVariant(2, RED, M, { isSalable: false })];
   expect(preselectFirstColorAndOnlySize(shirt, onlyBlueLarge)).toEqual(choose(BLUE, L));
   expect(preselectFirstColorAndOnlySize(shirt, [])).toEqual(choose());
 });
 
 test("keeps a colour that was picked before while it can be bought, and selects its only size", () => {
-  expect(preselectSingleOptions(shirt, children, BLUE)).toEqual(choose(BLUE));
-  expect(preselectSingleOptions(shirt, children, RED)).toEqual(choose(RED, S));
-  expect(preselectSingleOptions(shirt, children, GREEN)).toEqual(choose());
+  expect(preselectSingleOptions(shirt, variants, BLUE)).toEqual(choose(BLUE));
+  expect(preselectSingleOptions(shirt, variants, RED)).toEqual(choose(RED, S));
+  expect(preselectSingleOptions(shirt, variants, GREEN)).toEqual(choose());
 });
 
 test("deselects an option that is selected again, and replaces it by another one", () => {
@@ -74,8 +74,8 @@ test("deselects an option that is selected again, and replaces it by another one
 });
 
 test("finds the variant of a colour and a size, or the first variant of a colour", () => {
-  expect(findSelectedVariant(children, choose(BLUE, L))?.id).toBe(4);
-  expect(findSelectedVariant(children, choose(RED, M))).toBeUndefined();
-  expect(findSelectedVariant(children, choose(GREEN))?.id).toBe(5);
-  expect(findSelectedVariant(children, choose("", S))).toBeUndefined();
+  expect(findSelectedVariant(variants, choose(BLUE, L))?.id).toBe(4);
+  expect(findSelectedVariant(variants, choose(RED, M))).toBeUndefined();
+  expect(findSelectedVariant(variants, choose(GREEN))?.id).toBe(5);
+  expect(findSelectedVariant(variants, choose("", S))).toBeUndefined();
 });

@@ -14,18 +14,18 @@ export const hasOptions = ({ type_id, product_type }: ProductRecord) =>
 
 export function getAvailableOptions(
   product: ProductRecord,
-  children: ProductRecord[],
+  variants: ProductRecord[],
   { color, size }: OptionSelection = NO_OPTIONS_SELECTED,
 ): { colors: ProductOptionValue[]; sizes: ProductOptionValue[] } {
   const helper = getProductHelper(product);
-  const variants = new ProductFindHelper(children);
+  const finder = new ProductFindHelper(variants);
   const isColorAvailable = ({ value_index }: ProductOptionValue) =>
-    !size || variants.findProduct(size, String(value_index));
+    !size || finder.findProduct(size, String(value_index));
   const isSizeAvailable = ({ value_index }: ProductOptionValue) =>
-    !color || variants.findProduct(String(value_index), color);
+    !color || finder.findProduct(String(value_index), color);
   return {
-    colors: helper.getColors(children).filter(isColorAvailable),
-    sizes: helper.getSizes(children).filter(isSizeAvailable),
+    colors: helper.getColors(variants).filter(isColorAvailable),
+    sizes: helper.getSizes(variants).filter(isSizeAvailable),
   };
 }
 
@@ -34,8 +34,8 @@ export const toggleProductOption = (selection: OptionSelection, kind: OptionKind
   [kind]: selection[kind] === id ? "" : id,
 });
 
-export function preselectFirstColorAndOnlySize(product: ProductRecord, children: ProductRecord[]): OptionSelection {
-  const { colors, sizes } = getAvailableOptions(product, children);
+export function preselectFirstColorAndOnlySize(product: ProductRecord, variants: ProductRecord[]): OptionSelection {
+  const { colors, sizes } = getAvailableOptions(product, variants);
   return {
     color: String(colors[0]?.value_index ?? ""),
     size: getOnlyOptionId(sizes),
@@ -48,23 +48,23 @@ export function preselectFirstColorAndOnlySize(product: ProductRecord, children:
  */
 export function preselectSingleOptions(
   product: ProductRecord,
-  children: ProductRecord[],
+  variants: ProductRecord[],
   pickedColor = "",
 ): OptionSelection {
-  const { colors } = getAvailableOptions(product, children);
+  const { colors } = getAvailableOptions(product, variants);
   const isPickedColorAvailable = colors.some(({ value_index }) => String(value_index) === pickedColor);
   const color = isPickedColorAvailable ? pickedColor : getOnlyOptionId(colors);
-  const { sizes } = getAvailableOptions(product, children, { color, size: "" });
+  const { sizes } = getAvailableOptions(product, variants, { color, size: "" });
   return { color, size: getOnlyOptionId(sizes) };
 }
 
 const getOnlyOptionId = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
 /** If no size is selected, returns the first variant of the colour, because the screens need a price and pictures. */
-export function findSelectedVariant<Child extends ProductRecord>(
-  children: readonly Child[],
+export function findSelectedVariant<Variant extends ProductRecord>(
+  variants: readonly Variant[],
   { color, size }: OptionSelection,
-): Child | undefined {
-  const variants = new ProductFindHelper(children);
-  return size ? variants.findProduct(size, color) : variants.findFirstProductByColor(color);
+): Variant | undefined {
+  const finder = new ProductFindHelper(variants);
+  return size ? finder.findProduct(size, color) : finder.findFirstProductByColor(color);
 }

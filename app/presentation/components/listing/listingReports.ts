@@ -8,6 +8,8 @@ export function reportListingOpened(name = "") {
   InsiderGateway.sendVisitListingPageEvent(name);
 }
 
+export const getSearchAnalyticsName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
+
 /** Pass all products that the list has loaded so far. */
 export const reportListedProducts = (products: readonly Product[]) =>
   AppsflyerGateway.sendListViewEvent(

@@ -5,7 +5,7 @@ import {
   getListingResetKey,
   type ListingState,
   toListingRequest,
-  withDivision,
+  withDepartment,
   withFilterSelection,
   withoutSubcategory,
   withSortOrder,
@@ -72,9 +72,9 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
     { product_list_order: "relevance" },
   ],
   [
-    "new products sorted by price in one division",
+    "new products sorted by price in one department",
     { catId: 2, isAmNew: true },
-    (state) => withDivision(sortByPrice(state), { value: "3", title: "Pria", child: [] }),
+    (state) => withDepartment(sortByPrice(state), { value: "3", title: "Pria", child: [] }),
     { am_is_new: "1", root_categories: "3", product_list_order: "price_asc" },
   ],
 ])("requests %s with the right filters and sort order", (_name, params, change, expected) => {

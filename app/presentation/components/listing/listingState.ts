@@ -102,14 +102,16 @@ export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSl
   timeSlot,
 });
 
-/** Removes the filters and keeps the sort order. The value 0 means all divisions. */
-export const withDivision = (state: ListingState, division: FilterItemValueModel) =>
+/** Removes the filters and keeps the sort order. The value 0 means all departments. */
+export const withDepartment = (state: ListingState, department: FilterItemValueModel) =>
   withFilterSelection(state, {
     product_list_order: state.selection.product_list_order,
-    root_categories: Number(division.value) === 0 ? [] : [{ parentValue: division.value, child: [division] }],
+    root_categories: Number(department.value) === 0 ? [] : [{ parentValue: department.value, child: [department] }],
   });
+
+export const getSearchTitle = (keyword: string) => `${getString("searchResult")} '${keyword}'`;
 
 export function getListingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {
   if (nameCategory) return nameCategory;
-  return keywordSearch ? `${getString("searchResult")} '${keywordSearch}'` : (category?.name ?? "");
+  return keywordSearch ? getSearchTitle(keywordSearch) : (category?.name ?? "");
 }

@@ -57,20 +57,21 @@ export function useListing(createInitialState: () => ListingState) {
     if (requestedState && isSameQuery(next, requestedState)) pages.reload();
   };
 
+  const appliedSortCode = isLoading ? undefined : latestPage?.search_criteria?.sort_orders?.[0]?.field;
   const shown = latestPage &&
     visibleState && {
       state: visibleState,
       products: pages.items,
       total: latestPage.total_count ?? 0,
       filterGroups,
-      /** The sort order that the back end has applied. */
-      sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
       isEnd: latestPage === finalPage,
     };
 
   return {
     state,
     shown,
+    /** Until the back end reports the sort order that it has applied, this is the requested one. */
+    sortCode: appliedSortCode || String(state.selection.product_list_order ?? ""),
     isBusy: isLoading && !isLatestLoadSilent,
     isLoading,
     hasFailed: error !== undefined,

@@ -5,6 +5,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
 /** Listings keep their products when the shopper comes back from a product. */
 export const markProductOpened = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
+export const markProductLeft = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
 
 /**
  * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
@@ -13,7 +14,7 @@ export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
     const isFromProduct = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
-    MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
+    markProductLeft();
     if (!hasOpened.current) onOpen();
     else if (!isFromProduct) onReturn();
     hasOpened.current = true;

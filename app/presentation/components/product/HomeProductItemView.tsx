@@ -10,7 +10,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { getOldPriceLabel, OldPrice } from "./OldPrice";
 import { ProductBadge } from "./ProductBadge";
-import { MAX_SHOWN_COLORS, ProductColor } from "./ProductColor";
+import { ProductColor, splitColorsForCard } from "./ProductColor";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
@@ -23,10 +23,7 @@ type Props = {
   onPress?(product: ProductRecord): void;
 };
 
-/**
- * Skips the label with the discount, because it doesn't fit into the round badge. The discount is shown below the
- * price.
- */
+/** Unlike `getProductBadgeText`, also finds a label that isn't the first one. */
 const findBadgeText = ({ extension_attributes }: ProductRecord) =>
   extension_attributes?.product_labels?.find(
     ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
@@ -50,8 +47,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   const badge = findBadgeText(product);
-  const colors = helper.color;
-  const moreColors = colors.length > MAX_SHOWN_COLORS && `+${colors.length - MAX_SHOWN_COLORS}`;
+  const { shownColors, moreColorsText } = splitColorsForCard(helper.color);
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
   const oldPrice = helper.hasDiscount && `${getOldPriceLabel(helper.basePrice)} -${helper.discountPercent}`;
   // Screen readers pause at each comma.
@@ -68,10 +64,10 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
         />
         {badge && <ProductBadge text={badge.toUpperCase()} fontWeight="400" style={styles.badge} />}
         <View style={styles.colors}>
-          {colors.slice(0, MAX_SHOWN_COLORS).map(({ value_index }) => (
+          {shownColors.map(({ value_index }) => (
             <ProductColor key={value_index} colorId={String(value_index)} />
           ))}
-          {moreColors && <TextPrimary numberOfLines={2}>{moreColors}</TextPrimary>}
+          {moreColorsText && <TextPrimary numberOfLines={2}>{moreColorsText}</TextPrimary>}
         </View>
         <View style={styles.texts}>
           <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>

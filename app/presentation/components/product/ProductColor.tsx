@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import type { ProductOptionValue } from "../../../domain/catalog/Product";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { IGNORE_CONTRAST_THEME } from "../base/ignoreContrastTheme";
@@ -21,7 +22,7 @@ type Props = {
   size?: number;
 };
 
-export const MAX_SHOWN_COLORS = 3;
+const MAX_COLORS_ON_CARD = 3;
 
 const MIN_TOUCH_SIZE = 44;
 const MARGIN = 2;
@@ -79,6 +80,15 @@ export const ProductColor = memo(function ProductColor(props: Props) {
     </Touchable>
   );
 });
+
+/** Product cards show the first colours, and how many others there are, such as "+2". */
+export function splitColorsForCard(colors: readonly ProductOptionValue[]) {
+  const hiddenCount = colors.length - MAX_COLORS_ON_CARD;
+  return {
+    shownColors: colors.slice(0, MAX_COLORS_ON_CARD),
+    moreColorsText: hiddenCount > 0 && `+${hiddenCount}`,
+  };
+}
 
 const styles = StyleSheet.create({
   ring: { marginVertical: MARGIN, marginRight: 6 },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
+import { getPromotionTexts } from "../../../domain/catalog/getPromotionTexts";
 import type { Product } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -20,9 +21,10 @@ import { BaseText } from "../base/BaseText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
+import { getSearchAnalyticsName } from "../listing/listingReports";
 import { markProductOpened } from "../listing/useOnScreenVisit";
 import { ProductBadge } from "./ProductBadge";
-import { MAX_SHOWN_COLORS, ProductColor } from "./ProductColor";
+import { ProductColor, splitColorsForCard } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
 import { ProductSku } from "./ProductSku";
 import { useCatalogueText } from "./useCatalogueText";
@@ -96,9 +98,8 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
 /** A selected colour is only marked and reported. The card keeps its picture. */
 function Colors({ item }: { item: Product }) {
   const [chosenId, setChosenId] = useState<string>();
-  const colors = getProductHelper(item).color;
+  const { shownColors, moreColorsText } = splitColorsForCard(getProductHelper(item).color);
   const labels = new AttributeHelper();
-  const moreColors = colors.length > MAX_SHOWN_COLORS && `+${colors.length - MAX_SHOWN_COLORS}`;
 
   const toggleColor = (id: string, label = "") => {
     const name = `${item.name} - ${label}`;
@@ -109,7 +110,7 @@ function Colors({ item }: { item: Product }) {
 
   return (
     <>
-      {colors.slice(0, MAX_SHOWN_COLORS).map(({ value_index }) => (
+      {shownColors.map(({ value_index }) => (
         <ProductColor
           key={value_index}
           colorId={String(value_index)}
@@ -118,15 +119,14 @@ function Colors({ item }: { item: Product }) {
           onPress={toggleColor}
         />
       ))}
-      {moreColors && <BaseText style={styles.moreColors}>{moreColors}</BaseText>}
+      {moreColorsText && <BaseText style={styles.moreColors}>{moreColorsText}</BaseText>}
     </>
   );
 }
 
-function Promotions({ item: { extension_attributes } }: { item: Product }) {
-  const { show_promo, promo_options } = extension_attributes;
-  const [first, second, ...others] = promo_options;
-  if (Number(show_promo) !== 1 || !first) return null;
+function Promotions({ item }: { item: Product }) {
+  const [first, second, ...others] = getPromotionTexts(item);
+  if (!first) return null;
   const texts = second ? [`${first}, `, second] : [first];
   if (others.length > 0) texts.push(` + ${others.length} `);
   return (
@@ -150,7 +150,7 @@ function openProduct(item: Product, list: Omit<Props, "item">) {
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE([item]),
     GAEventCategory.SearchResult,
-    keywordSearch ? `HASIL PENCARIAN UNTUK: '${keywordSearch}'` : categoryGA,
+    keywordSearch ? getSearchAnalyticsName(keywordSearch) : categoryGA,
     Event.SELECT_ITEM,
     GAEventAction.ProductClick,
   );

@@ -51,7 +51,7 @@ export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Pr
 const TOUCH_MARGIN = 10;
 const MISSED_TAP_MARGIN = 7;
 
-const NOT_AVAILABLE = "N/A";
+const UNKNOWN = "N/A";
 const NO_CAMPAIGN = "0";
 
 function Heart({
@@ -77,7 +77,7 @@ function Heart({
     reportWishlistAddition(product);
     if (await CustomerHelper.checkSignedIn()) {
       const { imageUrl } = getProductHelper(product);
-      InsiderGateway.sendAddWishlistEvent(NOT_AVAILABLE, product.name ?? "", NOT_AVAILABLE, imageUrl, NO_CAMPAIGN);
+      InsiderGateway.sendAddWishlistEvent(UNKNOWN, product.name ?? "", UNKNOWN, imageUrl, NO_CAMPAIGN);
       return addition.send(product.parent_sku || product.sku || "");
     }
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });

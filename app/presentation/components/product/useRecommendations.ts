@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useLoad } from "../../../data/useLoad";
-import type { Product } from "../../../domain/catalog/Product";
+import type { Product, ProductRecord } from "../../../domain/catalog/Product";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { findProductsBySkus, getRecommendations } from "../../../state/product";
 
@@ -8,7 +8,7 @@ export type RecommendationSource = {
   /** Campaign of the marketing service; -1 means none. */
   insiderId: number;
   /** If set, the marketing service recommends products that go with this one. */
-  product?: Product;
+  product?: ProductRecord;
   /** A page type of the search service. If set, this service recommends products instead of the marketing service. */
   klevuId?: string;
   /** If set, no recommendations are loaded, and these products are shown instead. */

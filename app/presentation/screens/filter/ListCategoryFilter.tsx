@@ -22,7 +22,6 @@ type Props = {
 };
 
 const MAX_OPTIONS_WITHOUT_SEARCH = 10;
-/** The height of the line between chosen values and all others. */
 const DIVIDER_HEIGHT = 8;
 
 type Row = FilterOption | "chosenHeading" | "divider";

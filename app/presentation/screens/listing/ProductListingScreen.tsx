@@ -10,13 +10,13 @@ import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
-import { getListingResetKey, withDivision, withSortOrder, withTimeSlot } from "../../components/listing/listingState";
+import { getListingResetKey, withDepartment, withSortOrder, withTimeSlot } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
 import { BrandStory } from "./BrandStory";
-import { DivisionStrip } from "./DivisionStrip";
+import { DepartmentStrip } from "./DepartmentStrip";
 import { FeatureCategory } from "./FeatureCategory";
 import { FlashSaleTabs } from "./FlashSaleTabs";
 import { ListingFooter } from "./ListingFooter";
@@ -44,11 +44,9 @@ function Listing({ params }: { params: ListingParams }) {
   const title = state.subcategory?.category_name ?? listingTitle;
   const banner = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
   const isBannerLoading = listing.isLoadingCategory && !category && !isBrandListing;
-  const hasDivisions = Boolean(params.isFromBanner) && !isBrandListing;
-  const hasCategoryStrip = !hasDivisions && !banner && !isBannerLoading && !isBrandListing;
+  const hasDepartments = Boolean(params.isFromBanner) && !isBrandListing;
+  const hasCategoryStrip = !hasDepartments && !banner && !isBannerLoading && !isBrandListing;
   const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
-  const requestedSortCode = String(state.selection.product_list_order ?? "");
-  const sortCode = listing.isLoading ? requestedSortCode : shown.sortCode || requestedSortCode;
 
   const header = (
     <ListingHeader
@@ -57,11 +55,11 @@ function Listing({ params }: { params: ListingParams }) {
       isBannerLoading={isBannerLoading}
       totalProductCount={storyBlockId || params.isFlashSale ? undefined : shown.total}
     >
-      {hasDivisions && (
-        <DivisionStrip
+      {hasDepartments && (
+        <DepartmentStrip
           filterGroups={shown.filterGroups}
           selection={state.selection}
-          onChange={(division) => loadWithCategory(withDivision(state, division))}
+          onChange={(department) => loadWithCategory(withDepartment(state, department))}
         />
       )}
       {hasCategoryStrip && <CategoryStrip activeName={listingTitle} category={category} />}
@@ -100,10 +98,10 @@ function Listing({ params }: { params: ListingParams }) {
         header={header}
         bar={
           <SortAndFilterBar
-            sortCode={sortCode}
+            sortCode={listing.sortCode}
             filterCount={countActiveFilters(state.selection, {
               isBrandPage: isBrandListing,
-              hasDivisionTabs: hasDivisions,
+              hasDepartmentTabs: hasDepartments,
             })}
             selectedFilter={state.selection}
             filterGroups={shown.filterGroups}

@@ -2,10 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useRef, useState } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
-import { findBrandFilterValue, hasSelectedDivision } from "../../../domain/catalog/filterSelection";
-import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import { NavigationController } from "../../../routing/NavigationController";
-import { Routes } from "../../../routing/Routes";
+import { findBrandFilterValue, hasSelectedDepartment } from "../../../domain/catalog/filterSelection";
 import type { ListingParams } from "../../../routing/routeParams";
 import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { useLastDefined } from "../../components/base/useLastDefined";
@@ -14,10 +11,10 @@ import {
   getListingTitle,
   isBrandPage,
   type ListingState,
-  withFilterSelection,
   withoutSubcategory,
   withSubcategory,
 } from "../../components/listing/listingState";
+import { openFilterScreen } from "../../components/listing/openFilterScreen";
 import { useListing } from "../../components/listing/useListing";
 import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
 import { useReportListing } from "./listingScreenReports";
@@ -27,7 +24,7 @@ const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
 export function useListingScreen(params: ListingParams) {
   const [initialState] = useState(() => createListingState(params));
   const listing = useListing(() => initialState);
-  const { state, shown, load, refresh, loadAndWait } = listing;
+  const { state, shown, load, refresh } = listing;
 
   // A search in the whole shop has no category.
   const categoryId = Number(initialState.categoryId) > 0 ? String(initialState.categoryId) : undefined;
@@ -82,14 +79,9 @@ export function useListingScreen(params: ListingParams) {
       loadWithCategory(state.subcategory ? withSubcategory(initialState, state.subcategory) : initialState),
     openFilters() {
       hasOpenedFilters.current = true;
-      NavigationController.navigate(Routes.FilterGroup, {
-        listFilter: shown?.filterGroups ?? [],
-        catId: state.categoryId,
+      openFilterScreen(listing, {
         brandPage: isBrandListing,
-        keywordSearch: state.keyword,
-        selectedFilter: { ...state.selection, ...state.fixedFilters },
-        filterProduct: (selection: FilterSelection) => loadAndWait(withFilterSelection(state, selection)),
-        IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
+        IsFromBanner: params.isFromBanner && hasSelectedDepartment(state.selection),
       });
     },
   };

@@ -1,8 +1,6 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { pushListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
@@ -11,6 +9,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
+import { markProductLeft } from "../../components/listing/useOnScreenVisit";
 
 export const PopularBrands = memo(function PopularBrands({ brands }: { brands: PageNode[] }) {
   if (brands.length === 0) return null;
@@ -39,8 +38,8 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
 });
 
 function openPopularBrand({ slide }: PageNode) {
-  // This flag makes the listing below this screen reload when the shopper returns to it.
-  MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
+  // Makes the listing below this screen reload when the shopper returns to it.
+  markProductLeft();
   const listing = slide && getBrandListingParams(slide);
   if (listing) pushListing(listing);
 }

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
+import { getPromotionTexts } from "../../../domain/catalog/getPromotionTexts";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
@@ -8,7 +9,6 @@ import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { OldPrice } from "../../components/product/OldPrice";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
-import { getPromotionTexts } from "./productRules";
 
 type Props = { product: ProductRecord; pricedProduct: ProductRecord };
 

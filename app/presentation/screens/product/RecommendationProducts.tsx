@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getRecommendedGroups } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../../components/base/Heading";
@@ -16,9 +16,7 @@ export const RecommendationProducts = memo(function RecommendationProducts({ pro
   if (isLoading) return null;
   if (!groups?.length) {
     const campaigns = product.extension_attributes?.recommendation_campaigns ?? [];
-    return campaigns.map(({ id }) => (
-      <RecommendationRow key={id} insiderId={Number.parseInt(String(id), 10) || 0} product={product as Product} />
-    ));
+    return campaigns.map(({ id }) => <RecommendationRow key={id} insiderId={id} product={product} />);
   }
   return groups.map(({ title, products }) => (
     <View key={title}>

@@ -17,11 +17,6 @@ export function getProductImageUrls(product: ProductRecord): string[] {
   return imageUrl ? [imageUrl] : [];
 }
 
-export function getPromotionTexts(product: ProductRecord): string[] {
-  const { show_promo, promo_options } = product.extension_attributes ?? product;
-  return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
-}
-
 /** `variants` is undefined until the variants have loaded. `isOutOfStock` counts only for products without variants. */
 export function isProductSoldOut(
   product: ProductRecord,

@@ -12,13 +12,11 @@ import { openCart } from "../../components/header/openCart";
 import type { ProductOptions } from "../../components/product/useProductOptions";
 import { reportAddedToCart, reportAddToCartAttempt, reportOptionSheetOpened } from "./productReports";
 
-type AddToCartOptions = { categoryTitle?: string; screenName?: string };
-
 /** If colour or size is missing, the option sheet opens before the product is added. */
 export function useAddToCart(
   product: ProductRecord,
   options: ProductOptions,
-  { categoryTitle, screenName }: AddToCartOptions,
+  { categoryTitle, screenName }: { categoryTitle?: string; screenName?: string },
 ) {
   const { choice, isComplete, colorLabel, sizeLabel, pricedProduct } = options;
   const [isSheetOpen, setSheetOpen] = useState(false);

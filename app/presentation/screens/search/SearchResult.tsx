@@ -3,7 +3,6 @@ import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { countActiveFilters } from "../../../domain/catalog/filterChoices";
-import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -17,7 +16,8 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { reportListedProducts } from "../../components/listing/listingReports";
-import { createListingState, withFilterSelection, withSortOrder } from "../../components/listing/listingState";
+import { createListingState, getSearchTitle, withSortOrder } from "../../components/listing/listingState";
+import { openFilterScreen } from "../../components/listing/openFilterScreen";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { useListing } from "../../components/listing/useListing";
@@ -38,7 +38,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
   useLayoutEffect(() => {
     const search = () => NavigationController.navigate(Routes.SearchKlevu, { searchKeywords: keywordSearch });
     navigation.setOptions({
-      title: `${getString("searchResult")} '${keywordSearch}'`,
+      title: getSearchTitle(keywordSearch),
       headerTitle: () => <HeaderSearchResult currentValue={keywordSearch} pressSearchHeader={search} />,
       headerRight: () => <HeaderShoppingCart />,
     });
@@ -64,7 +64,7 @@ type ResultProps = { params: SearchResultParams; banner: ReactNode; onSearch: (k
 function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const { keywordSearch, catId } = params;
   const listing = useListing(() => createListingState(params));
-  const { state, shown: shownListing, isLoading, hasFailed, load, loadAndWait, loadMore } = listing;
+  const { state, shown: shownListing, isLoading, hasFailed, load, loadMore } = listing;
   const { open, isBusy: isOpening } = useOpenProduct();
   const openSuggestedProduct = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useDelayedTrue(listing.isBusy || isOpening);
@@ -82,19 +82,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
 
   const refreshSilently = () => load(state, { isSilent: true });
   const loadMoreSilently = () => loadMore({ isSilent: true });
-  const openFilters = () =>
-    NavigationController.navigate(Routes.FilterGroup, {
-      listFilter: shownListing?.filterGroups ?? [],
-      catId: Number(catId),
-      keywordSearch,
-      selectedFilter: state.selection,
-      filterProduct: (selection: FilterSelection) => loadAndWait(withFilterSelection(state, selection)),
-    });
 
   if (!shownListing) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const filterCount = countActiveFilters(shownListing.state.selection, {});
-  const requestedSortCode = String(state.selection.product_list_order ?? "");
   if (shownListing.total === 0 && filterCount === 0) {
     return (
       <ScrollView style={styles.page}>
@@ -124,13 +115,13 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         bar={
           <SortAndFilterBar
             isTall
-            sortCode={(!isLoading && shownListing.sortCode) || requestedSortCode}
+            sortCode={listing.sortCode}
             filterCount={filterCount}
             selectedFilter={state.selection}
             filterGroups={shownListing.filterGroups}
             isFromSearch={keywordSearch !== ""}
             confirmSortOrder={(_key, code) => load(withSortOrder(state, code))}
-            onPressFilter={openFilters}
+            onPressFilter={() => openFilterScreen(listing)}
           />
         }
         footer={
@@ -152,11 +143,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
 }
 
 function ResultCount({ keyword, total }: { keyword: string; total: number }) {
-  const title = `${getString("searchResult")} '${keyword}'`;
   const count = ` ${getString("productCount", { count: total })}`;
   return (
     <Heading fontSize={appDimension.Font.SmallX} style={styles.total}>
-      {title}
+      {getSearchTitle(keyword)}
       <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex717272}>
         {count}
       </TextPrimary>

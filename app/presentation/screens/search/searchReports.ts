@@ -7,7 +7,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { reportListingOpened } from "../../components/listing/listingReports";
+import { getSearchAnalyticsName, reportListingOpened } from "../../components/listing/listingReports";
 import { takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
 /** The names that analytics uses for the lists of keywords. */
@@ -68,8 +68,6 @@ export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
   );
 }
 
-const getAnalyticsListName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
-
 export function reportSearchResultImpressions(products: readonly Product[], keyword: string) {
   const newProducts = takeUnreportedProducts(products);
   if (newProducts.length === 0) return;
@@ -77,7 +75,7 @@ export function reportSearchResultImpressions(products: readonly Product[], keyw
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE(newProducts),
     " Search Result Screen",
-    getAnalyticsListName(keyword),
+    getSearchAnalyticsName(keyword),
   );
 }
 

@@ -1,7 +1,7 @@
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 
-/** The back end's category id for a search in all categories. */
+/** The category id of a search in the whole shop. Requests for products leave it out. */
 export const ALL_CATEGORIES = -1;
 
 export type SearchResultParams = RouteParamList["SearchKlevuResult"];

@@ -1,4 +1,5 @@
 import { useAppSelector } from "../../../data/store";
+import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { stripShopAddress } from "../../../integrations/shopAddress";
 import { selectKlevuSearchBannerData } from "../../../state/category";
@@ -6,7 +7,6 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
-import { findSearchBanner } from "./findSearchBanner";
 
 /**
  * Renders the banner for a keyword as soon as the size of its picture is known. With `shouldPush`, a listing that the
@@ -30,4 +30,10 @@ export function useSearchBanner(keyword: string, shouldPush = false) {
       <ImageRenderer source={bannerImg} style={{ width: "100%", aspectRatio }} resizeMode="contain" />
     </Touchable>
   );
+}
+
+function findSearchBanner(banners: readonly SearchBanner[] = [], keyword: string): SearchBanner | undefined {
+  const isKeyword = (term: string) => term.toLowerCase() === keyword.toLowerCase();
+  const matchingBanners = banners.filter(({ showForTerms }) => showForTerms?.some(isKeyword));
+  return matchingBanners.at(-1);
 }
