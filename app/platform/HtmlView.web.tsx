@@ -10,8 +10,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
 
   const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
-    if (source === frame.current?.contentWindow)
-      handlePageMessage(data, page, props, ({ contentHeight }) => setHeight(contentHeight));
+    if (source === frame.current?.contentWindow) handlePageMessage(data, page, props, setHeight);
   });
   useEffect(() => {
     const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);

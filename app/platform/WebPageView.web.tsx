@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { View } from "react-native";
 import { restoreSpareHistoryEntry } from "./backButton.web";
+import { isWebUrl } from "./isWebUrl";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 
 /** The page counts as failed if it hasn't sent its URL this long after loading. */
@@ -45,7 +46,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
       <iframe
         ref={frame}
         title={label}
-        src={/^https?:/i.test(url) ? url : undefined}
+        src={isWebUrl(url) ? url : undefined}
         sandbox="allow-scripts allow-forms"
         style={{ border: 0, width: "100%", height: "100%" }}
         onLoad={onPageChange && startReportTimeout}
