@@ -35,7 +35,8 @@ export function openLaunchLink(): void {
     .catch(() => null)
     .then((link) => {
       openLink(link);
-      return resumeSavedOrder(Boolean(link));
+      const isOpenedByLink = Boolean(link);
+      return resumeSavedOrder(isOpenedByLink);
     })
     .catch(() => {});
 }
