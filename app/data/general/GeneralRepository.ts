@@ -19,7 +19,6 @@ export const GeneralRepository = createRepository({
   getProvinces: () => transformClassArray(get(resource.GetProvinces()), provinceRecord),
   getCities: (regionId: string | number) => transformClassArray(get(resource.GetCities(regionId)), cityRecord),
   getDistricts: (cityId: string | number) => transformClassArray(get(resource.GetDistricts(cityId)), districtRecord),
-  /** The next two requests return JSON text with the fields `version` and `isForceUpdate`. */
   getPlayStoreVersion: () => get<string>(resource.GetPlayStoreVersion()),
   getAppStoreVersion: () => get<string>(resource.GetAppStoreVersion()),
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), linkTargetRecord),
