@@ -135,7 +135,9 @@ export type OtpParams =
       dialCodeCurrent: string;
       onVerified: () => void;
     })
-  | OtpParamsFor<"ForgotPasswordScreen" | "ChangePassword">;
+  | OtpParamsFor<PasswordChangePurpose>;
+
+type PasswordChangePurpose = "ForgotPasswordScreen" | "ChangePassword";
 
 type ApplyFilter = (chosen: readonly FilterChoice[]) => void;
 
@@ -257,7 +259,7 @@ declare module "./Routes" {
     [Routes.ForgotPassword]: undefined;
     [Routes.VerifyOTP]: OtpParams;
     [Routes.ResetPassword]: {
-      typeVerify: "ForgotPasswordScreen" | "ChangePassword";
+      typeVerify: PasswordChangePurpose;
       phoneNumber: string;
       phoneCountryCode: string;
       /** The one-time password of a shopper who has forgotten the old password. */
