@@ -35,10 +35,7 @@ export type EpicTask = {
  */
 type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
-type AnyRequest = Pick<
-  RequestDefinition<[], unknown, unknown>,
-  "type" | "successType" | "failureType" | "failure" | "options"
->;
+type AnyRequest = Pick<RequestDefinition<[], unknown, unknown>, "type" | "failure" | "options">;
 
 export type EpicActions = readonly [outcome: Action, ...followUps: Action[]];
 

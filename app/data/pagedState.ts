@@ -49,8 +49,8 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   let pages = outcome.result;
   let count = countItems(pages);
   let previousCount = 0;
-  // If some items are missing, continue with the page that contains the first of them.
-  let nextPage = lastPage > 1 ? Math.floor(count / pageSize) + 1 : 2;
+  // If some items are missing, continue with the page that contains the first of them. Page 1 is already loaded.
+  let nextPage = Math.max(2, Math.floor(count / pageSize) + 1);
   while (count < shownCount && count > previousCount) {
     outcome = await fetchPage(nextPage, pageSize);
     if (outcome.status !== "success") return outcome;
@@ -76,8 +76,8 @@ export function mergePages<List>(
   return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }
 
-export function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], id: string) {
+export function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], idField: string) {
   const { getDataArray, transformListData } = DataListTransformation;
   const records = pages.flatMap(getDataArray) as Record<string, unknown>[];
-  return getDataArray(transformListData(records, id)) as ItemOf<List>[];
+  return getDataArray(transformListData(records, idField)) as ItemOf<List>[];
 }

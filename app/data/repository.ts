@@ -26,7 +26,6 @@ type Headers = Record<string, string>;
 
 export const getAppVersionHeader = (): Headers => ({ "app-version": DeviceHelper.getVersion() });
 
-// Each call creates a gateway, because the environment and the device id can change.
 export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
   new APIGateWay(headers).get<Result>(resource);
 

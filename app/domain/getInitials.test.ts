@@ -2,6 +2,6 @@ import { getInitials } from "./getInitials";
 
 test.each([
   [["Ayu", "Lestari"], "AL"],
-  [["B***i"], "B"],
+  [["Budi"], "B"],
   [["Ayu", "", " Lestari"], "AL"],
 ])("%j has the initials %s", (names, initials) => expect(getInitials(names)).toBe(initials));

@@ -14,7 +14,6 @@ test.each(["Asia/Jakarta", "Asia/Makassar", "America/New_York"])(
       formatInTimeZone(
         zone,
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "D MMM YYYY HH:mm [WIB]")`,
-        // The last argument adds a day.
         `formatUtcInJakartaTime("2024-03-05 02:07:00", "dddd, D MMM YYYY, HH:mm [WIB]", { daysLater: 1 })`,
         `formatUtcInJakartaTime("2024-08-30 17:00:00", "D MMM YYYY")`,
         // In Jakarta, this is 02:30 on 10 March. Clocks in New York skip that time.

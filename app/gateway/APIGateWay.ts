@@ -5,7 +5,7 @@ import { getAppConfig } from "./AppConfig";
 import { callExpiredSessionHandler } from "./expiredSession";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
-import { parseResponse } from "./parseResponse";
+import { isSuccessStatus, parseResponse } from "./parseResponse";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
 import { StorageGateway } from "./StorageGateway";
 
@@ -92,8 +92,6 @@ const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway(
  */
 const treatAsNoResponse = () => undefined;
 
-const isSuccessResponse = ({ status }: AxiosResponse) => status >= 200 && status < 300;
-
 /** Wallet codes and guests' e-mail addresses must not appear in the log or in performance metrics. */
 const maskSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
 
@@ -101,7 +99,7 @@ async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Met
   const metric = performanceMetric.start(maskSecrets(request.url), request.method);
   const response = await axios.request(request);
   const { status, headers } = response;
-  const payloadSize = isSuccessResponse(response) ? Number(headers["content-length"]) || undefined : undefined;
+  const payloadSize = isSuccessStatus(status) ? Number(headers["content-length"]) || undefined : undefined;
   metric?.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });
   return response;
 }

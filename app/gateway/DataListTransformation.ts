@@ -3,10 +3,10 @@ type Key = string | number;
 export type ListData<Item> = { byId: Record<Key, Item>; ids: Key[] };
 
 export const DataListTransformation = {
-  transformListData<Item extends object>(items: readonly Item[], key: keyof Item & string): ListData<Item> {
+  transformListData<Item extends object>(items: readonly Item[], idField: keyof Item & string): ListData<Item> {
     const list: ListData<Item> = { byId: {}, ids: [] };
     for (const item of items) {
-      const id = item[key] as Key;
+      const id = item[idField] as Key;
       if (Object.hasOwn(list.byId, id)) continue;
       list.byId[id] = item;
       list.ids.push(id);

@@ -12,12 +12,13 @@ const REJECTED_STATUS = 400;
 /** Status of the error if a response comes from a proxy or lacks the requested data. */
 const INVALID_RESPONSE_STATUS = 502;
 
+export const isSuccessStatus = (status: number) => status >= 200 && status < 300;
+
 export function parseResponse(response: { status: number; data?: unknown } | undefined, isChange: boolean): unknown {
   if (!response) throw NO_RESPONSE;
   const { status, data } = response;
   const body = parseJsonBody(data);
-  const isSuccess = status >= 200 && status < 300;
-  if (!isSuccess) throw createAPIError(status, body);
+  if (!isSuccessStatus(status)) throw createAPIError(status, body);
   const mayBeEmpty = isChange || status === 204;
   if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);

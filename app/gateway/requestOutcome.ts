@@ -2,12 +2,19 @@ import type { APIError } from "./ResourceDescriptor";
 
 export const NO_RESPONSE: APIError = { status: 200, message: "", code: null };
 
+const REQUEST_TIMEOUT = 408;
+const TOO_MANY_REQUESTS = 429;
+
 /**
  * After a connection or server error, it is unknown whether the back end has processed the request. Connection errors
  * have the status of `NO_RESPONSE`.
  */
-export const isOutcomeUnknown = ({ status }: APIError): boolean =>
-  (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
+export function isOutcomeUnknown({ status }: APIError): boolean {
+  const isConnectionError = status >= 200 && status < 400;
+  const isTemporaryError = status === REQUEST_TIMEOUT || status === TOO_MANY_REQUESTS;
+  const isServerError = status >= 500;
+  return isConnectionError || isTemporaryError || isServerError;
+}
 
 /** Returns `true` for a time in the future, because it means that the device's clock was set back. */
 export function isOlderThan(maxAgeMs: number, since: number): boolean {

@@ -58,8 +58,8 @@ export async function transformClass<Shape>(response: Promise<unknown>, shape: S
 /** The back end can send an empty response instead of an empty list or an empty page of results. */
 function createEmptyResult(shape: unknown): object | undefined {
   if (Array.isArray(shape)) return [];
-  const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : Object(shape);
-  const isPage = "items" in fields;
+  const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : shape;
+  const isPage = typeof fields === "object" && fields !== null && "items" in fields;
   return isPage ? {} : undefined;
 }
 
@@ -88,9 +88,10 @@ function convertValueToShape(value: unknown, shape: unknown): unknown {
   if (typeof shape === "number") return parseNumber(value);
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
   if (!Array.isArray(shape)) return undefined;
-  // The back end can send the list `["a"]` as "a", and an empty list as "".
-  const list = convertItemsToShape(value ? [value] : [], shape[0]);
-  return value && list.length === 0 ? undefined : list;
+  // The back end can send an empty list as "", and the list `["a"]` as "a".
+  if (!value) return [];
+  const list = convertItemsToShape([value], shape[0]);
+  return list.length > 0 ? list : undefined;
 }
 
 function convertObjectToShape(value: object, shape: unknown): unknown {

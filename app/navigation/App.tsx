@@ -26,12 +26,12 @@ const metrics = initialWindowMetrics ?? {
 };
 
 export function App() {
-  const canStart = usePoppinsLoaded();
+  const areFontsLoaded = usePoppinsLoaded();
   const [isStartScreenRendered, setStartScreenRendered] = useState(false);
   const [isStartScreenOver, setStartScreenOver] = useState(false);
   useEffect(() => {
-    if (canStart) setStartScreenRendered(true);
-  }, [canStart]);
+    if (areFontsLoaded) setStartScreenRendered(true);
+  }, [areFontsLoaded]);
 
   // Request the home page and its menu at once, while the rest of the application is still being rendered.
   useEffect(() => {
@@ -40,16 +40,17 @@ export function App() {
   }, []);
 
   // React renders a deferred update in small steps, so that the browser can respond to the shopper in between.
-  const isOpen = useDeferredValue(isStartScreenRendered, false);
+  const isShopRendered = useDeferredValue(isStartScreenRendered, false);
+  const isStartScreenVisible = areFontsLoaded && !(isShopRendered && isStartScreenOver);
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>
-        {isOpen && (
+        {isShopRendered && (
           <ScreenErrorBoundary>
             <RootContainer />
           </ScreenErrorBoundary>
         )}
-        {canStart && !(isOpen && isStartScreenOver) && <StartScreen onEnd={() => setStartScreenOver(true)} />}
+        {isStartScreenVisible && <StartScreen onEnd={() => setStartScreenOver(true)} />}
       </SafeAreaProvider>
     </Provider>
   );

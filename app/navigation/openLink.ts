@@ -12,17 +12,17 @@ import { NavigationController } from "../routing/NavigationController";
  */
 const OPEN_DELAY_MS = 2000;
 
-export function openLink(address: string | null): void {
-  if (!address) return;
-  const text = decodeLink(address);
-  const isAttributed = isAppFlyerUrl(text);
-  const path = stripShopAddress(isAttributed ? findUrlWithKey("af_dp", text) : text);
+export function openLink(link: string | null): void {
+  if (!link) return;
+  const decodedLink = decodeLink(link);
+  const isAdvertisement = isAppFlyerUrl(decodedLink);
+  const path = stripShopAddress(isAdvertisement ? findUrlWithKey("af_dp", decodedLink) : decodedLink);
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
   setTimeout(() => {
     const fromLink = true;
-    if (isAttributed) PushHelper.push(path);
+    if (isAdvertisement) PushHelper.push(path);
     else PushHelper.handDeepLink(path, fromLink);
   }, OPEN_DELAY_MS);
 }
@@ -35,16 +35,20 @@ export function openLaunchLink(): void {
     .catch(() => null)
     .then((link) => {
       openLink(link);
-      return resumeSavedOrder(Boolean(link));
+      const isOpenedByLink = Boolean(link);
+      return resumeSavedOrder(isOpenedByLink);
     })
     .catch(() => {});
 }
 
+export const openDeferredAppLink = () => openLinkWhenFound(takeDeferredAppLink());
+
 /** Ignores links of advertisements, because `AppsflyerGateway` opens them. */
-export const openDeferredAppLink = () =>
-  openLinkWhenFound(
-    links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decodeLink(link)) ? null : link)),
-  );
+async function takeDeferredAppLink(): Promise<string | null> {
+  const link = await links.takeDeferredAppLink();
+  const isAdvertisement = link !== null && isAppFlyerUrl(decodeLink(link));
+  return isAdvertisement ? null : link;
+}
 
 function openLinkWhenFound(link: Promise<string | null>): void {
   link.then(openLink).catch(() => {});

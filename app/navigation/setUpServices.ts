@@ -18,7 +18,7 @@ import { appLanguages, configureLocalization } from "../theme/getString";
 export function setUpServices(): void {
   configureLocalization(appLanguages.INDONESIA);
   // The services below need this id to choose their environment, such as production.
-  MemoryGateway.set(MEMORY_GATEWAY.APP_ID, device.bundleId);
+  MemoryGateway.set(MEMORY_GATEWAY.APP_ID, device.applicationId);
   void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();
   YMChatGateway.setUp();
@@ -28,6 +28,6 @@ export function setUpServices(): void {
   connectServicesToSession();
   dragScroll.enable();
   tapCorrection.enable();
-  appEvents.on("failure", (reason) => DropDownHolder.showErrorAlert(reason));
+  appEvents.on("failure", (message) => DropDownHolder.showErrorAlert(message));
   appEvents.on("retry", DropDownHolder.closeError);
 }

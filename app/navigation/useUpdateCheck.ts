@@ -11,6 +11,7 @@ import { links } from "../platform/links";
 import { getCurrentVersion } from "../state/general";
 
 type CurrentVersion = { version?: string; isForceUpdate?: boolean };
+type UpdateOffer = "compulsory" | "optional";
 
 const isIos = device.os === "ios";
 
@@ -24,7 +25,7 @@ export function isNewerVersion(version: string, installed: string): boolean {
   return false;
 }
 
-async function fetchUpdateOffer(): Promise<"compulsory" | "optional" | null> {
+async function fetchUpdateOffer(): Promise<UpdateOffer | null> {
   const { version, isForceUpdate } = parseJson<CurrentVersion>(await fetchDirectly(getCurrentVersion)) ?? {};
   if (!version || !isNewerVersion(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
@@ -33,7 +34,7 @@ async function fetchUpdateOffer(): Promise<"compulsory" | "optional" | null> {
 }
 
 export function useUpdateCheck() {
-  const [offer, setOffer] = useState<"compulsory" | "optional" | null>(null);
+  const [offer, setOffer] = useState<UpdateOffer | null>(null);
 
   return {
     offer,

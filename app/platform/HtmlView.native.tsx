@@ -19,9 +19,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
         source={source}
         originWhitelist={allSchemes}
         onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || /^(about|data):/.test(request.url)}
-        onMessage={({ nativeEvent }) =>
-          handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))
-        }
+        onMessage={({ nativeEvent }) => handlePageMessage(nativeEvent.data, page, props, setHeight)}
         scrollEnabled={fill === true}
         // Android crashes if a hardware layer is higher than the largest texture. A view that grows with its page can
         // become that high, so use a software layer.

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useMemo, useRef, useState } from "react";
 import { View } from "react-native";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
+import { useFrameMessages } from "./useFrameMessages";
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
@@ -9,15 +10,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const [height, setHeight] = useState(0);
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
 
-  const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
-    if (source === frame.current?.contentWindow)
-      handlePageMessage(data, page, props, ({ contentHeight }) => setHeight(contentHeight));
-  });
-  useEffect(() => {
-    const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);
-    window.addEventListener("message", listen);
-    return () => window.removeEventListener("message", listen);
-  }, []);
+  useFrameMessages(frame, (data) => handlePageMessage(data, page, props, setHeight));
 
   return (
     <View style={[fill && { flex: 1 }, style]}>

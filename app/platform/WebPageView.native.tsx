@@ -1,10 +1,10 @@
 import { View } from "react-native";
 import { WebView, type WebViewMessageEvent } from "react-native-webview";
+import { isWebUrl } from "./isWebUrl";
 import { links } from "./links";
 import type { WebPageView as Contract } from "./WebPageView";
 import { allSchemes } from "./webViewRequests";
 
-const isWebUrl = (url: string) => /^https?:/i.test(url);
 const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML);";
 
 export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, onLink = links.openExternally }) => (

@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import { restoreSpareHistoryEntry } from "./backButton.web";
+import { isWebUrl } from "./isWebUrl";
+import { useFrameMessages } from "./useFrameMessages";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 
 /** The page counts as failed if it hasn't sent its URL this long after loading. */
@@ -15,18 +17,13 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
     clearTimeout(reportTimer.current);
     reportTimer.current = undefined;
   };
-  const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
-    const page = source === frame.current?.contentWindow ? parsePageMessage(data) : undefined;
+  useFrameMessages(frame, (data) => {
+    const page = parsePageMessage(data);
     if (!page) return;
     if (reportTimer.current) clearReportTimeout();
     else hasReportedBeforeLoad.current = true;
     onPageChange?.(page);
   });
-  useEffect(() => {
-    const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);
-    window.addEventListener("message", listen);
-    return () => window.removeEventListener("message", listen);
-  }, []);
 
   useEffect(() => restoreSpareHistoryEntry, []);
 
@@ -45,7 +42,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
       <iframe
         ref={frame}
         title={label}
-        src={/^https?:/i.test(url) ? url : undefined}
+        src={isWebUrl(url) ? url : undefined}
         sandbox="allow-scripts allow-forms"
         style={{ border: 0, width: "100%", height: "100%" }}
         onLoad={onPageChange && startReportTimeout}

@@ -13,8 +13,8 @@ export type AppEvent =
 
 /** Events between modules that don't import each other. */
 export const appEvents = {
-  emit: (name: AppEvent, reason?: string): void => DeviceEventEmitter.emit(name, reason),
-  on(name: AppEvent, listener: (reason?: string) => void): () => void {
+  emit: (name: AppEvent, message?: string): void => DeviceEventEmitter.emit(name, message),
+  on(name: AppEvent, listener: (message?: string) => void): () => void {
     const subscription = DeviceEventEmitter.addListener(name, listener);
     return () => subscription.remove();
   },

@@ -3,7 +3,7 @@ import { recordServiceCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export const crashReporter = suppressErrors({
-  init: (_address: string, ignoredMessages: string[]): void => recordServiceCall("crash", "init", { ignoredMessages }),
+  init: (_url: string, ignoredMessages: string[]): void => recordServiceCall("crash", "init", { ignoredMessages }),
   wrap: <Props extends object>(Root: ComponentType<Props>): ComponentType<Props> => Root,
   report: (error: unknown): void => recordServiceCall("crash", "report", String(error)),
 });

@@ -12,7 +12,7 @@ const isTablet = Hardware.deviceType === Hardware.DeviceType.TABLET;
 const topInset = isIos && !isTablet ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 
 export const device: Device = {
-  bundleId: Application.applicationId ?? "",
+  applicationId: Application.applicationId ?? "",
   version: Application.nativeApplicationVersion ?? "",
   buildNumber: Application.nativeBuildVersion ?? "",
   os: isIos ? "ios" : "android",

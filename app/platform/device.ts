@@ -1,5 +1,5 @@
 export type Device = {
-  bundleId: string;
+  applicationId: string;
   version: string;
   buildNumber: string;
   /** Also "android" in browsers. */

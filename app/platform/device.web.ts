@@ -11,7 +11,7 @@ const DEVICE_ID = "browserId";
 const appIds: Record<string, string> = { Staging: settings.staging.appId, Production: settings.production.appId };
 
 export const device: Device = {
-  bundleId: appIds[settings.environment] ?? settings.integration.appId,
+  applicationId: appIds[settings.environment] ?? settings.integration.appId,
   version: Constants.expoConfig?.version ?? "",
   buildNumber: "1",
   os: "android",

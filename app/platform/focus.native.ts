@@ -6,7 +6,9 @@ const doNothing = () => {};
 export const focus: Focus = {
   isTabKeyInUse: () => false,
   moveToScreen: () => doNothing,
-  moveToMessage: (message) => void (message && AccessibilityInfo.sendAccessibilityEvent(message, "focus")),
+  moveToMessage(message) {
+    if (message) AccessibilityInfo.sendAccessibilityEvent(message, "focus");
+  },
   moveToLayer: doNothing,
   createRestorer: () => doNothing,
   trapInLayer: () => doNothing,

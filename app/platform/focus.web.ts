@@ -231,7 +231,8 @@ export const focus: Focus = {
 
   skipCoveredElements(loadingIndicator) {
     const cover = asElement(loadingIndicator);
-    if (cover) coveringElements.add(cover);
-    return () => void (cover && coveringElements.delete(cover));
+    if (!cover) return () => {};
+    coveringElements.add(cover);
+    return () => void coveringElements.delete(cover);
   },
 };

@@ -1,5 +1,5 @@
 import { getRandomBytes } from "./getRandomBytes";
-import type { HtmlViewProps, ScrollMetrics } from "./HtmlView";
+import type { HtmlViewProps } from "./HtmlView";
 import { links } from "./links";
 import { toHex } from "./toHex";
 
@@ -63,7 +63,7 @@ export function handlePageMessage(
   text: unknown,
   { nonce }: HtmlPage,
   props: HtmlViewProps,
-  onMetrics: (metrics: ScrollMetrics) => void,
+  setContentHeight: (height: number) => void,
 ): void {
   const message = typeof text === "string" ? parseMessageFields(text) : {};
   const { link, offset, visible, content } = message;
@@ -72,9 +72,8 @@ export function handlePageMessage(
     openLink(link);
   }
   if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
-    const metrics = { offset, visibleHeight: visible, contentHeight: content };
-    onMetrics(metrics);
-    props.onScroll?.(metrics);
+    setContentHeight(content);
+    props.onScroll?.({ offset, visibleHeight: visible, contentHeight: content });
   }
 }
 

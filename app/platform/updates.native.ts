@@ -16,8 +16,12 @@ async function downloadOrApplyUpdate() {
 
 export const updates: Updates = {
   wrap(Root) {
-    // Ignore errors, because the download is repeated when the shopper returns to the application again.
-    if (isEnabled) appState.onChange((state) => void (state === "active" && downloadOrApplyUpdate().catch(() => {})));
+    if (isEnabled) {
+      appState.onChange((state) => {
+        // Ignore errors, because the download is repeated when the shopper returns to the application again.
+        if (state === "active") downloadOrApplyUpdate().catch(() => {});
+      });
+    }
     return Root;
   },
 };

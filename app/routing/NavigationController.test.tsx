@@ -94,11 +94,11 @@ test("returnTo changes only the given parameters, and doesn't open a closed rout
 function wrongParameters() {
   // @ts-expect-error: the product is missing.
   navigate(Routes.ProductDetail);
-  // @ts-expect-error: misspelt.
+  // @ts-expect-error: `screenName` is misspelt.
   navigateInTab(Routes.HomeStack, Routes.ProductDetail, { ...createProductParams(1), screeName: "cartScreen" });
   // @ts-expect-error: only one of the two opens without parameters.
   push(getCurrentParams() ? Routes.Wishlist : Routes.ProductDetail);
-  // @ts-expect-error: misspelt.
+  // @ts-expect-error: the parameter is called `productItem`.
   returnTo(Routes.ProductDetail, { product: {} });
 }
 void wrongParameters;

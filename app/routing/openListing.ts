@@ -3,8 +3,11 @@ import { Routes } from "./Routes";
 import type { ListingParams } from "./routeParams";
 
 /** Links can contain a category or a brand that doesn't exist. */
-const isValidListing = ({ catId, brandPage, brandValue }: ListingParams) =>
-  Boolean(Number(catId)) && !(brandPage && !brandValue?.value);
+function isValidListing({ catId, brandPage, brandValue }: ListingParams): boolean {
+  const hasCategory = Boolean(Number(catId));
+  const lacksBrand = brandPage === true && !brandValue?.value;
+  return hasCategory && !lacksBrand;
+}
 
 export const openNotFoundScreen = () => NavigationController.navigate(Routes.Blank);
 

@@ -17,6 +17,7 @@ import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import type { Store } from "../domain/store/storeRecords";
+import type { GoogleUser } from "../platform/socialLogin";
 import type { StringKey } from "../theme/appString";
 import type { Drawing } from "../theme/Drawing";
 import type { RouteName, RouteParamList, Routes } from "./Routes";
@@ -89,9 +90,7 @@ export type SecretGetter<Secret> = () => Secret;
 type SocialProfile = {
   typeSocial: keyof typeof SocialLogin;
   accessToken: SecretGetter<string>;
-  googleUserInfo?: {
-    user?: { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };
-  };
+  googleUserInfo?: { user?: GoogleUser };
   /** Called after the registration, which also signs the member in. */
   onSignedIn: () => void;
 };
@@ -136,7 +135,9 @@ export type OtpParams =
       dialCodeCurrent: string;
       onVerified: () => void;
     })
-  | OtpParamsFor<"ForgotPasswordScreen" | "ChangePassword">;
+  | OtpParamsFor<PasswordChangePurpose>;
+
+type PasswordChangePurpose = "ForgotPasswordScreen" | "ChangePassword";
 
 type ApplyFilter = (chosen: readonly FilterChoice[]) => void;
 
@@ -258,7 +259,7 @@ declare module "./Routes" {
     [Routes.ForgotPassword]: undefined;
     [Routes.VerifyOTP]: OtpParams;
     [Routes.ResetPassword]: {
-      typeVerify: "ForgotPasswordScreen" | "ChangePassword";
+      typeVerify: PasswordChangePurpose;
       phoneNumber: string;
       phoneCountryCode: string;
       /** The one-time password of a shopper who has forgotten the old password. */

@@ -61,7 +61,6 @@ export type RequestCreator<Args extends unknown[], Payload, Result> = {
 export type RequestDefinition<Args extends unknown[], Payload, Result> = RequestCreator<Args, Payload, Result> &
   SliceDefinition & {
     readonly successType: string;
-    readonly failureType: string;
     success(result: Result, params?: ListParams): Action;
     failure(error: unknown): Action;
     reset(): Action;
@@ -157,7 +156,6 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
   };
   return Object.assign(createActionCreator(type, getPayload), {
     successType,
-    failureType,
     success: (payload: Result, params?: ListParams) => ({ type: successType, payload, ...(params && { params }) }),
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),

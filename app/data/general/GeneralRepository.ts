@@ -17,9 +17,8 @@ export const GeneralRepository = createRepository({
     transformClassArray(get(resource.GetAttributeSet(getAppConfig().attributeSetId)), AttributeOptions),
   getColorAttributeSet: () => transformClassArray(get(resource.GetColorAttributeSet()), OptionLabel),
   getProvinces: () => transformClassArray(get(resource.GetProvinces()), provinceRecord),
-  getCities: (regionId: string | number) => transformClassArray(get(resource.GetCities(regionId)), cityRecord),
+  getCities: (provinceId: string | number) => transformClassArray(get(resource.GetCities(provinceId)), cityRecord),
   getDistricts: (cityId: string | number) => transformClassArray(get(resource.GetDistricts(cityId)), districtRecord),
-  /** The next two requests return JSON text with the fields `version` and `isForceUpdate`. */
   getPlayStoreVersion: () => get<string>(resource.GetPlayStoreVersion()),
   getAppStoreVersion: () => get<string>(resource.GetAppStoreVersion()),
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), linkTargetRecord),

@@ -34,7 +34,7 @@ export const generalEpics = {
     device.os === "ios" ? repository.getAppStoreVersion : repository.getPlayStoreVersion,
   ),
   getFacebookConfigEpic: createEpic(getFacebookConfig, repository.getFacebookConfig),
-  getAppLinkEpic: createEpic(getLinkTarget, repository.getAppLinkbyUrl),
+  getLinkTargetEpic: createEpic(getLinkTarget, repository.getAppLinkbyUrl),
   // Brands, sizes and colours are looked up in `MemoryGateway`, not in the Redux state.
   getAttributeSetEpic: createEpic(getAttributeSet, repository.getAttributeSet, {
     beforeSuccess(attributes) {

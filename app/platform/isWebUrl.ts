@@ -1,0 +1,1 @@
+export const isWebUrl = (url: string): boolean => /^https?:/i.test(url);

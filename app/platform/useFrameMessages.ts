@@ -1,0 +1,16 @@
+import { type RefObject, useEffect, useEffectEvent } from "react";
+
+/** Calls `handleMessage` with each message that the page in the frame sends. Browsers only. */
+export function useFrameMessages(
+  frame: RefObject<HTMLIFrameElement | null>,
+  handleMessage: (data: unknown) => void,
+): void {
+  const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
+    if (source === frame.current?.contentWindow) handleMessage(data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);
+    window.addEventListener("message", listen);
+    return () => window.removeEventListener("message", listen);
+  }, []);
+}
