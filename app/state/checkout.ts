@@ -59,7 +59,6 @@ export type PlaceOrderResult =
 type OrderProgress = "ongoing" | "unanswered";
 
 type CartId = string;
-type OrderTotal = number;
 type StoreCode = string;
 type ProductId = number;
 
@@ -78,7 +77,7 @@ export const checkout = createFeature("checkoutReducers", {
     "setPaymentInformationReducer",
   ),
   getUserSavedPaymentMethod: defineMemberRequest<CartId, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
-  getKredivoPaymentOptions: defineMemberRequest<OrderTotal, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
+  getKredivoPaymentOptions: defineMemberRequest<void, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
   /** No screen sends this request, because `orderCart` places the orders. */
   placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(

@@ -33,9 +33,7 @@ export const checkoutEpics = {
     repository.getUserSavedPaymentMethod,
     cartQueue,
   ),
-  getKredivoPaymentOptionsEpic: createEpic(checkout.getKredivoPaymentOptions, () =>
-    repository.getKredivoPaymentOptions(),
-  ),
+  getKredivoPaymentOptionsEpic: createEpic(checkout.getKredivoPaymentOptions, repository.getKredivoPaymentOptions),
   calculateTotalsInformationEpic: createEpic(
     checkout.calculateTotalsInformation,
     repository.calculateTotalsInformation,

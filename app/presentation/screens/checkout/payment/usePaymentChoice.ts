@@ -20,6 +20,9 @@ import { usePaymentMethods } from "./usePaymentMethods";
 import { useSavePaymentMethod } from "./useSavePaymentMethod";
 import { useWalletLinking } from "./useWalletLinking";
 
+/** The amount isn't sent, but makes `useLoad` request the plans again when the total changes. */
+const getInstallmentPlans = getKredivoPaymentOptions.withArguments((_amount: number) => undefined);
+
 /** The available payment methods, the chosen one, and what the shopper has entered for it. */
 export function usePaymentChoice(checkout: CheckoutState) {
   const { type, choices } = checkout;
@@ -38,7 +41,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const { installmentOption, setInstallmentOption, ...methodInput } = usePaymentMethodInput(selectedMethod);
 
   const isKredivo = method?.code === PAYMENT_METHOD_CODE.KREDIVO;
-  const installmentPlans = useLoad(getKredivoPaymentOptions, isKredivo ? orderConditions.amount : undefined);
+  const installmentPlans = useLoad(getInstallmentPlans, isKredivo ? orderConditions.amount : undefined);
   const chosenPlan = installmentPlans.data?.find(
     (plan) => plan.id === installmentOption && isInstallmentPlanAvailable(plan),
   );
@@ -81,8 +84,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
       updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });
     },
     chooseInstallmentPlan(id: string) {
-      // If the back end sends no minimum price, only the shortest plan is available.
-      setInstallmentOption(method?.minPriceTotal === undefined ? SHORTEST_PLAN_ID : id);
+      const isOnlyShortestOffered = method?.minPriceTotal === undefined;
+      setInstallmentOption(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
     saveAgain: saving.save,
     isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
