@@ -38,18 +38,22 @@ async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
 }
 
 export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
-  if (order.orderId !== undefined) openOrderResult(order);
-  else await openOrderSearch(order, "orderNumberInEmail");
+  const { orderId, guestEmail, cartId } = order;
+  if (orderId !== undefined) openOrderResult(order);
+  else await openOrderSearch({ email: guestEmail, notice: "orderNumberInEmail", cartId });
 }
 
-/**
- * Called if the number of an order isn't known. Members find the order in their list, and guests find the number in
- * their e-mail. With a `cartId`, the saved order is deleted when the guest closes the screen.
- */
-export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
+/** Called if there was no response, so that it is unknown whether the order was placed. */
+export const showUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
+  openOrderSearch({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
+
+type GuestSearch = { email?: string; notice: StringKey; cartId?: string };
+
+/** Members find an order without a known number in their list, and guests find its number in their e-mail. */
+async function openOrderSearch(guestSearch: GuestSearch): Promise<void> {
   NavigationController.popToTop();
-  if (guestEmail) {
-    NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
+  if (guestSearch.email) {
+    NavigationController.navigate(Routes.TrackOrders, guestSearch);
     return;
   }
   await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));

@@ -53,10 +53,10 @@ export type PlaceOrderResult =
   | { outcome: "placedBefore"; order: PlacedOrder & OrderedCart };
 
 /**
- * `ongoing` lasts from the tap on the pay button until the next screen opens. `unanswered` means that the outcome is
- * unknown, so the order may still be created.
+ * `ongoing` lasts from the tap on the pay button until the next screen opens. After `outcomeUnknown`, the order may
+ * still be created.
  */
-type OrderProgress = "ongoing" | "unanswered";
+type OrderProgress = "ongoing" | "outcomeUnknown";
 
 type CartId = string;
 type StoreCode = string;

@@ -14,8 +14,8 @@ import { dispatch } from "../../../../gateway/dispatch";
 import {
   openOrderResult,
   openOrderResultOrSearch,
-  openOrderSearch,
   openPlacedOrderDetails,
+  showUnknownOutcome,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
 import { links } from "../../../../platform/links";
@@ -28,7 +28,7 @@ import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
-type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
+type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
   /** The shop's public key for the payment gateway. */
   clientKey?: string | null;
@@ -39,7 +39,7 @@ type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
  * Places the order and opens the next screen. Throws an error only if no order was placed. If something fails later,
  * opens the order instead, so that the shopper doesn't order again.
  */
-export async function payOrder(options: PurchaseOptions): Promise<void> {
+export async function payOrder(options: PayOrderOptions): Promise<void> {
   const { address, storeCode, shownCart, choice, clientKey, orderDetails } = options;
   const { method } = choice;
   const order = { ...orderDetails, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
@@ -53,16 +53,15 @@ export async function payOrder(options: PurchaseOptions): Promise<void> {
   });
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
-    dispatch(setOrderProgress("unanswered"));
-    await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
+    dispatch(setOrderProgress("outcomeUnknown"));
+    await showUnknownOutcome(order);
     dispatch(getCart());
     return;
   }
   const { orderId } = result;
-  const walletUrl =
-    orderId === undefined
-      ? await openOrderResultOrSearch(order)
-      : await openPaymentOrOrder({ ...order, orderId }, method);
+  let walletUrl: string | undefined;
+  if (orderId === undefined) await openOrderResultOrSearch(order);
+  else walletUrl = await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
   if (!walletUrl) return;
