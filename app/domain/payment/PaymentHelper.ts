@@ -77,14 +77,14 @@ export const PaymentHelper = {
   },
 
   /**
-   * Finds the method to preselect. With `isBankCode`, `code` can also be the bank of a virtual account, and wallets
+   * Finds the method to preselect. With `canBeBankCode`, `code` can also be the bank of a virtual account, and wallets
    * that aren't linked are left out.
    */
   async getDefaultPayment(
     sections: readonly PaymentSection[],
     code: string | null | undefined,
     paymentType: PaymentType,
-    isBankCode: boolean,
+    canBeBankCode: boolean,
   ): Promise<PaymentMethod | null> {
     if (!code) return null;
     if (code === CASH_ON_DELIVERY && paymentType === PAYMENT_TYPE.CLICK_AND_COLLECT) {
@@ -94,7 +94,7 @@ export const PaymentHelper = {
     const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
     const isWallet = method?.code === GO_PAY || method?.code === OVO;
     const isUsable = method && (method.active || !isWallet);
-    return isBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
+    return canBeBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
   },
 
   getDefaultConfiguredPaymentMethod(sections: readonly PaymentSection[], code: string): PaymentMethod | null {
