@@ -92,7 +92,7 @@ const paymentMethodDetails = {
     emailNote: "pleaseCheckMyOrder",
   },
   [KREDIVO]: {
-    buildPaymentData: ({ installmentOption }) => ({ kredivo_option: installmentOption }),
+    buildPaymentData: ({ installmentPlanId }) => ({ kredivo_option: installmentPlanId }),
     paidVia: "page",
     parseResult: createPathResultParser("onepage/success", "onepage/failure"),
     walletSchemes: ["kredivo"],

@@ -57,7 +57,7 @@ function MethodContent({ choice, method }: Props) {
         <MethodDescription label={method.title} block="kredivo_discount" />
         <InstallmentPicker
           plans={choice.installmentPlans}
-          chosenId={choice.installmentOption}
+          chosenId={choice.installmentPlanId}
           onChoose={choice.chooseInstallmentPlan}
         />
         <MethodDescription label={method.title} block="kredivo_payment_desc_mobile" />

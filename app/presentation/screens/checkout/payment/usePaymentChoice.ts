@@ -38,12 +38,12 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const methodFromShopper = choices.method && methods.find((method) => matchesSavedPaymentMethod(method, choices));
   const selectedMethod = methodFromShopper ?? methods.find((method) => isSamePaymentMethod(method, preselectedMethod));
   const method = zeroTotalMethod ?? selectedMethod;
-  const { installmentOption, setInstallmentOption, ...methodInput } = usePaymentMethodInput(selectedMethod);
+  const { installmentPlanId, setInstallmentPlanId, ...methodInput } = usePaymentMethodInput(selectedMethod);
 
   const isKredivo = method?.code === PAYMENT_METHOD_CODE.KREDIVO;
   const installmentPlans = useLoad(getInstallmentPlans, isKredivo ? orderConditions.amount : undefined);
   const chosenPlan = installmentPlans.data?.find(
-    (plan) => plan.id === installmentOption && isInstallmentPlanAvailable(plan),
+    (plan) => plan.id === installmentPlanId && isInstallmentPlanAvailable(plan),
   );
 
   const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
@@ -75,7 +75,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     /** The title of the method that the shopper has chosen, if it is no longer offered. */
     unavailableMethodTitle: offered.hasLoaded && !methodFromShopper ? choices.method?.title : undefined,
     installmentPlans,
-    installmentOption: chosenPlan?.id,
+    installmentPlanId: chosenPlan?.id,
     unavailableReason: isMethodUsed ? findMethodUnavailableReason(selectedMethod, orderConditions) : undefined,
     // If there is nothing to pay, the selected method isn't used, so it needn't be saved.
     hasSaveFailed: saving.hasSaveFailed && !zeroTotalMethod,
@@ -85,7 +85,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     },
     chooseInstallmentPlan(id: string) {
       const isOnlyShortestOffered = method?.minPriceTotal === undefined;
-      setInstallmentOption(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
+      setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
     saveAgain: saving.save,
     isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
