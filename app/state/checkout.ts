@@ -13,10 +13,11 @@ import type {
   SavedCardFields,
   SelectedPayment,
   ShippingInformation,
+  ShippingMethod,
   ShippingUpdate,
   TotalsInformation,
 } from "../domain/payment/checkoutRecords";
-import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
+import type { PaymentMethodRecord } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import type { PlacedOrder } from "../routing/routeParams";
 import { createFeature, defineLocalState, defineMemberRequest, defineRequest } from "./feature";

@@ -55,7 +55,7 @@ export const checkoutEpics = {
     cartQueue,
   ),
   getCardTokenEpic: createEpic(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), {
+  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, repository.applyLoyaltyPoint, {
     ...cartQueue,
     unknownOutcome: "retry",
   }),
