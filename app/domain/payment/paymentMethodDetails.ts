@@ -139,6 +139,9 @@ const detailsByCode: Record<string, PaymentMethodDetails | undefined> = paymentM
 /** Banks can have their own card methods, such as "midtrans_creditcard_bca". */
 export const isCardMethod = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
 
+/** Members can pay with these wallets only after linking them. ShopeePay needs no linking. */
+export const isLinkableWallet = ({ code }: { code: string }) => code === GO_PAY || code === OVO;
+
 export function getPaymentMethodDetails(code = "", bankCode?: string): PaymentMethodDetails {
   const methodDetails = detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code];
   const bankDetails = code === BANK_TRANSFER_MIDTRANS ? getVirtualAccountDetails(bankCode) : undefined;
