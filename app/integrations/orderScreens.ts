@@ -38,18 +38,21 @@ async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
 }
 
 export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
-  const { orderId, guestEmail, cartId } = order;
-  if (orderId !== undefined) openOrderResult(order);
-  else await openOrderSearch({ email: guestEmail, notice: "orderNumberInEmail", cartId });
+  if (order.orderId !== undefined) openOrderResult(order);
+  else await openOrderWithoutNumber(order);
 }
 
-/** Called if there was no response, so that it is unknown whether the order was placed. */
+/** Called if the order was placed, but the response with its number got lost. */
+export const openOrderWithoutNumber = ({ guestEmail, cartId }: OrderedCart): Promise<void> =>
+  openOrderSearch({ email: guestEmail, notice: "orderNumberInEmail", cartId });
+
+/** Called if it is unknown whether the order was placed. */
 export const showUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
   openOrderSearch({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
 
 type GuestSearch = { email?: string; notice: StringKey; cartId?: string };
 
-/** Members find an order without a known number in their list, and guests find its number in their e-mail. */
+/** Members find the order in their list, and guests find its number in their e-mail. */
 async function openOrderSearch(guestSearch: GuestSearch): Promise<void> {
   NavigationController.popToTop();
   if (guestSearch.email) {

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
-import { getPaymentMethodDetails, parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
+import { parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
+import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { hasAppScheme, stripShopAddress } from "../../../integrations/shopAddress";
-import { links } from "../../../platform/links";
 import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
 import { ErrorView } from "../feedback/ErrorView";
@@ -22,7 +22,7 @@ type Props = {
 
 /**
  * Browsers don't let the shop observe the pages of other websites, so the shop embeds only pages of the stand-in back
- * end. The pages of real providers replace the shop in the browser tab (`links.openPaymentUrl`).
+ * end. The pages of real providers replace the shop in the browser tab (`openProviderUrl`).
  */
 export const canEmbedProviderPage = (url: string) => Platform.OS !== "web" || url.startsWith(`${settings.standInUrl}/`);
 
@@ -63,7 +63,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (outcome.current) return;
     const fromLink = true;
     if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), fromLink);
-    else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
+    else openProviderUrl(link, method).catch(() => {});
   };
 
   if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;

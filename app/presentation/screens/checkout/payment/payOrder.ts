@@ -11,14 +11,14 @@ import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
+import { openProviderUrl } from "../../../../integrations/openProviderUrl";
 import {
   openOrderResult,
-  openOrderResultOrSearch,
+  openOrderWithoutNumber,
   openPlacedOrderDetails,
   showUnknownOutcome,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
-import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
@@ -60,13 +60,11 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   }
   const { orderId } = result;
   let walletUrl: string | undefined;
-  if (orderId === undefined) await openOrderResultOrSearch(order);
+  if (orderId === undefined) await openOrderWithoutNumber(order);
   else walletUrl = await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (!walletUrl) return;
-  const { walletSchemes } = getPaymentMethodDetails(method.code);
-  void links.openPaymentUrl(walletUrl, walletSchemes).catch(showPaymentPageError);
+  if (walletUrl) void openProviderUrl(walletUrl, method.code).catch(showPaymentPageError);
 }
 
 /**
