@@ -46,7 +46,6 @@ export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart):
 export const openOrderWithoutNumber = ({ guestEmail, cartId }: OrderedCart): Promise<void> =>
   openOrderSearch({ email: guestEmail, notice: "orderNumberInEmail", cartId });
 
-/** Called if it is unknown whether the order was placed. */
 export const showUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
   openOrderSearch({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
 

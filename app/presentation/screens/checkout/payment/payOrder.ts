@@ -30,7 +30,6 @@ import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
 type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
-  /** The shop's public key for the payment gateway. */
   clientKey?: string | null;
   orderDetails: PlacedOrder;
 };
