@@ -1,5 +1,6 @@
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
+import { LABEL_ORDER } from "../config/orderConstants";
 import { fetchDirectly, sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
@@ -60,11 +61,11 @@ export async function openOrderDetail(id: string): Promise<void> {
 
 /** Words in a link, and the order status that each of them means. The first match counts. */
 const ORDER_GROUPS: [words: RegExp, status: string][] = [
-  [/confirmation/, "Konfirmasi"],
-  [/delivery/, "Dikirim"],
-  [/complete|done/, "Selesai"],
-  [/cancel/, "Dibatalkan"],
-  [/orderlist|pending|waiting_for_payment/, "Menunggu Pembayaran"],
+  [/confirmation/, LABEL_ORDER.Konfirmasi],
+  [/delivery/, LABEL_ORDER.Dikirim],
+  [/complete|done/, LABEL_ORDER.Selesai],
+  [/cancel/, LABEL_ORDER.Dibatalkan],
+  [/orderlist|pending|waiting_for_payment/, LABEL_ORDER.MenungguPembayaran],
 ];
 
 async function openOrderList(page: string): Promise<void> {

@@ -39,17 +39,23 @@ async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
 
 export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
   if (order.orderId !== undefined) openOrderResult(order);
-  else await openOrderSearch(order, "orderNumberInEmail");
+  else await openOrderWithoutNumber(order);
 }
 
-/**
- * Called if the number of an order isn't known. Members find the order in their list, and guests find the number in
- * their e-mail. With a `cartId`, the saved order is deleted when the guest closes the screen.
- */
-export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
+/** Called if the order was placed, but the response with its number got lost. */
+export const openOrderWithoutNumber = ({ guestEmail, cartId }: OrderedCart): Promise<void> =>
+  openOrderSearch({ email: guestEmail, notice: "orderNumberInEmail", cartId });
+
+export const showUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
+  openOrderSearch({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
+
+type GuestSearch = { email?: string; notice: StringKey; cartId?: string };
+
+/** Members find the order in their list, and guests find its number in their e-mail. */
+async function openOrderSearch(guestSearch: GuestSearch): Promise<void> {
   NavigationController.popToTop();
-  if (guestEmail) {
-    NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
+  if (guestSearch.email) {
+    NavigationController.navigate(Routes.TrackOrders, guestSearch);
     return;
   }
   await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));

@@ -87,14 +87,14 @@ export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Pro
 
 const PAYMENT_FAILED = getString("paymentFailed");
 
-/** Shows the order after a payment on a provider's page. `lastAddress` is the last address of that page. */
-export async function finishPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
+/** Shows the order after a payment. `resultUrl` is the URL to which the provider redirected afterwards. */
+export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
   // Delete the order first. If OVO's link arrives twice, its code must not be sent again.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
-  if (isOvo) errorMessage = await confirmOvoPayment(order, lastAddress);
+  const providerError = result === "rejected" ? PAYMENT_FAILED : undefined;
+  const errorMessage = isOvo ? await confirmOvoPayment(order, resultUrl) : providerError;
   if (!errorMessage) return openOrderResult(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
@@ -104,8 +104,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
  * The back end needs OVO's code to start the transfer. Returns an error message only if the back end rejects the code.
  * If the outcome is unknown, the order's status shows whether it is paid.
  */
-async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
-  const { authCode = "" } = parseOvoResponse(lastAddress);
+async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
+  const { authCode = "" } = parseOvoResponse(resultUrl);
   try {
     await sendRequest(sendOvoNotification, { orderId, authCode });
     return undefined;

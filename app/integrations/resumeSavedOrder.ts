@@ -14,7 +14,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { runExclusivelyAcrossTabs } from "../platform/tabLock";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
-import { openOrderResultOrSearch, openOrderSearch } from "./orderScreens";
+import { openOrderResultOrSearch, showUnknownOutcome } from "./orderScreens";
 
 /**
  * Called at app launch. If a link has opened a screen, that screen stays open, unless the outcome of an order is still
@@ -42,7 +42,7 @@ async function openSavedOrder(order: SavedOrder): Promise<void> {
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
     markOutcomeAsUnknown(order);
-    await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
+    await showUnknownOutcome(order);
   }
 }
 

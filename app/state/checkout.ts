@@ -13,10 +13,11 @@ import type {
   SavedCardFields,
   SelectedPayment,
   ShippingInformation,
+  ShippingMethod,
   ShippingUpdate,
   TotalsInformation,
 } from "../domain/payment/checkoutRecords";
-import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
+import type { PaymentMethodRecord } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import type { PlacedOrder } from "../routing/routeParams";
 import { createFeature, defineLocalState, defineMemberRequest, defineRequest } from "./feature";
@@ -53,13 +54,12 @@ export type PlaceOrderResult =
   | { outcome: "placedBefore"; order: PlacedOrder & OrderedCart };
 
 /**
- * `ongoing` lasts from the tap on the pay button until the next screen opens. `unanswered` means that the outcome is
- * unknown, so the order may still be created.
+ * `ongoing` lasts from the tap on the pay button until the next screen opens. After `outcomeUnknown`, the order may
+ * still be created.
  */
-type OrderProgress = "ongoing" | "unanswered";
+type OrderProgress = "ongoing" | "outcomeUnknown";
 
 type CartId = string;
-type OrderTotal = number;
 type StoreCode = string;
 type ProductId = number;
 
@@ -78,7 +78,7 @@ export const checkout = createFeature("checkoutReducers", {
     "setPaymentInformationReducer",
   ),
   getUserSavedPaymentMethod: defineMemberRequest<CartId, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
-  getKredivoPaymentOptions: defineMemberRequest<OrderTotal, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
+  getKredivoPaymentOptions: defineMemberRequest<void, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
   /** No screen sends this request, because `orderCart` places the orders. */
   placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(

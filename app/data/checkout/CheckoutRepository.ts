@@ -17,12 +17,13 @@ import {
   type SavedCardFields,
   type SelectedPayment,
   type ShippingInformation,
+  ShippingMethod,
   selectedPaymentRecord,
   shippingUpdateRecord,
   type TotalsInformation,
   walletResponseRecord,
 } from "../../domain/payment/checkoutRecords";
-import { paymentMethodRecord, ShippingMethod } from "../../domain/payment/paymentRecords";
+import { paymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { pickupStoreRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";

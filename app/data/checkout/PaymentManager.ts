@@ -58,12 +58,12 @@ export class PaymentManager {
     return { ...saved, totals: { ...saved?.totals, ...totals } };
   }
 
-  placeOrder(method: string, additionalData?: object, email?: string): Promise<OrderId> {
+  placeOrder(method: string, paymentData?: object, email?: string): Promise<OrderId> {
     return this.repository.placeOrder({
       cartId: this.cartId,
       paymentMethod: {
         method,
-        additional_data: additionalData,
+        additional_data: paymentData,
         extension_attributes: { agreement_ids: AGREEMENTS },
       },
       billingAddress: this.address,

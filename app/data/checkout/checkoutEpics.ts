@@ -33,9 +33,7 @@ export const checkoutEpics = {
     repository.getUserSavedPaymentMethod,
     cartQueue,
   ),
-  getKredivoPaymentOptionsEpic: createEpic(checkout.getKredivoPaymentOptions, () =>
-    repository.getKredivoPaymentOptions(),
-  ),
+  getKredivoPaymentOptionsEpic: createEpic(checkout.getKredivoPaymentOptions, repository.getKredivoPaymentOptions),
   calculateTotalsInformationEpic: createEpic(
     checkout.calculateTotalsInformation,
     repository.calculateTotalsInformation,
@@ -57,7 +55,7 @@ export const checkoutEpics = {
     cartQueue,
   ),
   getCardTokenEpic: createEpic(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), {
+  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, repository.applyLoyaltyPoint, {
     ...cartQueue,
     unknownOutcome: "retry",
   }),

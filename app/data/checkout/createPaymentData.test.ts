@@ -67,7 +67,7 @@ test.each([
     0,
   ],
   ["a rejected card", newCard, card, "Card has been rejected. Please try again", 1],
-])("shows an error for %s", async (_name, method, card, message, requestCount) => {
+])("throws an error for %s", async (_name, method, card, message, requestCount) => {
   const { sent } = testShop({ "GET v2/token": { status_code: "411" } });
   await expect(createPaymentData({ method, card })).rejects.toEqual({ message: expect.stringMatching(message) });
   expect(sent()).toHaveLength(requestCount);

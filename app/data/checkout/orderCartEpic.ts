@@ -78,8 +78,9 @@ async function assertCartUnchanged(
   { order, storeCode, shownCart }: OrderRequest,
 ): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
-  await requests.catch(() => {});
-  // If the shopper has signed in meanwhile, the requests have read the member's cart instead of the guest's.
+  // Before looking at the responses, check whether the shopper has signed in meanwhile. Then the requests have read the
+  // member's cart instead of the guest's.
+  await Promise.allSettled([requests]);
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
   const [{ totals }, cart] = await requests.catch((error: APIError) => {
     throw error.status === 404 ? CART_CLOSED : error;

@@ -68,14 +68,15 @@ function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Out
 /** After an order, the back end closes the cart, and gives a member a new one. */
 async function findOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
-  const isReplacedBy = (id: number) => !guestEmail && cartId !== "" && String(id) !== cartId;
-  const outcome = await (guestEmail ? repository.getGuestCart(cartId) : repository.getCart()).then(
-    ({ id, is_active }) => (is_active === false || isReplacedBy(id) ? "placed" : "notPlaced"),
-    ({ status }: APIError) => (status === 404 ? "placed" : "unknown"),
+  const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
+  const cart = await request.catch(({ status }: APIError) =>
+    status === 404 ? { id: cartId, is_active: false } : undefined,
   );
   // If the member has signed out meanwhile, the request has read another cart, so the outcome is unknown.
   const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
-  return isOwnCart ? outcome : "unknown";
+  if (!cart || !isOwnCart) return "unknown";
+  const hasNewCart = !guestEmail && cartId !== "" && String(cart.id) !== cartId;
+  return cart.is_active === false || hasNewCart ? "placed" : "notPlaced";
 }
 
 /**

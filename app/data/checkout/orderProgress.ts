@@ -19,15 +19,15 @@ export function useRunSingleOrder() {
     try {
       await placeOrder();
     } finally {
-      // Keep the state "unanswered", which `placeOrder` sets if the outcome is unknown.
+      // Keep the state "outcomeUnknown", which `placeOrder` may have set.
       if (isOrderInProgress(getState())) dispatch(setOrderProgress());
     }
   };
 }
 
 /**
- * The returned function removes the member's points from the cart, and returns whether it did. While an order is in
- * progress, the points stay. Otherwise the order would cost more.
+ * The returned function removes the member's points from the cart, and returns whether it did. The points stay while an
+ * order may still be created. Otherwise the order would cost more.
  */
 export function useRemovePointsFromCart() {
   const { getState, dispatch } = useAppStore();

@@ -10,10 +10,7 @@ const NO_ADDRESS: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };
 
-/**
- * Checks whether the delivery is possible, saves it and calculates the total. All of this must succeed before the
- * shopper can pay. The check can take long, so it has its own queue instead of blocking the cart's.
- */
+/** The check of the destination can take long, so this request has its own queue instead of blocking the cart's. */
 export const prepareDeliveryEpic = createMultiStepEpic(
   prepareDelivery,
   async (destination, { unlessCancelled }) => {

@@ -88,7 +88,7 @@ function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;
 }
 
-const orderShape = {
+const savedOrderRecord = {
   orderId: keepUnconverted<OrderId>(),
   cartId: "",
   memberId: "",
@@ -111,7 +111,7 @@ type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: str
 function readSavedOrders(): SavedOrder[] {
   // Older versions saved a single order instead of a list.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
-  return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
+  return (toRecord(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
     // Orders of older versions can lack a valid `cartId` or a `memberId`. Without an `orderId`, the outcome of such an
     // order can't be determined, so ignore it.

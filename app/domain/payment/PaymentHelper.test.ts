@@ -79,8 +79,8 @@ test.each([
     "Bayar Di Tempat (COD)",
   ],
   ["is missing without a code", "", "HOME_DELIVERY", true, undefined],
-] as const)("the default payment method %s", async (_name, code, type, isBankCode, title) => {
-  const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type, isBankCode);
+] as const)("the default payment method %s", async (_name, code, type, canBeBankCode, title) => {
+  const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type, canBeBankCode);
   expect(method?.title).toBe(title);
 });
 

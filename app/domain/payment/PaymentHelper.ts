@@ -2,6 +2,7 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { parseJson } from "../../gateway/parseJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appImage } from "../../theme/appImage";
+import { isCardMethod, isLinkableWallet } from "./paymentMethodDetails";
 import {
   PAYMENT_METHOD_CODE,
   PAYMENT_METHOD_DATA,
@@ -17,7 +18,7 @@ type MutablePaymentSection = { readonly sectionTitle: string; sectionData: Payme
 
 export type CardDetails = { type?: string; maskedCC?: string; expirationDate?: string };
 
-const { GO_PAY, OVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+const { GO_PAY, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
 const icons = appImage.PaymentMethod;
 
@@ -44,7 +45,7 @@ export const PaymentHelper = {
 
     const knownMethods = PAYMENT_METHOD_DATA.flatMap(({ sectionData }) => sectionData);
     const isKnown = (offer: PaymentMethodRecord) => knownMethods.some(({ code }) => code === offer.code);
-    const bankCards = offers.filter((offer) => offer.code.startsWith(CREDIT_CARD) && !isKnown(offer));
+    const bankCards = offers.filter((offer) => isCardMethod(offer) && !isKnown(offer));
     for (const offer of bankCards) {
       const card = {
         title: offer.title ?? "",
@@ -77,14 +78,14 @@ export const PaymentHelper = {
   },
 
   /**
-   * Finds the method to preselect. With `isBankCode`, `code` can also be the bank of a virtual account, and wallets
+   * Finds the method to preselect. With `canBeBankCode`, `code` can also be the bank of a virtual account, and wallets
    * that aren't linked are left out.
    */
   async getDefaultPayment(
     sections: readonly PaymentSection[],
     code: string | null | undefined,
     paymentType: PaymentType,
-    isBankCode: boolean,
+    canBeBankCode: boolean,
   ): Promise<PaymentMethod | null> {
     if (!code) return null;
     if (code === CASH_ON_DELIVERY && paymentType === PAYMENT_TYPE.CLICK_AND_COLLECT) {
@@ -92,9 +93,8 @@ export const PaymentHelper = {
     }
 
     const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
-    const isWallet = method?.code === GO_PAY || method?.code === OVO;
-    const isUsable = method && (method.active || !isWallet);
-    return isBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
+    const isUsable = method && (method.active || !isLinkableWallet(method));
+    return canBeBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
   },
 
   getDefaultConfiguredPaymentMethod(sections: readonly PaymentSection[], code: string): PaymentMethod | null {

@@ -46,8 +46,9 @@ export function formatTypedMonth(text: string): string {
 }
 
 /** Only the codes of American Express cards have four digits. */
-export function getSecurityCodeLength({ cardNumber = "" }: CardEntry, saved?: PaymentMethod): number {
-  const type = saved?.additionalData?.savedCard ? saved.additionalData.type : Utilities.getCardTypeShort(cardNumber);
+export function getSecurityCodeLength({ cardNumber = "" }: CardEntry, method?: PaymentMethod): number {
+  const { savedCard: isSaved, type: savedType } = method?.additionalData ?? {};
+  const type = isSaved ? savedType : Utilities.getCardTypeShort(cardNumber);
   return type === "AE" ? 4 : 3;
 }
 
@@ -78,10 +79,10 @@ export type CardErrors = { cardNumber?: string; expireDate?: string; cvv?: strin
  * The errors are only hints. The shopper can pay as soon as all fields are complete, because the bank decides whether
  * the card is valid.
  */
-export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardErrors {
-  const length = getSecurityCodeLength(card, saved);
+export function getCardErrors(card: CardEntry, method?: PaymentMethod, today = new Date()): CardErrors {
+  const length = getSecurityCodeLength(card, method);
   const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
-  if (saved?.additionalData?.savedCard) return { cvv };
+  if (method?.additionalData?.savedCard) return { cvv };
 
   const isNumberValid = isValidCardNumber(removeNonDigits(card.cardNumber));
   const isCardExpired = isExpiryDateInvalid(card.expireDate ?? EMPTY_CARD.expireDate, today);

@@ -31,6 +31,11 @@ export type SavedCardFields = { token_id: string; card_cvv: string };
 /** `token_id` is missing if the card was rejected. `hash` identifies the card number. */
 export type CardToken = { token_id?: string; hash?: string };
 
+export class ShippingMethod {
+  carrier_code = "";
+  method_code = "";
+}
+
 export type ShippingInformation = {
   addressInformation: {
     billing_address: CheckoutAddress;

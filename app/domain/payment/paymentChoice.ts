@@ -15,6 +15,5 @@ export type PaymentChoice = {
   method?: PaymentMethod;
   /** If the shopper pays with a saved card, this only contains the security code. */
   card?: CardEntry;
-  /** The id of the chosen Kredivo plan. */
-  installmentOption?: string;
+  installmentPlanId?: string;
 };

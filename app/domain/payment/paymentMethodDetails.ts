@@ -92,7 +92,7 @@ const paymentMethodDetails = {
     emailNote: "pleaseCheckMyOrder",
   },
   [KREDIVO]: {
-    buildPaymentData: ({ installmentOption }) => ({ kredivo_option: installmentOption }),
+    buildPaymentData: ({ installmentPlanId }) => ({ kredivo_option: installmentPlanId }),
     paidVia: "page",
     parseResult: createPathResultParser("onepage/success", "onepage/failure"),
     walletSchemes: ["kredivo"],
@@ -138,6 +138,9 @@ const detailsByCode: Record<string, PaymentMethodDetails | undefined> = paymentM
 
 /** Banks can have their own card methods, such as "midtrans_creditcard_bca". */
 export const isCardMethod = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
+
+/** Members can pay with these wallets only after linking them. ShopeePay needs no linking. */
+export const isLinkableWallet = ({ code }: { code: string }) => code === GO_PAY || code === OVO;
 
 export function getPaymentMethodDetails(code = "", bankCode?: string): PaymentMethodDetails {
   const methodDetails = detailsByCode[isCardMethod({ code }) ? CREDIT_CARD : code];

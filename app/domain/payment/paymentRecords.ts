@@ -25,8 +25,3 @@ export const paymentMethodRecord = withRequiredKey("code", {
   extension_attributes: { public_key: "" },
 });
 export type PaymentMethodRecord = RecordType<typeof paymentMethodRecord>;
-
-export class ShippingMethod {
-  carrier_code = "";
-  method_code = "";
-}

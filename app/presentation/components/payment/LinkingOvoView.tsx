@@ -31,7 +31,7 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
       heightRatio={0.8}
       url={url}
       method={PAYMENT_METHOD_CODE.OVO}
-      onResult={(_result, lastAddress) => send(parseOvoResponse(lastAddress))}
+      onResult={(_result, resultUrl) => send(parseOvoResponse(resultUrl))}
       onClose={onClose}
     />
   );

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
-import { getPaymentMethodDetails, parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
+import { parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
+import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { hasAppScheme, stripShopAddress } from "../../../integrations/shopAddress";
-import { links } from "../../../platform/links";
 import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
 import { ErrorView } from "../feedback/ErrorView";
@@ -17,28 +17,27 @@ type Props = {
   method: string;
   label: string;
   /** Called once for each `url`. */
-  onResult: (result: ProviderResult, lastAddress: string) => void;
+  onResult: (result: ProviderResult, resultUrl: string) => void;
 };
 
 /**
  * Browsers don't let the shop observe the pages of other websites, so the shop embeds only pages of the stand-in back
- * end. The pages of real providers replace the shop in the browser tab (`links.openPaymentUrl`).
+ * end. The pages of real providers replace the shop in the browser tab (`openProviderUrl`).
  */
-export const canEmbedProviderPage = (address: string) =>
-  Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
+export const canEmbedProviderPage = (url: string) => Platform.OS !== "web" || url.startsWith(`${settings.standInUrl}/`);
 
 /** Shows the page of a payment provider until the payment has succeeded or failed. */
 export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
 
 function ProviderPageView({ url, method, label, onResult }: Props) {
   const [state, setState] = useState<"loading" | "open" | "failed" | "ended">("loading");
-  const outcome = useRef<{ result: ProviderResult; lastAddress: string }>(undefined);
+  const outcome = useRef<{ result: ProviderResult; resultUrl: string }>(undefined);
   const hasReported = useRef(false);
 
   const reportOutcome = () => {
     if (hasReported.current || !outcome.current) return;
     hasReported.current = true;
-    onResult(outcome.current.result, outcome.current.lastAddress);
+    onResult(outcome.current.result, outcome.current.resultUrl);
   };
   const onLastPageTimeout = useEffectEvent(reportOutcome);
   useEffect(() => {
@@ -51,7 +50,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (hasReported.current) return;
     const result = outcome.current?.result ?? parseProviderResult(method, page);
     if (result) {
-      outcome.current ??= { result, lastAddress: page.url };
+      outcome.current ??= { result, resultUrl: page.url };
       setState("ended");
       // Wait until the last page has loaded, because this page may notify the back end of the payment.
       if (!page.isLoading) reportOutcome();
@@ -64,7 +63,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     if (outcome.current) return;
     const fromLink = true;
     if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), fromLink);
-    else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
+    else openProviderUrl(link, method).catch(() => {});
   };
 
   if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;

@@ -32,8 +32,8 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     setLeaving(true);
     await leave();
   };
-  const finish = (result: ProviderResult, lastAddress: string) =>
-    leaveOnce(() => finishPayment(order, result, lastAddress));
+  const finish = (result: ProviderResult, resultUrl: string) =>
+    leaveOnce(() => finishPayment(order, result, resultUrl));
   const cancelPayment = () =>
     leaveOnce(async () => {
       deleteSavedOrder(order);

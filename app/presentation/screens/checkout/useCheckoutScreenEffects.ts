@@ -16,15 +16,14 @@ export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string)
   });
   useEffect(() => report(), []);
 
-  const isMember = useSignedIn();
+  const isGuestEmailMissing = !useSignedIn() && !guestEmail;
   const isFocused = useIsFocused();
   useEffect(() => {
-    // Request a missing e-mail address only from guests, who need it to find their order.
-    if (!isFocused || isMember || guestEmail) return;
+    if (!isFocused || !isGuestEmailMissing) return;
     // `replace` has no effect until the tab is rendered, which takes a moment if a link has opened the checkout.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
-  }, [isMember, isFocused, guestEmail]);
+  }, [isFocused, isGuestEmailMissing]);
 
   useFocusEffect(useCallback(() => backButton.onPress(backToCart), []));
 }

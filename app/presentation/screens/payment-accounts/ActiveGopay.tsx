@@ -1,7 +1,6 @@
 import { startGoPayLinking } from "../../../data/checkout/walletLinking";
-import { getPaymentMethodDetails } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
-import { links } from "../../../platform/links";
+import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -18,7 +17,5 @@ export const ActiveGopay = () => (
   />
 );
 
-const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
-
 const openWalletLinkingPage = (url: string) =>
-  void links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());
+  void openProviderUrl(url, PAYMENT_METHOD_CODE.GO_PAY).catch(() => DropDownHolder.showErrorAlert());

@@ -1,7 +1,6 @@
 import { startOvoLinking } from "../../../data/checkout/walletLinking";
-import { getPaymentMethodDetails } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
-import { links } from "../../../platform/links";
+import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -15,7 +14,7 @@ export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"Active
       // The checkout shows the page after this screen has closed.
       params?.callback?.(url);
       navigation.goBack();
-    } else links.openPaymentUrl(url, walletSchemes).catch(() => DropDownHolder.showErrorAlert());
+    } else openProviderUrl(url, PAYMENT_METHOD_CODE.OVO).catch(() => DropDownHolder.showErrorAlert());
   };
   return (
     <WalletActivation
@@ -27,5 +26,3 @@ export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"Active
     />
   );
 }
-
-const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.OVO);

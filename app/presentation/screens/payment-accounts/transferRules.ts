@@ -41,7 +41,8 @@ export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key
 /**
  * If the phone's clock is slow, the order's date can be later than today. The shopper must still be able to choose it.
  */
-export const getMaxTransferDate = (today: string, orderDate = today): string => (orderDate > today ? orderDate : today);
+export const getLatestTransferDate = (today: string, orderDate = today): string =>
+  orderDate > today ? orderDate : today;
 
 /** Expects the time as "HH:mm", and the day as "DD/MM/YYYY". */
 export function limitToCurrentTime(time: string, day: string, now: Dayjs): string {

@@ -54,10 +54,9 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
       {paymentState === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {paymentState !== "failed" && (
         <FinalNotifEmailView
-          emailOrStore={isPickup ? placedOrder.storeName : email}
-          isPickup={isPickup}
-          orderedAt={order.created_at}
+          email={email}
           note={emailNote}
+          pickup={isPickup ? { storeName: placedOrder.storeName, orderedAt: order.created_at } : undefined}
         />
       )}
       {paymentState !== "failed" && <EarnedPointsStrip order={order} />}

@@ -6,6 +6,7 @@ test.each([
   ["after midnight in Jakarta", "2026-12-24T17:01:00Z", /Jumat, 25 Des 2026 mulai pukul 08:00 WIB/],
 ])("shows the right pickup day %s", async (_name, now, pickupTime) => {
   jest.setSystemTime(new Date(now));
-  await render(<FinalNotifEmailView isPickup emailOrStore="Kelvanti Menteng" orderedAt="2026-12-24 03:00:00" />);
+  const pickup = { storeName: "Kelvanti Menteng", orderedAt: "2026-12-24 03:00:00" };
+  await render(<FinalNotifEmailView pickup={pickup} />);
   expect(screen.getByText(pickupTime)).toBeOnTheScreen();
 });

@@ -6,20 +6,20 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** The name of the pickup store, or else the e-mail address. Some members have no e-mail address. */
-  emailOrStore?: string;
-  isPickup: boolean;
-  /** The time of the order in UTC. */
-  orderedAt?: string;
+  /** Some members have no e-mail address. */
+  email?: string;
   /** The text after the e-mail address. */
   note?: StringKey;
+  /** Only set if the order is collected in a store. `orderedAt` is the time of the order in UTC. */
+  pickup?: { storeName?: string; orderedAt?: string };
 };
 
 /** Shows where the next e-mail goes, or when the order can be collected. */
-export const FinalNotifEmailView = ({ emailOrStore, isPickup, orderedAt, note = "regardInstruction" }: Props) => {
+export const FinalNotifEmailView = ({ email, note = "regardInstruction", pickup }: Props) => {
+  const emailOrStore = pickup ? pickup.storeName : email;
   if (!emailOrStore) return null;
-  const [before, after] = isPickup
-    ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(orderedAt)}`]
+  const [before, after] = pickup
+    ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(pickup.orderedAt)}`]
     : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
   const highlightedText = `${emailOrStore},`;
   return (

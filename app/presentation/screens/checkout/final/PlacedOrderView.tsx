@@ -39,7 +39,7 @@ export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetr
         {!isBankTransfer && total !== undefined && <DetailRow label={getString("total")} value={formatRupiah(total)} />}
       </View>
       {isBankTransfer && <PaymentDetails order={knownOrder} instructions={getPaymentInstructions(knownOrder)} />}
-      <FinalNotifEmailView emailOrStore={guestEmail} isPickup={false} />
+      <FinalNotifEmailView email={guestEmail} />
       {!isLoading && (
         <BlackButton
           title={getString(isSignInNeeded ? "signIn" : "tryAgain")}

@@ -11,7 +11,6 @@ import { useSignedIn } from "../../../components/base/useSignedIn";
 const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
-/** Loads the placed order, and reloads it a few times while the confirmation of the payment can still arrive. */
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   const isMember = useSignedIn();
   // Only guests need an e-mail address to load their order. If it is missing, `undefined` prevents the request.

@@ -4,7 +4,8 @@ import type { PaymentInstructions } from "../../../../domain/payment/paymentInst
 import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved";
-import { EARLY_TAPS_MS } from "../../../components/feedback/useIgnoreEarlyTaps";
+
+const TIME_TO_SEE_ORDER_MS = 1000;
 
 /**
  * Saves the order while its screen is open, so that the next app launch opens the screen again. Phones can end the
@@ -26,7 +27,7 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
     save("open");
     if (!isSettled || guestEmail) return;
     // Once the member has seen a settled order, the next app launch needn't open it, because the order list shows it.
-    const timer = setTimeout(() => deleteSavedOrder(order), EARLY_TAPS_MS);
+    const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { settings } from "../../../../config/settings";
-import { isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
+import { isCardMethod, isLinkableWallet } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
@@ -18,7 +18,6 @@ import {
   getLowBalanceMessageKey,
   getMethodUnavailableMessage,
   getPaymentMethodKey,
-  isWallet,
   isWalletBalanceTooLow,
 } from "./methodRules";
 import type { PaymentChoiceState } from "./usePaymentChoice";
@@ -50,14 +49,14 @@ function MethodContent({ choice, method }: Props) {
     if (method.additionalData?.savedCard) return <SavedCardForm key={getPaymentMethodKey(method)} {...form} />;
     return <NewCardForm {...form} canSave={isMember} />;
   }
-  if (isWallet(method)) return <WalletDetails method={method} amount={choice.orderConditions.amount} />;
+  if (isLinkableWallet(method)) return <WalletDetails method={method} amount={choice.orderConditions.amount} />;
   if (method.code === KREDIVO) {
     return (
       <MethodDetail method={method}>
         <MethodDescription label={method.title} block="kredivo_discount" />
         <InstallmentPicker
           plans={choice.installmentPlans}
-          chosenId={choice.installmentOption}
+          chosenId={choice.installmentPlanId}
           onChoose={choice.chooseInstallmentPlan}
         />
         <MethodDescription label={method.title} block="kredivo_payment_desc_mobile" />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { isLinkableWallet } from "../../../../domain/payment/paymentMethodDetails";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
@@ -7,7 +8,7 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { Touchable } from "../../../components/base/Touchable";
 import { MethodIcon } from "./MethodIcon";
-import { buildPaymentMethodNotes, isWallet, type UnavailableReason } from "./methodRules";
+import { buildPaymentMethodNotes, type UnavailableReason } from "./methodRules";
 
 type Props = {
   method: PaymentMethod;
@@ -20,7 +21,7 @@ type Props = {
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = buildPaymentMethodNotes(method, unavailableReason);
-  const badge = isWallet(method) ? undefined : notify;
+  const badge = isLinkableWallet(method) ? undefined : notify;
   // Replace the asterisks of a saved card's number, because a screen reader would read out each of them.
   const spokenTitle = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
   // Don't dim the notes, because they explain why the method is unavailable.
@@ -63,7 +64,7 @@ export function MethodOption({ method, unavailableReason, isChosen, onChoose, on
         </View>
         {!unavailableReason && <Mark />}
       </Touchable>
-      {isWallet(method) && !method.active && (
+      {isLinkableWallet(method) && !method.active && (
         <Touchable accessibilityLabel={`${getString("connect")} ${title}`} style={styles.link} onPress={onLink}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("connect")}

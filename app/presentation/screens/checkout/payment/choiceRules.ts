@@ -88,12 +88,12 @@ export type EvaluatedChoice = PaymentChoice & {
 };
 
 export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
-  const { method, unavailableReason, hasSaveFailed, installmentOption } = choice;
+  const { method, unavailableReason, hasSaveFailed, installmentPlanId } = choice;
   if (!method) return getString("paymentMethod2");
   if (unavailableReason) return getMethodUnavailableMessage(method, unavailableReason);
   if (hasSaveFailed) return getString("methodNotSaved");
   if (isWalletBalanceTooLow(method, amount)) return getString(getLowBalanceMessageKey(method));
-  return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
+  return method.code === KREDIVO && !installmentPlanId ? getString("selectKredivoOptions") : undefined;
 }
 
 /** Returns an error that doesn't disable the pay button, but appears after a tap on it. */

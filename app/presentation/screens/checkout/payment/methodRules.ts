@@ -1,14 +1,13 @@
 import { CurrencyHelper } from "../../../../domain/CurrencyHelper";
 import { formatRupiah } from "../../../../domain/formatRupiah";
+import { isLinkableWallet } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import type { Delivery } from "../../../../state/checkout";
 import type { StringKey } from "../../../../theme/appString";
 import { getString } from "../../../../theme/getString";
 
-const { GO_PAY, OVO, DIRECT_DEBIT, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
+const { OVO, DIRECT_DEBIT, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
 const { CONVENIENCE_STORE, BANK_TRANSFER, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
-
-export const isWallet = ({ code }: PaymentMethod) => code === GO_PAY || code === OVO;
 
 /** Compares only the keys, because other fields, such as the balance, can differ between two responses. */
 export const isSamePaymentMethod = (one?: PaymentMethod, other?: PaymentMethod) =>
@@ -33,7 +32,7 @@ export function findMethodUnavailableReason(
   const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
   if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideArea";
 
-  const isUnlinkedWallet = isWallet(method) && !method.active;
+  const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
   // Check the minimum first. The back end may reject the method for the same reason, but doesn't explain it.
   if (!isUnlinkedWallet && amount < (method.minimumValue ?? 0)) return "belowMinimum";
 
@@ -46,7 +45,7 @@ export function findMethodUnavailableReason(
 
 /** An unknown balance counts as too low. */
 export const isWalletBalanceTooLow = (method: PaymentMethod, amount: number) =>
-  isWallet(method) && !(Number.parseFloat(String(method.balanceAmount)) >= amount);
+  isLinkableWallet(method) && !(Number.parseFloat(String(method.balanceAmount)) >= amount);
 
 export const getLowBalanceMessageKey = ({ code }: PaymentMethod): StringKey =>
   code === OVO ? "invalidOvoPayment" : "invalidBalance";
@@ -55,7 +54,7 @@ const formatMinimumTotal = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
 const formatMinimumTotalNote = (method: PaymentMethod) =>
-  isWallet(method) || method.code === CASH_ON_DELIVERY
+  isLinkableWallet(method) || method.code === CASH_ON_DELIVERY
     ? formatMinimumTotal(method)
     : getString("minimumOf", { amount: formatRupiah(method.minimumValue) });
 
@@ -73,7 +72,7 @@ export function getMethodUnavailableMessage(method: PaymentMethod, unavailableRe
 
 /** The lines below the title in the list of methods. */
 export function buildPaymentMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
-  const notes = isWallet(method) && method.active ? [formatWalletBalance(method)] : [];
+  const notes = isLinkableWallet(method) && method.active ? [formatWalletBalance(method)] : [];
   if (unavailableReason === "outsideArea") notes.push(getString("outsideCod"));
   if (unavailableReason === "rejected") notes.push(getString("notForThisOrder"));
   if (unavailableReason === "belowMinimum") notes.push(formatMinimumTotalNote(method));

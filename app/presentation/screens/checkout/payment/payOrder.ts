@@ -11,14 +11,14 @@ import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
+import { openProviderUrl } from "../../../../integrations/openProviderUrl";
 import {
   openOrderResult,
-  openOrderResultOrSearch,
-  openOrderSearch,
+  openOrderWithoutNumber,
   openPlacedOrderDetails,
+  showUnknownOutcome,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
-import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
@@ -28,9 +28,8 @@ import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
-type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
+type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
-  /** The shop's public key for the payment gateway. */
   clientKey?: string | null;
   orderDetails: PlacedOrder;
 };
@@ -39,7 +38,7 @@ type PurchaseOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
  * Places the order and opens the next screen. Throws an error only if no order was placed. If something fails later,
  * opens the order instead, so that the shopper doesn't order again.
  */
-export async function payOrder(options: PurchaseOptions): Promise<void> {
+export async function payOrder(options: PayOrderOptions): Promise<void> {
   const { address, storeCode, shownCart, choice, clientKey, orderDetails } = options;
   const { method } = choice;
   const order = { ...orderDetails, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
@@ -53,21 +52,18 @@ export async function payOrder(options: PurchaseOptions): Promise<void> {
   });
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
-    dispatch(setOrderProgress("unanswered"));
-    await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
+    dispatch(setOrderProgress("outcomeUnknown"));
+    await showUnknownOutcome(order);
     dispatch(getCart());
     return;
   }
   const { orderId } = result;
-  const walletUrl =
-    orderId === undefined
-      ? await openOrderResultOrSearch(order)
-      : await openPaymentOrOrder({ ...order, orderId }, method);
+  let walletUrl: string | undefined;
+  if (orderId === undefined) await openOrderWithoutNumber(order);
+  else walletUrl = await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (!walletUrl) return;
-  const { walletSchemes } = getPaymentMethodDetails(method.code);
-  void links.openPaymentUrl(walletUrl, walletSchemes).catch(showPaymentPageError);
+  if (walletUrl) void openProviderUrl(walletUrl, method.code).catch(showPaymentPageError);
 }
 
 /**

@@ -74,7 +74,7 @@ const methodCases: Record<string, MethodCase> = {
     nextRoute: Routes.CheckoutWeb,
   },
   Kredivo: {
-    choice: { method: createMethod("kredivopayment"), installmentOption: "30_days" },
+    choice: { method: createMethod("kredivopayment"), installmentPlanId: "30_days" },
     paymentData: { kredivo_option: "30_days" },
     paymentStep: { request: "GET rest/V1/kredivoInfo/1001", response: PAYMENT_URL, emptyResponse: "" },
     nextRoute: Routes.CheckoutWeb,

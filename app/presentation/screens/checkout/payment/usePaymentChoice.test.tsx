@@ -109,12 +109,12 @@ test("accepts only available installment plans, and clears the plan when the met
   });
   await choose("Kredivo");
   await act(() => result.current.chooseInstallmentPlan("6_months"));
-  expect(result.current.installmentOption).toBeUndefined();
+  expect(result.current.installmentPlanId).toBeUndefined();
   await act(() => result.current.chooseInstallmentPlan("30_days"));
-  expect(result.current.installmentOption).toBe("30_days");
+  expect(result.current.installmentPlanId).toBe("30_days");
   await choose("BCA Virtual Account");
   await choose("Kredivo");
-  expect(result.current.installmentOption).toBeUndefined();
+  expect(result.current.installmentPlanId).toBeUndefined();
 });
 
 test("saves the last chosen method last, even if the shopper has returned to an earlier one", async () => {

@@ -20,6 +20,9 @@ import { usePaymentMethods } from "./usePaymentMethods";
 import { useSavePaymentMethod } from "./useSavePaymentMethod";
 import { useWalletLinking } from "./useWalletLinking";
 
+/** The amount isn't sent, but makes `useLoad` request the plans again when the total changes. */
+const getInstallmentPlans = getKredivoPaymentOptions.withArguments((_amount: number) => undefined);
+
 /** The available payment methods, the chosen one, and what the shopper has entered for it. */
 export function usePaymentChoice(checkout: CheckoutState) {
   const { type, choices } = checkout;
@@ -35,12 +38,12 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const methodFromShopper = choices.method && methods.find((method) => matchesSavedPaymentMethod(method, choices));
   const selectedMethod = methodFromShopper ?? methods.find((method) => isSamePaymentMethod(method, preselectedMethod));
   const method = zeroTotalMethod ?? selectedMethod;
-  const { installmentOption, setInstallmentOption, ...methodInput } = usePaymentMethodInput(selectedMethod);
+  const { installmentPlanId, setInstallmentPlanId, ...methodInput } = usePaymentMethodInput(selectedMethod);
 
   const isKredivo = method?.code === PAYMENT_METHOD_CODE.KREDIVO;
-  const installmentPlans = useLoad(getKredivoPaymentOptions, isKredivo ? orderConditions.amount : undefined);
+  const installmentPlans = useLoad(getInstallmentPlans, isKredivo ? orderConditions.amount : undefined);
   const chosenPlan = installmentPlans.data?.find(
-    (plan) => plan.id === installmentOption && isInstallmentPlanAvailable(plan),
+    (plan) => plan.id === installmentPlanId && isInstallmentPlanAvailable(plan),
   );
 
   const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
@@ -72,7 +75,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     /** The title of the method that the shopper has chosen, if it is no longer offered. */
     unavailableMethodTitle: offered.hasLoaded && !methodFromShopper ? choices.method?.title : undefined,
     installmentPlans,
-    installmentOption: chosenPlan?.id,
+    installmentPlanId: chosenPlan?.id,
     unavailableReason: isMethodUsed ? findMethodUnavailableReason(selectedMethod, orderConditions) : undefined,
     // If there is nothing to pay, the selected method isn't used, so it needn't be saved.
     hasSaveFailed: saving.hasSaveFailed && !zeroTotalMethod,
@@ -81,8 +84,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
       updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });
     },
     chooseInstallmentPlan(id: string) {
-      // If the back end sends no minimum price, only the shortest plan is available.
-      setInstallmentOption(method?.minPriceTotal === undefined ? SHORTEST_PLAN_ID : id);
+      const isOnlyShortestOffered = method?.minPriceTotal === undefined;
+      setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
     saveAgain: saving.save,
     isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,

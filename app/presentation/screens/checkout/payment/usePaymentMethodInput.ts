@@ -5,7 +5,7 @@ import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { getPaymentMethodKey } from "./methodRules";
 
-type MethodInput = Pick<PaymentChoice, "card" | "installmentOption"> & {
+type MethodInput = Pick<PaymentChoice, "card" | "installmentPlanId"> & {
   session?: string;
   methodKey: string;
   payAttempts: number;
@@ -24,12 +24,12 @@ export function usePaymentMethodInput(selectedMethod?: PaymentMethod) {
 
   return {
     card: input.card,
-    installmentOption: input.installmentOption,
+    installmentPlanId: input.installmentPlanId,
     /** The number of taps on the pay button. From the first tap on, all missing fields show an error. */
     payAttempts: input.payAttempts,
     countPayAttempt: () => setInput((current) => ({ ...current, payAttempts: current.payAttempts + 1 })),
     changeCard: (change: CardChange) =>
       setInput((current) => ({ ...current, card: applyCardChange(current.card, change) })),
-    setInstallmentOption: (installmentOption: string) => setInput((current) => ({ ...current, installmentOption })),
+    setInstallmentPlanId: (installmentPlanId: string) => setInput((current) => ({ ...current, installmentPlanId })),
   };
 }

@@ -3,9 +3,8 @@ import { AUTHEN_TYPE } from "../../../../config/memberConstants";
 import { fetchPendingGoPayLink } from "../../../../data/checkout/fetchPendingGoPayLink";
 import { useAppSelector } from "../../../../data/store";
 import { useSend } from "../../../../data/useSend";
-import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { links } from "../../../../platform/links";
+import { openProviderUrl } from "../../../../integrations/openProviderUrl";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import { selectCustomer } from "../../../../state/customer";
@@ -18,7 +17,7 @@ export function useWalletLinking(isMember: boolean) {
   // If the member has already started to link GoPay, continue on GoPay's page. Otherwise open the activation screen.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
     success(url) {
-      if (url) void links.openPaymentUrl(url, walletSchemes).catch(openGoPayActivation);
+      if (url) void openProviderUrl(url, PAYMENT_METHOD_CODE.GO_PAY).catch(openGoPayActivation);
       else openGoPayActivation();
     },
     error: openGoPayActivation,
@@ -36,8 +35,6 @@ export function useWalletLinking(isMember: boolean) {
     closeOvoPage: () => setOvoPageUrl(undefined),
   };
 }
-
-const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
 const openSignInScreen = () =>
   NavigationController.navigate(Routes.Authen, {

@@ -23,7 +23,6 @@ import { useCardFieldError, useCardValidation } from "./useCardValidation";
 export type CardFormProps = {
   method: PaymentMethod;
   card?: CardEntry;
-  /** How often the shopper has tapped the pay button with this method. */
   payAttempts: number;
   onChange: (change: CardChange) => void;
 };
