@@ -85,6 +85,7 @@ const blockBuilders: Record<string, BlockBuilder> = {
     ),
 };
 
+/** The name of this block is the brand's id, see `brand_content_block_id`. */
 function buildBrandStory(origin: string, id: string) {
   const brand = brands.find((candidate) => String(candidate.id) === id);
   if (!brand) return undefined;
