@@ -74,7 +74,8 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
 }
 
 function getHeaderTitleComponent(title: string, source?: string) {
-  if (title === source) return () => <HostTitle host={source} />;
+  const isHost = title === source;
+  if (isHost) return () => <HostTitle host={title} />;
   return title ? undefined : ScreenReaderTitle;
 }
 
