@@ -5,6 +5,7 @@ import { getDiscountPercent, isNew, isSoldOut, type Product, products } from "..
 import { getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
+  type CategoryOrCampaign,
   coloredRow,
   column,
   columnGroup,
@@ -14,7 +15,6 @@ import {
   heading,
   htmlText,
   image,
-  type LinkTarget,
   linkToBrand,
   linkToCategory,
   linkToContentPage,
@@ -58,7 +58,7 @@ const home = getCategoryByPath("Rumah");
 const beauty = getCategoryByPath("Kecantikan");
 const { sale, newest, flashSale } = campaigns;
 
-const createSeeAllButton = (target: LinkTarget) => button("Lihat Semua", linkToCategory(target));
+const createSeeAllButton = (target: CategoryOrCampaign) => button("Lihat Semua", linkToCategory(target));
 
 const popularCategories = [
   getCategoryByPath("Wanita", "Pakaian", "Dress"),
@@ -92,7 +92,7 @@ export function buildFlashSaleRow(origin: string, firstBanner: "flash" | "flash-
 }
 
 function buildPromotionSlides(origin: string): PageNode[] {
-  const cards: [media: string, tab: string, caption: string, target: LinkTarget][] = [
+  const cards: [media: string, tab: string, caption: string, target: CategoryOrCampaign][] = [
     ["promo-bank", "Bank", "Cicilan 0% sampai 12 bulan", sale],
     ["promo-dompet", "Bank", "Cashback 20% dompet digital", sale],
     ["promo-toko", "Toko", "Ambil di toko, hemat ongkir", newest],

@@ -22,10 +22,9 @@ export const heading = (text: string) =>
 export const htmlText = (text: string) => createNode("text", [], { text: { text, children: [] } });
 export const embedInText = (...children: PageNode[]) => createNode("text", [], { text: { children } });
 
-/** A category or a campaign. */
-export type LinkTarget = { id: number; name: string };
+export type CategoryOrCampaign = { id: number; name: string };
 
-export const linkToCategory = ({ id, name }: LinkTarget, title = name): Link => ({
+export const linkToCategory = ({ id, name }: CategoryOrCampaign, title = name): Link => ({
   link_type: "category",
   link_type_value: String(id),
   link_title: title,
