@@ -75,7 +75,7 @@ function renderShape([tag, attributes]: Shape, index: number) {
 function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps) {
   const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
   const { accessibilityLabel, testID, ...placement } = rest;
-  const outerStyle = [placement, style];
+  const frameProps = { style: [placement, style], testID };
   const outlineColor = stroke ?? fill ?? artwork.color;
   const picture = (
     <Svg
@@ -88,8 +88,7 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
       strokeWidth={artwork.strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"
-      style={onPress ? undefined : outerStyle}
-      testID={onPress ? undefined : testID}
+      {...(!onPress && frameProps)}
     >
       {content}
     </Svg>
@@ -97,11 +96,10 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   if (!onPress) return picture;
   return (
     <Pressable
+      {...frameProps}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      testID={testID}
       onPress={onPress}
-      style={outerStyle}
       hitSlop={8}
     >
       {picture}

@@ -66,14 +66,14 @@ const blockBuilders: Record<string, BlockBuilder> = {
       row(
         slider(
           slides("PROMO_TOP", [
-            { media: getBannerUrl(origin, "promo-atas"), ...linkToCategory(sale.id, sale.name) },
-            { media: getBannerUrl(origin, "gajian-atas"), ...linkToCategory(sale.id, sale.name) },
+            { media: getBannerUrl(origin, "promo-atas"), ...linkToCategory(sale) },
+            { media: getBannerUrl(origin, "gajian-atas"), ...linkToCategory(sale) },
           ]),
           { infinite_loop: true },
         ),
       ),
     ),
-  clearance_banner: (origin) => root(row(image(getBannerUrl(origin, "clearance"), linkToCategory(sale.id, sale.name)))),
+  clearance_banner: (origin) => root(row(image(getBannerUrl(origin, "clearance"), linkToCategory(sale)))),
   promo_clearance_mobile: (origin) =>
     root(
       row(
@@ -81,10 +81,11 @@ const blockBuilders: Record<string, BlockBuilder> = {
         productCarousel(products.filter(({ categoryIds }) => categoryIds.includes(flashSale.id)).slice(0, 12)),
       ),
       buildFlashSaleRow(origin, "flash-tas"),
-      row(image(getBannerUrl(origin, "obral-sepatu"), linkToCategory(sale.id, sale.name))),
+      row(image(getBannerUrl(origin, "obral-sepatu"), linkToCategory(sale))),
     ),
 };
 
+/** The name of this block is the brand's id, see `brand_content_block_id`. */
 function buildBrandStory(origin: string, id: string) {
   const brand = brands.find((candidate) => String(candidate.id) === id);
   if (!brand) return undefined;

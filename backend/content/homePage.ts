@@ -5,6 +5,7 @@ import { getDiscountPercent, isNew, isSoldOut, type Product, products } from "..
 import { getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
+  type CategoryOrCampaign,
   coloredRow,
   column,
   columnGroup,
@@ -57,10 +58,7 @@ const home = getCategoryByPath("Rumah");
 const beauty = getCategoryByPath("Kecantikan");
 const { sale, newest, flashSale } = campaigns;
 
-type Category = { id: number; name: string };
-
-const toCategoryLink = ({ id, name }: Category) => linkToCategory(id, name);
-const createSeeAllButton = (category: Category) => button("Lihat Semua", toCategoryLink(category));
+const createSeeAllButton = (target: CategoryOrCampaign) => button("Lihat Semua", linkToCategory(target));
 
 const popularCategories = [
   getCategoryByPath("Wanita", "Pakaian", "Dress"),
@@ -81,20 +79,20 @@ export function buildFlashSaleRow(origin: string, firstBanner: "flash" | "flash-
   const { start, end } = getCurrentFlashSaleTimeSlot();
   const tiles = [women, men, home, beauty].map(({ id }) => ({
     media: getBannerUrl(origin, `flash-${id}`),
-    ...toCategoryLink(flashSale),
+    ...linkToCategory(flashSale),
   }));
   return row(
     embedInText(countdown("Flash Sale", start, end)),
-    slider(slides("FLASH", [{ media: getBannerUrl(origin, firstBanner), ...toCategoryLink(flashSale) }, ...tiles]), {
+    slider(slides("FLASH", [{ media: getBannerUrl(origin, firstBanner), ...linkToCategory(flashSale) }, ...tiles]), {
       background_color: "#EB0029",
       show_arrows: true,
     }),
-    button("Lihat Semua", toCategoryLink(flashSale), "secondary"),
+    button("Lihat Semua", linkToCategory(flashSale), "secondary"),
   );
 }
 
 function buildPromotionSlides(origin: string): PageNode[] {
-  const cards: [media: string, tab: string, caption: string, target: Category][] = [
+  const cards: [media: string, tab: string, caption: string, target: CategoryOrCampaign][] = [
     ["promo-bank", "Bank", "Cicilan 0% sampai 12 bulan", sale],
     ["promo-dompet", "Bank", "Cashback 20% dompet digital", sale],
     ["promo-toko", "Toko", "Ambil di toko, hemat ongkir", newest],
@@ -106,7 +104,7 @@ function buildPromotionSlides(origin: string): PageNode[] {
       media: getBannerUrl(origin, media),
       tab,
       caption,
-      ...toCategoryLink(target),
+      ...linkToCategory(target),
     })),
   );
 }
@@ -120,13 +118,13 @@ export function buildHomePage(origin: string) {
     row(
       slider(
         slides("MAIN", [
-          { media: getBannerUrl(origin, "akhir-tahun"), ...toCategoryLink(sale) },
-          { media: getBannerUrl(origin, "linen"), ...toCategoryLink(women) },
+          { media: getBannerUrl(origin, "akhir-tahun"), ...linkToCategory(sale) },
+          { media: getBannerUrl(origin, "linen"), ...linkToCategory(women) },
           {
             media: getBannerUrl(origin, "batik"),
-            ...toCategoryLink(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")),
+            ...linkToCategory(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")),
           },
-          { media: getBannerUrl(origin, "rumah"), ...toCategoryLink(home) },
+          { media: getBannerUrl(origin, "rumah"), ...linkToCategory(home) },
         ]),
         { infinite_loop: true, max_height: 640 },
       ),
@@ -149,7 +147,7 @@ export function buildHomePage(origin: string) {
           popularCategories.map((category) => ({
             media: `${origin}/media/menu/${category.id}.png`,
             caption: category.name,
-            ...toCategoryLink(category),
+            ...linkToCategory(category),
           })),
         ),
         { banner_list: "Kategori Populer Slider" },
@@ -159,12 +157,12 @@ export function buildHomePage(origin: string) {
     row(
       columnGroup(
         column(
-          image(getBannerUrl(origin, "gaya-wanita"), toCategoryLink(women), {
+          image(getBannerUrl(origin, "gaya-wanita"), linkToCategory(women), {
             caption: "Linen ringan dan batik untuk hari yang panjang",
           }),
         ),
         column(
-          image(getBannerUrl(origin, "gaya-pria"), toCategoryLink(men), {
+          image(getBannerUrl(origin, "gaya-pria"), linkToCategory(men), {
             caption: "Denim dan katun yang siap dipakai ke mana saja",
           }),
         ),
@@ -173,12 +171,12 @@ export function buildHomePage(origin: string) {
     row(
       columnGroup(
         column(
-          image(getBannerUrl(origin, "gaya-anak"), toCategoryLink(children), {
+          image(getBannerUrl(origin, "gaya-anak"), linkToCategory(children), {
             caption: "Nyaman dipakai bermain, mudah dicuci",
           }),
         ),
         column(
-          image(getBannerUrl(origin, "gaya-rumah"), toCategoryLink(home), {
+          image(getBannerUrl(origin, "gaya-rumah"), linkToCategory(home), {
             caption: "Warna hangat untuk sudut favorit di rumah",
           }),
         ),
@@ -189,7 +187,7 @@ export function buildHomePage(origin: string) {
       button("Produk Baru", createCustomLink("cat=2&am_is_new=1", newest.name)),
       productCarousel(findBestSellers(isNew)),
     ),
-    row(image(getBannerUrl(origin, "gajian"), toCategoryLink(sale), { layout: "PromoBanner" })),
+    row(image(getBannerUrl(origin, "gajian"), linkToCategory(sale), { layout: "PromoBanner" })),
     row(heading("Promo Terbaru"), slider(buildPromotionSlides(origin), { banner_list: "Promo Terbaru Slider" })),
     row(
       heading("Brand Pilihan"),
@@ -229,7 +227,7 @@ export function buildHomePage(origin: string) {
           "COUPON",
           publicVouchers.map(({ code, title }) => ({
             media: getBannerUrl(origin, `voucher-${code.toLowerCase()}`),
-            ...linkToCategory(sale.id, title),
+            ...linkToCategory(sale, title),
           })),
         ),
         { banner_list: "Coupon Slider" },
@@ -280,8 +278,8 @@ export function buildYearEndPage(origin: string) {
     row(
       slider(
         slides("LANDING", [
-          { media: getBannerUrl(origin, "promo-atas"), ...toCategoryLink(sale) },
-          { media: getBannerUrl(origin, "clearance"), ...toCategoryLink(sale) },
+          { media: getBannerUrl(origin, "promo-atas"), ...linkToCategory(sale) },
+          { media: getBannerUrl(origin, "clearance"), ...linkToCategory(sale) },
         ]),
         {
           banner_list: "Landing Category Slider",

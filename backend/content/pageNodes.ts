@@ -22,7 +22,9 @@ export const heading = (text: string) =>
 export const htmlText = (text: string) => createNode("text", [], { text: { text, children: [] } });
 export const embedInText = (...children: PageNode[]) => createNode("text", [], { text: { children } });
 
-export const linkToCategory = (id: number, title: string): Link => ({
+export type CategoryOrCampaign = { id: number; name: string };
+
+export const linkToCategory = ({ id, name }: CategoryOrCampaign, title = name): Link => ({
   link_type: "category",
   link_type_value: String(id),
   link_title: title,

@@ -11,6 +11,5 @@ export const PromoRepository = createRepository({
   getPromoBanner: () => transformClass(get(resource.GetPromoBanner()), CMSItem),
   getClearanceSales: () => transformClass(get(resource.GetClearanceSales()), CMSItem),
   getClearanceBanner: () => transformClass(get(resource.GetClearanceBanner()), CMSItem),
-  /** Returns two texts: the path of a picture, and the id of the category that the picture opens. */
   getPromoBuyOneGetOne: () => transformClassArray(get(resource.GetPromoBuyOneGetOne()), ""),
 });

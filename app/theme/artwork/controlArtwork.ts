@@ -23,19 +23,22 @@ const drawSquare = (offset: number, width: number, cornerRadius: number, attribu
   { x: offset, y: offset, width, height: width, rx: cornerRadius, ...attributes },
 ];
 
+/** Has no colour, because high-contrast themes can replace only the colour of the whole drawing. */
 const outlined = { fill: "none", strokeWidth: 1.5 };
-const grey = { ...outlined, stroke: Hex.Hex909090 };
+const grey = Hex.Hex909090;
 
-// Don't give these shapes a colour of their own: high-contrast themes can replace only the colour of the whole drawing.
 export const drawEmptyCheckBox = (): Artwork => ({
   ...createArtwork(18, 18, () => [drawSquare(1.75, 14.5, 2.5, outlined)]),
-  color: grey.stroke,
+  color: grey,
 });
 
 export const drawTickedCheckBox = () =>
   createArtwork(18, 18, () => [drawSquare(1, 16, 3, {}), drawStrokedPath("m5 9.2 2.9 2.9L13.2 6", White, 1.8)]);
 
-export const drawEmptyRadioButton = () => createArtwork(24, 24, () => [drawDisc(12, 9.25, grey)]);
+export const drawEmptyRadioButton = (): Artwork => ({
+  ...createArtwork(24, 24, () => [drawDisc(12, 9.25, outlined)]),
+  color: grey,
+});
 
 export const drawSelectedRadioButton = () =>
   createArtwork(24, 24, () => [drawDisc(12, 9.25, outlined), drawDisc(12, 5, {})]);

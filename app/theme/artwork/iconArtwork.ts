@@ -106,7 +106,7 @@ import {
 import { emptyBag, emptyVoucher } from "./emptyStateArtwork.ts";
 import { drawMonogram, drawMonogramOnDisc, drawWordmark } from "./logoArtwork.ts";
 import { drawBrandLogoOnColor, drawBrandLogoOnWhite, drawIconOnWhiteCard } from "./paymentArtwork.ts";
-import { diamondCard, diamondTier, drawRewardCoin, gem, redCard, redTier } from "./tierArtwork.ts";
+import { diamondCard, diamondTier, gem, redCard, redTier, rewardCoin } from "./tierArtwork.ts";
 
 const { Black, Hex, White } = appColor;
 const [red, green, grey] = [Hex.HexEB0029, Hex.Hex11B443, Hex.Hex909090];
@@ -246,7 +246,7 @@ export const iconArtwork = {
   MoreInactiveSVG: drawOutlineIcon(() => CircleEllipsis),
   LiveChatHomeSVG: drawIconOnDisc(red, () => MessageCircleMore),
   RewardSVG: drawOutlineIcon(() => Gift),
-  RewardIMG: drawRewardCoin(32),
+  RewardIMG: rewardCoin,
   sideMenuSVG: drawOutlineIcon(() => Menu),
   sideMenuListSVG: drawOutlineIcon(() => TextAlignStart),
   RedCard: redCard,
@@ -342,7 +342,7 @@ export const iconArtwork = {
   OvoWallet: drawBrandLogoOnColor("ovo"),
   CardIcon: drawIconOnWhiteCard(() => CreditCard),
   GopayWalletDetail: drawBrandLogoOnColor("gopay"),
-  loyaltyPoints: drawRewardCoin(32),
+  loyaltyPoints: rewardCoin,
   ProductListingBannerSVG: drawOutlineIcon(() => LayoutList),
   ProductPlusSVG: drawOutlineIcon(() => Plus, { size: 16, trim: 3 }),
   ProductMinusSVG: drawOutlineIcon(() => Minus, { size: 16, trim: 3 }),

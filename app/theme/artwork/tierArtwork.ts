@@ -51,14 +51,8 @@ export const diamondTier = createArtwork(58, 20, () => [
 
 export const gem: Artwork = createArtwork(24, 24, () => moveAndScaleShapes(gemShapes, 2, 4, 0.833));
 
-export const drawRewardCoin = (size: number) =>
-  createArtwork(
-    size,
-    size,
-    () => [
-      ["circle", { cx: 16, cy: 16, r: 16, fill: Hex.HexF7B500 }],
-      ["circle", { cx: 16, cy: 16, r: 12.5, fill: Hex.HexFBCC20 }],
-      ...moveAndScaleShapes([drawFilledPath(monogramPath, Black)], 10.6, 9, 0.14),
-    ],
-    [0, 0, 32, 32],
-  );
+export const rewardCoin = createArtwork(32, 32, () => [
+  ["circle", { cx: 16, cy: 16, r: 16, fill: Hex.HexF7B500 }],
+  ["circle", { cx: 16, cy: 16, r: 12.5, fill: Hex.HexFBCC20 }],
+  ...moveAndScaleShapes([drawFilledPath(monogramPath, Black)], 10.6, 9, 0.14),
+]);

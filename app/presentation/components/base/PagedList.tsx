@@ -13,15 +13,14 @@ import { usePullToRefresh } from "./usePullToRefresh";
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
   pages: PagedItems<Item>;
   placeholder?: ReactElement;
-  empty?: ReactElement;
 };
 
-export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
+export function PagedList<Item>({ pages, placeholder = spinner, ...list }: Props<Item>) {
   const { items, isLoading, error, isEnd, loadMore, reload } = pages;
   const pull = usePullToRefresh({ isLoading, error, onRefresh: reload });
   if (items.length === 0) {
     if (isLoading) return placeholder;
-    return error ? <ErrorView onRetry={reload} /> : empty;
+    return error ? <ErrorView onRetry={reload} /> : <EmptyView />;
   }
   return (
     <MyFlatList

@@ -12,7 +12,7 @@ import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 import { useSignedIn } from "../base/useSignedIn";
 import { useWindowWidth } from "../base/windowSize";
 import { Carousel } from "./Carousel";
-import { reportPromotionImpression, reportPromotionTap } from "./promotionEvents";
+import { getBannerImpressionKey, reportPromotionImpression, reportPromotionTap } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
 /** "main" is tall, for the home page. "category" is flat, for category pages. "promo" has arrows and dots. */
@@ -28,8 +28,6 @@ type Props = {
 const CATEGORY_BANNER_RATIO = 345 / 750;
 const NO_SLIDES: PageNode[] = [];
 
-const getImpressionKey = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
-
 /** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
 export const BannerSlider = memo(function BannerSlider({ node, design = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
@@ -44,7 +42,7 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
   // Clear the impressions when the shopper leaves the screen, so that the banners are reported again at the next visit.
   const clearImpressionsOnBlur = useCallback(
     () => () => {
-      for (const banner of slides) clearImpression(getImpressionKey(banner));
+      for (const { slide } of slides) clearImpression(getBannerImpressionKey(slide));
     },
     [slides],
   );
@@ -53,7 +51,7 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
   const reportImpression = (index: number) => {
     const banner = slides[index];
     if (!isVisible || !banner?.slide) return;
-    if (recordFirstImpression(getImpressionKey(banner))) reportPromotionImpression(banner.slide, banner);
+    if (recordFirstImpression(getBannerImpressionKey(banner.slide))) reportPromotionImpression(banner.slide, banner);
   };
 
   const handlePress = (banner: PageNode) => {
@@ -71,7 +69,7 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
         isVisible={isVisible}
         onSettle={reportImpression}
         hasArrows={isPromo}
-        renderIndicator={isPromo ? createIndicatorDotsRenderer(slides.length) : undefined}
+        renderIndicator={isPromo ? (index) => <IndicatorDots count={slides.length} activeIndex={index} /> : undefined}
         renderPage={(index) => {
           const banner = slides[index] ?? {};
           const caption = isPromo ? banner.slide?.children?.[0]?.button?.text : undefined;
@@ -91,11 +89,11 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
   );
 });
 
-const createIndicatorDotsRenderer = (count: number) => (active: number) => (
+const IndicatorDots = ({ count, activeIndex }: { count: number; activeIndex: number }) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_dot, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its index.
-      <View key={index} style={[styles.dot, index === active && styles.active]} />
+      <View key={index} style={[styles.dot, index === activeIndex && styles.active]} />
     ))}
   </View>
 );

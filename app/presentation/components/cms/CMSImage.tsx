@@ -7,9 +7,9 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useReportImpression } from "../base/useImpression";
 import { useIsNarrowWindow } from "../base/windowSize";
-import type { Size } from "./buildNodeParts";
+import { COLUMN_GAP, type Size } from "./buildNodeParts";
 import { getHeadingStyle } from "./getHeadingStyle";
-import { reportPromotionImpression } from "./promotionEvents";
+import { getBannerImpressionKey, reportPromotionImpression } from "./promotionEvents";
 
 type Props = {
   node: PageNode;
@@ -79,24 +79,23 @@ export function ImageContain({ node, alwaysReportsFirst }: Pick<Props, "node" | 
 type ImpressionOptions = { isReported: boolean; alwaysReportsFirst: boolean };
 
 function useImageImpression(node: PageNode, { isReported, alwaysReportsFirst }: ImpressionOptions) {
-  const { event_label, link_type_value } = node.image ?? {};
+  const { image } = node;
   return useReportImpression({
-    key: isReported && event_label ? `viewItemListSent${event_label} - ${link_type_value}` : undefined,
-    report: () => reportPromotionImpression(node.image, node),
+    key: isReported && image?.event_label ? getBannerImpressionKey(image) : undefined,
+    report: () => reportPromotionImpression(image, node),
     isPerVisit: true,
     alwaysReportsFirst,
   });
 }
 
 const ROUND_BANNER_ID = "Promo Minggu ini";
-const MARGIN = 14;
 const RADIUS = 16;
 const CAPTION_PADDING = 28;
 const CAPTION_LINE_HEIGHT = 24;
 
 const styles = StyleSheet.create({
-  withMargin: { paddingTop: MARGIN },
-  inColumn: { marginLeft: MARGIN },
+  withMargin: { paddingTop: COLUMN_GAP },
+  inColumn: { marginLeft: COLUMN_GAP },
   roundTop: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   roundBottom: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   caption: {

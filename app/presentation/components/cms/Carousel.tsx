@@ -27,7 +27,7 @@ type Props = {
   onSettle?: (index: number) => void;
   hasArrows?: boolean;
   /** Replaces the default bars below the pages. */
-  renderIndicator?: (index: number) => ReactNode;
+  renderIndicator?: (activeIndex: number) => ReactNode;
 };
 
 const ADVANCE_MS = 5000;
@@ -48,7 +48,7 @@ export function Carousel(props: Props) {
     renderPage,
     onSettle,
     hasArrows = false,
-    renderIndicator = createIndicatorBarsRenderer(count),
+    renderIndicator = (activeIndex) => <IndicatorBars count={count} activeIndex={activeIndex} />,
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
@@ -135,11 +135,11 @@ export function Carousel(props: Props) {
  */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 
-const createIndicatorBarsRenderer = (count: number) => (active: number) => (
+const IndicatorBars = ({ count, activeIndex }: { count: number; activeIndex: number }) => (
   <View style={styles.bars}>
     {Array.from({ length: count }, (_bar, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a bar is identified by its index.
-      <View key={index} style={[styles.bar, index === active && styles.active]} />
+      <View key={index} style={[styles.bar, index === activeIndex && styles.active]} />
     ))}
   </View>
 );

@@ -1,12 +1,15 @@
 import { useEffect, useState } from "react";
 import { Animated, Platform, ScrollView, StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
 import { renderSlideTiles } from "./SlideTile";
 import { getSlideWidth } from "./slideComponents";
-import { type SliderProps, useTileRow } from "./useTileRow";
+import { useTileRow } from "./useTileRow";
+
+export type SliderProps = { node: PageNode; width: number; height: number };
 
 const GAP = appDimension.Spacing.Large;
 const HEADER_LEFT = 20;

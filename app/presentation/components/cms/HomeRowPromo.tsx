@@ -20,13 +20,13 @@ const DEFAULT_LAYOUT: PromoRowLayout = {};
 /** A row of a promotion page. */
 export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_LAYOUT, isFromPromo = false }: Props) {
   const dispatch = useAppDispatch();
-  const sale = useAppSelector(selectFlastSaleReducer).data;
+  const saleRecord = useAppSelector(selectFlastSaleReducer).data;
   const windowWidth = useWindowWidth();
   const [endedSaleCount, setEndedSaleCount] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: when a sale ends, the row must be built again without it.
   const parts = useMemo(
-    () => buildPromoRowParts(row, layout, windowWidth, getRunningFlashSale(sale, Date.now())),
-    [row, layout, windowWidth, sale, endedSaleCount],
+    () => buildPromoRowParts(row, layout, windowWidth, getRunningFlashSale(saleRecord, Date.now())),
+    [row, layout, windowWidth, saleRecord, endedSaleCount],
   );
   const endSale = useCallback(() => {
     setEndedSaleCount((count) => count + 1);

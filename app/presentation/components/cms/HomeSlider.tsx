@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appDimension } from "../../../theme/appDimension";
 import { useWindowWidth } from "../base/windowSize";
-import { FlashSaleSlider } from "./FlashSaleSlider";
+import { FlashSaleSlider, type SliderProps } from "./FlashSaleSlider";
 import { renderSlideTiles } from "./SlideTile";
 import { getSlideWidth } from "./slideComponents";
-import { type SliderProps, useTileRow } from "./useTileRow";
+import { useTileRow } from "./useTileRow";
 
 type Props = {
   node: PageNode;

@@ -40,10 +40,10 @@ export type RowPartBuilders = {
   slider: (node: PageNode) => RowPart[];
 };
 
-const MARGIN = 14;
+export const COLUMN_GAP = 14;
 
 export const getColumnWidth = (windowWidth: number, columns: number) =>
-  (windowWidth - (columns + 1) * MARGIN) / columns;
+  (windowWidth - (columns + 1) * COLUMN_GAP) / columns;
 
 /** Returns the visible nodes of a row. Nodes after a recommendation aren't shown. */
 export function getListChidren({ children = [] }: PageNode): PageNode[] {
@@ -74,7 +74,7 @@ export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPar
       }
       case "column": {
         const columnCount = Math.max(minColumns, columns);
-        const width = columnCount === 1 ? windowWidth : getColumnWidth(windowWidth, columnCount) + MARGIN;
+        const width = columnCount === 1 ? windowWidth : getColumnWidth(windowWidth, columnCount) + COLUMN_GAP;
         return [{ kind: "stack", width, parts: buildAll(node.children, columnCount) }];
       }
       case "column-group":

@@ -6,6 +6,9 @@ import { Event } from "../../../integrations/gtmNames";
 type Banner = PageNode["image"] | PageNode["slide"];
 type PromotionPosition = Pick<PageNode, "event_label" | "position_GA">;
 
+export const getBannerImpressionKey = ({ event_label, link_type_value }: Banner = {}) =>
+  `viewItemListSent${event_label} - ${link_type_value}`;
+
 const sendPromotionEvent = (
   event: string,
   action: string,

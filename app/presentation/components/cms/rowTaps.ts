@@ -23,8 +23,7 @@ export function openSlideLink(node: PageNode): void {
   const { slide } = node;
   if (!slide) return;
   reportPromotionTap(slide, node);
-  const title = "";
-  openBannerLink(slide, title);
+  openBannerLink(slide);
 }
 
 function openBannerLink({ link_type, link_type_value }: CMSItemSlide, title?: string): void {

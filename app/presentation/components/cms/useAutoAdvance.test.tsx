@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { useAutoAdvance } from "./useAutoAdvance";
 
-test("doesn't advance while another screen covers the slider", async () => {
+test("advances only while no other screen covers the slider", async () => {
   const advance = jest.fn();
   let isInFront = false;
   const { rerender } = await renderHook(() => useAutoAdvance({ isEnabled: true, delay: 5000, advance }), {

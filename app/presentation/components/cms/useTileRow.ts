@@ -1,14 +1,7 @@
 import { useRef, useState } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollViewInstance } from "react-native";
-import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 import { useAutoAdvance } from "./useAutoAdvance";
-
-export type SliderProps = {
-  node: PageNode;
-  width: number;
-  height: number;
-};
 
 type Options = {
   /** The distance from one tile to the next. `undefined` if the tiles have different widths. */

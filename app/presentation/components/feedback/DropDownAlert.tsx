@@ -22,6 +22,8 @@ const ICONS = {
 const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
+const removeFirst = (alerts: DropDownMessage[]) => alerts.slice(1);
+
 /**
  * Shows alerts one after the other. Skips an alert that is already visible or queued, because several requests often
  * fail with the same message.
@@ -30,7 +32,6 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const [queue, setQueue] = useState<DropDownMessage[]>([]);
   const { top } = useSafeAreaInsets();
   const [alert] = queue;
-  const close = () => setQueue((alerts) => alerts.slice(1));
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
@@ -38,12 +39,12 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
         const isQueued = alerts.some((queued) => isSameMessage(queued, message));
         return isQueued ? alerts : [...alerts, message];
       }),
-    closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? alerts.slice(1) : alerts)),
+    closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? removeFirst(alerts) : alerts)),
   }));
 
   useEffect(() => {
     if (!alert) return;
-    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_DURATION_MS);
+    const timer = setTimeout(() => setQueue(removeFirst), alert.interval || DEFAULT_DURATION_MS);
     return () => clearTimeout(timer);
   }, [alert]);
 
@@ -57,7 +58,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
         from="top"
         style={[styles.container, { top: top + 8 }]}
       >
-        <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
+        <Pressable accessibilityRole="alert" style={styles.card} onPress={() => setQueue(removeFirst)}>
           <Icon width={24} height={24} />
           <View style={styles.texts}>
             <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">

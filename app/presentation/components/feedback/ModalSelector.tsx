@@ -32,7 +32,7 @@ type Props<Choice extends Option> = {
   onDismiss: () => void;
 };
 
-const MIN_OPTIONS_FOR_SEARCH = 12;
+const MAX_OPTIONS_WITHOUT_SEARCH = 12;
 const MAX_SHORT_LIST_LENGTH = 4;
 
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
@@ -50,7 +50,7 @@ function OptionSheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisibl
   const words = keyword.toLowerCase().split(/\s+/);
   const containsAllWords = ({ label }: Choice) => words.every((word) => label.toLowerCase().includes(word));
   const isShortList = options !== undefined && options.length <= MAX_SHORT_LIST_LENGTH;
-  const hasSearch = options !== undefined && options.length > MIN_OPTIONS_FOR_SEARCH;
+  const hasSearch = options !== undefined && options.length > MAX_OPTIONS_WITHOUT_SEARCH;
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   return (

@@ -1,15 +1,13 @@
-import { useSyncExternalStore } from "react";
 import { Pressable, StyleSheet } from "react-native";
+import { createSharedValue } from "./createSharedValue";
 
 const MAX_DOUBLE_TAP_MS = 300;
 
+/** Unlike a React state, this value is rendered at once, so that even a tap that is already queued is blocked. */
+const isBlocking = createSharedValue(false);
 let timer: ReturnType<typeof setTimeout> | undefined;
 /** A time of `performance.now()`. With `Date.now()`, taps could be blocked for hours after the clock is set back. */
 let blockedUntil = 0;
-const listeners = new Set<() => void>();
-const notifyListeners = () => {
-  for (const listener of listeners) listener();
-};
 
 /**
  * Ignores all taps for a moment. Otherwise the second tap of a double tap would hit an element that has just appeared.
@@ -17,22 +15,9 @@ const notifyListeners = () => {
 export function blockTaps(duration = MAX_DOUBLE_TAP_MS): void {
   blockedUntil = Math.max(blockedUntil, performance.now() + duration);
   clearTimeout(timer);
-  timer = setTimeout(() => {
-    timer = undefined;
-    notifyListeners();
-  }, blockedUntil - performance.now());
-  notifyListeners();
+  timer = setTimeout(() => isBlocking.set(false), blockedUntil - performance.now());
+  isBlocking.set(true);
 }
 
-export function TapBlocker() {
-  // `useSyncExternalStore` renders at once, so that even a tap that is already queued is blocked.
-  const isBlocking = useSyncExternalStore(subscribeToBlocking, () => timer !== undefined);
-  return isBlocking && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
-}
-
-function subscribeToBlocking(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const TapBlocker = () =>
+  isBlocking.useValue() && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;

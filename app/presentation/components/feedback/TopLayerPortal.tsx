@@ -1,23 +1,11 @@
-import { Fragment, type ReactNode, useId, useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { Fragment, type ReactNode, useId, useLayoutEffect, useState } from "react";
 import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement";
+import { createSharedValue } from "./createSharedValue";
 
 type RenderInLayer = (id: string, content: ReactNode) => void;
 
 /** The last entry is the top layer. */
-let openLayers: readonly RenderInLayer[] = [];
-const listeners = new Set<() => void>();
-
-function setOpenLayers(layers: readonly RenderInLayer[]) {
-  openLayers = layers;
-  for (const listener of listeners) listener();
-}
-
-function subscribeToOpenLayers(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+const openLayers = createSharedValue<readonly RenderInLayer[]>([]);
 
 /**
  * Renders a message in the top layer. Below that layer, the message would be invisible, or out of reach for the
@@ -26,7 +14,7 @@ function subscribeToOpenLayers(listener: () => void) {
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  const renderInLayer = useSyncExternalStore(subscribeToOpenLayers, () => openLayers.at(-1));
+  const renderInLayer = openLayers.useValue().at(-1);
   useLayoutEffect(() => {
     renderInLayer?.(id, children);
     return () => renderInLayer?.(id, null);
@@ -39,8 +27,8 @@ export function TopLayerPortalHost() {
   const [contents, setContents] = useState<Record<string, ReactNode>>({});
   useLayoutEffect(() => {
     const renderInLayer: RenderInLayer = (id, content) => setContents((others) => ({ ...others, [id]: content }));
-    setOpenLayers([...openLayers, renderInLayer]);
-    return () => setOpenLayers(openLayers.filter((layer) => layer !== renderInLayer));
+    openLayers.set([...openLayers.get(), renderInLayer]);
+    return () => openLayers.set(openLayers.get().filter((layer) => layer !== renderInLayer));
   }, []);
   return Object.entries(contents).map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
 }

@@ -1,9 +1,7 @@
 import { StyleSheet } from "react-native";
 import { CMS } from "../../../config/contentConstants";
-import { dispatch } from "../../../gateway/dispatch";
+import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
-import { Routes } from "../../../routing/Routes";
-import { getCMS } from "../../../state/home";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -11,9 +9,8 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 
 function reloadAndOpenHome() {
-  dispatch(getCMS(CMS.HOME_PAGE_ID));
   NavigationController.popToTop();
-  NavigationController.navigate(Routes.Home);
+  MainNavigator.openCMSPage(CMS.HOME_PAGE_ID);
 }
 
 export const AppHeaderLogo = () => (

@@ -1,9 +1,8 @@
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 
-/** `screenName` is the screen from which the current one was opened. */
-export function openCart(screenName?: string) {
-  const isCartBelow = screenName === "cartScreen";
+export function openCart(previousScreenName?: string) {
+  const isCartBelow = previousScreenName === "cartScreen";
   if (isCartBelow) return NavigationController.navigate(Routes.Cart);
   // `isTabSelected: false` makes the cart show a back button.
   NavigationController.navigate(Routes.cartStack, { isTabSelected: false });

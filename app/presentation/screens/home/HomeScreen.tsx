@@ -96,26 +96,29 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 
   // Delete a page that can't be rendered. Otherwise every app launch would fail, because the page is saved on the
   // device.
-  const discardPage = (error: unknown) => {
+  const discardPage = (renderingError: unknown) => {
     dispatch(getCMS.reset());
-    dispatch(getCMS.failure(error));
+    dispatch(getCMS.failure(renderingError));
   };
 
-  const renderPage = (id: string, item?: PageNode) =>
-    item && (
-      <PageLayer key={id} isShown={id === shownId}>
+  const renderPage = (id: string, item?: PageNode) => {
+    if (!item) return undefined;
+    const isShown = id === shownId;
+    return (
+      <PageLayer key={id} isShown={isShown}>
         <ErrorBoundary resetKey={item} onError={discardPage}>
           <CMSPage
-            ref={id === shownId ? list : undefined}
+            ref={isShown ? list : undefined}
             item={item}
             isFetching={isReloading}
             onRefresh={pull.onRefresh}
             isFromPromo
-            playsVideos={id === shownId}
+            playsVideos={isShown}
           />
         </ErrorBoundary>
       </PageLayer>
     );
+  };
   return (
     <View style={styles.screen}>
       <CategoryStrip />

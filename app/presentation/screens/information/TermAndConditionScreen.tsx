@@ -12,25 +12,27 @@ import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { getIntroductionHtml, parseChapters } from "./informationPages";
+import { parseTerms } from "./parseTerms";
 
 export function TermAndConditionScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "terms_conditions_mobile");
   if (error) return <ErrorView onRetry={reload} />;
-  const chapters = parseChapters(data);
+  const terms = data && parseTerms(data);
   return (
     <View style={styles.screen}>
-      {data && (
+      {terms && (
         <ScrollView contentContainerStyle={styles.content}>
           <Heading fontWeight="700">{getString("tableOfContents").toUpperCase()}</Heading>
-          <HtmlView label={getString("termsAndConditions")} html={buildArticlePage(getIntroductionHtml(data))} />
-          {chapters.map(({ title }, index) => (
+          <HtmlView label={getString("termsAndConditions")} html={buildArticlePage(terms.introductionHtml)} />
+          {terms.chapters.map(({ title }, index) => (
             <TextButtonWithArrow
               key={String(index)}
               title={title}
               borderBottomWidth={1}
               iconSVG={appImage.Icons.ChevronRightSVG}
-              onPress={() => NavigationController.navigate(Routes.TermConditionDetail, { index, items: chapters })}
+              onPress={() =>
+                NavigationController.navigate(Routes.TermConditionDetail, { index, items: terms.chapters })
+              }
             />
           ))}
         </ScrollView>

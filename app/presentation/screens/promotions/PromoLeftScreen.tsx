@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { PromoRecord } from "../../../domain/catalog/contentRecords";
@@ -37,6 +37,12 @@ export function PromoLeftScreen({ isActive }: Props) {
   const listItems = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
   const title = promoTypes.find((promoType) => promoType.type === type)?.title;
 
+  const load = useCallback(() => {
+    dispatch(getPromo());
+    dispatch(getPromoBanner());
+  }, [dispatch]);
+  useEffect(load, [load]);
+
   // Clear the reported impressions, so that they are reported again when the shopper returns to this tab.
   useEffect(() => {
     if (!isActive) promotions.map(getPromotionImpressionKey).forEach(clearImpression);
@@ -48,10 +54,6 @@ export function PromoLeftScreen({ isActive }: Props) {
     scrollToTop({ animated: tappedType === type });
   };
 
-  const load = () => {
-    dispatch(getPromo());
-    dispatch(getPromoBanner());
-  };
   if (promotions.length === 0 && error) return <ErrorView onRetry={load} />;
   return (
     <>

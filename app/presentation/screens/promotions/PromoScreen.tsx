@@ -1,8 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAppDispatch } from "../../../data/store";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { getPromo, getPromoBanner } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { SwipeableTabs } from "../../components/base/SwipeableTabs";
@@ -10,13 +8,8 @@ import { PromoLeftScreen } from "./PromoLeftScreen";
 import { PromoRightScreen } from "./PromoRightScreen";
 
 export function PromoScreen() {
-  const dispatch = useAppDispatch();
   const [activeTab, setActiveTab] = useState("promo");
-  useEffect(() => {
-    GTMGateway.sendScreenViewEvent("PromoScreen");
-    dispatch(getPromo());
-    dispatch(getPromoBanner());
-  }, [dispatch]);
+  useEffect(() => GTMGateway.sendScreenViewEvent("PromoScreen"), []);
   const tabs = [
     { key: "promo", title: getString("promo"), page: <PromoLeftScreen isActive={activeTab === "promo"} /> },
     {

@@ -28,7 +28,7 @@ test("enables the agree button only when the end of the terms is visible", async
 
   await reportScrollPosition({ offset: 0, visible: 600, content: 2000 });
   expect(agree).toBeDisabled();
-  await reportScrollPosition({ offset: 0, visible: 600, content: 90 });
+  await reportScrollPosition({ offset: 1390, visible: 600, content: 2000 });
   expect(agree).toBeEnabled();
 });
 

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView, type ScrollMetrics } from "../../../platform/HtmlView";
-import { share } from "../../../platform/share";
 import { WebPageView } from "../../../platform/WebPageView";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -14,6 +13,7 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
+import { shareUrl } from "../../components/feedback/shareUrl";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
@@ -38,7 +38,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
-          <HeaderShareIcon onHandelShare={() => void share(url, url).catch(() => {})} />
+          <HeaderShareIcon onHandelShare={() => void shareUrl(url, url).catch(() => {})} />
         ),
     });
   }, [navigation, title, name, hasBottom, source, url]);
@@ -74,7 +74,8 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
 }
 
 function getHeaderTitleComponent(title: string, source?: string) {
-  if (title === source) return () => <HostTitle host={source} />;
+  const isHost = title === source;
+  if (isHost) return () => <HostTitle host={title} />;
   return title ? undefined : ScreenReaderTitle;
 }
 

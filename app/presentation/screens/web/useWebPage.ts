@@ -22,15 +22,16 @@ const failedPage: WebPage = { ...emptyPage, hasFailed: true };
 
 async function loadWebPage(url: string, source: string): Promise<WebPage> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
+  const host = isArticle ? "" : source;
   try {
     const { status, text } = await fetchWebPage(url);
     if (status !== 200) return failedPage;
     if (isArticle)
       return { ...emptyPage, name: parsePageTitle(text), html: addElementRemovalScript(text), runScripts: true };
-    return { ...emptyPage, title: source || parsePageTitle(text) || url, url };
+    return { ...emptyPage, title: host || parsePageTitle(text) || url, url };
   } catch {
     // Browsers can show pages of other sites, but don't let the application read them.
-    return Platform.OS === "web" ? { ...emptyPage, title: isArticle ? "" : source, url } : failedPage;
+    return Platform.OS === "web" ? { ...emptyPage, title: host, url } : failedPage;
   }
 }
 

@@ -1,4 +1,4 @@
-import { getIntroductionHtml, parseChapters } from "./informationPages";
+import { parseTerms } from "./parseTerms";
 
 test("parses the first row as the introduction, and all others as chapters even if they are incomplete", () => {
   const text = { type: "text", text: { text: "<p>Isi</p>" } };
@@ -10,11 +10,13 @@ test("parses the first row as the introduction, and all others as chapters even 
       {},
     ],
   };
-  expect(getIntroductionHtml(block)).toBe("<p>Pembuka</p>");
-  expect(parseChapters(block)).toEqual([
-    { title: "Umum", html: "<p>Isi</p>" },
-    { title: "", html: "<p>Isi</p>" },
-    { title: "", html: "" },
-  ]);
-  expect([getIntroductionHtml(undefined), parseChapters(undefined)]).toEqual(["", []]);
+  expect(parseTerms(block)).toEqual({
+    introductionHtml: "<p>Pembuka</p>",
+    chapters: [
+      { title: "Umum", html: "<p>Isi</p>" },
+      { title: "", html: "<p>Isi</p>" },
+      { title: "", html: "" },
+    ],
+  });
+  expect(parseTerms({})).toEqual({ introductionHtml: "", chapters: [] });
 });
