@@ -29,7 +29,7 @@ function createItemRowBuilder(order: Order) {
   return (item: OrderItem, quantity?: number): OrderItemRow => ({
     item,
     quantity,
-    vouchers: helper.getAppliedVoucherForProduct(item.parent_item_id ?? item.item_id),
+    vouchers: helper.getAppliedVoucherForProduct(getParentOrOwnItemId(item)),
   });
 }
 
@@ -103,10 +103,10 @@ function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], 
   return remainingQuantity > 0 ? remainingQuantity : undefined;
 }
 
-/**
- * Shipments and return requests can refer to a variant by the id of its parent. A missing `id` must not match an item
- * without a parent.
- */
+/** Vouchers, shipments and return requests refer to a variant by the id of its parent item. */
+export const getParentOrOwnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
+
+/** A missing `id` must not match an item without a parent. */
 export const matchesItemId = ({ item_id, parent_item_id }: OrderItem, id?: number) =>
   Boolean(id) && [item_id, parent_item_id].includes(id);
 

@@ -3,6 +3,7 @@ import { getString } from "../../theme/getString";
 import type { District } from "../catalog/contentRecords";
 import { ALIAS_KEY, getRegionName } from "../member/address";
 import type { Address } from "../member/memberRecords";
+import { getParentOrOwnItemId } from "./orderItems";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
 /** The address where the returned items are picked up. */
@@ -80,9 +81,6 @@ export type QuantityByItemId = Partial<Record<number, number>>;
 /** `available` contains the quantities that could be returned when the shopper opened the return form. */
 export type ReturnFormState = { openedAt?: number; available?: QuantityByItemId };
 
-/** For a variant, return requests contain the id of the parent's order item. */
-export const getReturnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
-
 type ReturnRequestOptions = {
   order: Order;
   choices: readonly (ReturnItemChoice & { item: OrderItem })[];
@@ -103,7 +101,7 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
     customer_custom_email: null,
     extension_attributes: { address_return: toReturnAddress(address, districts) },
     items: choices.map(({ item, quantity, reason }) => ({
-      order_item_id: getReturnItemId(item),
+      order_item_id: getParentOrOwnItemId(item),
       qty_requested: quantity === "" ? null : Number(quantity),
       qty_authorized: null,
       qty_approved: null,
