@@ -60,12 +60,10 @@ export type ReturnRequest = {
   tracks: never[];
 };
 
-/**
- * `itemsOrder` contains all items of the order. `remainingQuantities` is only set if the same request had already been
- * sent before the shopper opened the form.
- */
+/** A return request that the back end has received. `itemsOrder` contains all items of the order. */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
+  /** What can still be returned. Only set if the same request had already been sent before the form was opened. */
   remainingQuantities?: QuantityByItemId;
 };
 

@@ -31,7 +31,7 @@ const createChoice = (available: number) => ({
   reason: RETURN_RESOLUTION[0],
 });
 
-// How many of 3 items are still available after a request to return 2, or after one to return 1.
+// The form returns 2 of 3 items. These quantities can still be returned afterwards.
 const [afterReceivedRequest, afterLostRequest, afterOtherRequest] = [1, 3, 2];
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { deleteSavedReturnRequest } from "../../../data/order/sendReturnRequest";
+import { deleteSavedAttempt } from "../../../data/order/sendReturnRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
@@ -33,7 +33,7 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
-      void deleteSavedReturnRequest(form);
+      void deleteSavedAttempt(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
       // The same request was sent before this screen was opened, so it wasn't sent again. Tell the shopper, who can
