@@ -135,7 +135,7 @@ export const orderRecord = withRequiredKey("entity_id", {
 });
 export type Order = RecordType<typeof orderRecord>;
 
-/** The lists of orders and return requests show all statuses in `status_filter` as one `status`. */
+/** `status` is the label of the group, and `status_filter` contains the codes that belong to it. */
 export class StatusGroup {
   static readonly members = () => ({ status_filter: [""] });
 

@@ -82,7 +82,7 @@ export const StoreLocationHelper = {
 
   isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
 
-  /** If the entry contains no hours, the store is closed all day. */
+  /** Returns whether the store is open now. If the entry contains no hours, it is closed all day. */
   getSpecialOpeningHour(entry: string): boolean {
     const [, ...hours] = entry.split(" ");
     const [from, to] = hours.join("").split("-");
@@ -94,6 +94,7 @@ export const StoreLocationHelper = {
     return toMinutesSinceMidnight(from) <= now && now < toMinutesSinceMidnight(to);
   },
 
+  /** Returns the opening hours of today. */
   getOpeningDate(hours: OpeningHours): TimeRange | undefined {
     return StoreLocationHelper.convertToMap(hours).get(getCurrentJakartaTime().day());
   },
