@@ -1,11 +1,11 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
+import { findListingQueries, productsPath } from "./listingRequests.ts";
 import { scrollDownUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
 /** This category has 30 products, of which the listing loads 20 at first. */
 const blousesPath = "/category/30111";
-const productsPath = "rest/V1/catalog/category/products";
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const getLoadMoreButton = (page: Page) => getButton(page, "Lihat Lebih Banyak");
@@ -33,11 +33,6 @@ async function waitForRisingPrices(page: Page) {
     assert.ok(Date.now() < end, `The products aren't sorted by price: ${await readProductPrices(page)}`);
     await waitForNextFrames(page);
   }
-}
-
-async function findListingQueries({ findRequests }: Shop) {
-  const requests = await findRequests("GET", productsPath);
-  return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
 
 const findRequestedPageNumbers = async (shop: Shop) => (await findListingQueries(shop)).map(({ p }) => p);

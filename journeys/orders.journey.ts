@@ -8,6 +8,7 @@ import type { Shop } from "./openShop.ts";
 import { getButton, getByText } from "./visibleElements.ts";
 import { holdNextRequest, scrollDownUntil, waitForTriggeredRequests } from "./waits.ts";
 
+const closeSheetByTappingAbove = (page: Page) => page.mouse.click(195, 30);
 const tapBackButton = (page: Page) => getButton(page, "Kembali").click();
 
 async function openOrderList({ page, signIn }: Shop, status: string) {
@@ -200,7 +201,7 @@ journey("Shows the payment guide only while an order is unpaid", async (shop) =>
   await getByText(page, "(sebelum Rabu, 6 Mar 2024, 09:07 WIB)").waitFor();
   const steps = page.frameLocator('iframe[title="Panduan Pembayaran"]');
   await steps.getByText("Masukkan nomor 8808123456.").waitFor();
-  await page.mouse.click(195, 30);
+  await closeSheetByTappingAbove(page);
   await getByText(page, "8808123456").waitFor({ state: "detached" });
   await tapBackButton(page);
 
@@ -208,7 +209,7 @@ journey("Shows the payment guide only while an order is unpaid", async (shop) =>
   await getOrderCards(page).first().click();
   await guide.click();
   await page.getByRole("img", { name: "QRIS" }).waitFor();
-  await page.mouse.click(195, 30);
+  await closeSheetByTappingAbove(page);
   await tapBackButton(page);
 
   await interceptNextRequest({ ...orderDetailRequest, body: { ...order, status: "processing" } });

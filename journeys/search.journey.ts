@@ -231,6 +231,7 @@ journey("Shows matching products while the shopper types in the search of a cate
   const { page, interceptNextRequest } = shop;
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
+  // The first button with this name is in the strip at the top, the second in the list.
   await page.getByRole("button", { name: "Wanita", exact: true }).nth(1).click();
   await getHeading(page, "Pakaian").first().waitFor();
   await getButton(page, /^Cari$/)
