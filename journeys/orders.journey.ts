@@ -129,7 +129,7 @@ journey("Shows a member's first order in the list", async ({ page, signIn }) => 
 journey("Shows the totals of an order, and adds its products to the cart again", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await openOrderList(shop, "Dikirim");
-  await interceptNextRequest({ ...orderDetailRequest, body: order, times: 2 });
+  await interceptNextRequest({ ...orderDetailRequest, body: order });
   await getOrderCards(page).first().click();
   const productTexts = ["25%", "Rp 75.000", "Harga Normal Rp 100.000", "2x", "Promo: Hemat 50rb"];
   const totals = ["Total Pesanan (2 Produk)", "-Rp 50.000", "HEMAT 50000", "Rp 20.000", "-Rp 10.000", "Rp 111.000"];
@@ -222,7 +222,7 @@ journey("Lists the newest event of a shipment first, and copies the tracking num
   const { page, interceptNextRequest } = shop;
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await openOrderList(shop, "Dikirim");
-  await interceptNextRequest({ ...orderDetailRequest, body: order, times: 2 });
+  await interceptNextRequest({ ...orderDetailRequest, body: order });
   await getOrderCards(page).first().click();
   await getButton(page, "Lacak Pesanan").first().click();
   const events = page.getByRole("listitem").filter({ visible: true });

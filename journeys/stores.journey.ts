@@ -91,7 +91,7 @@ journey(
       items: [],
       extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
     };
-    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
+    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order });
     await page.goto("/orderlist");
     await getButton(page, /^88\d+ /)
       .first()
