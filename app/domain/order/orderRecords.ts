@@ -25,7 +25,7 @@ const boughtProduct = {
 };
 export type BoughtProduct = RecordType<typeof boughtProduct>;
 
-const orderedItem = {
+const baseOrderItem = {
   item_id: 0,
   parent_item_id: 0,
   product_id: 0,
@@ -40,10 +40,10 @@ const orderedItem = {
 };
 
 const orderItem = withRequiredKey("item_id", {
-  ...orderedItem,
+  ...baseOrderItem,
   /** The order item of the configurable product to which this variant belongs. */
   parent_item: {
-    ...orderedItem,
+    ...baseOrderItem,
     product_option: { extension_attributes: { configurable_item_options: [{ option_id: "", option_value: 0 }] } },
   },
 });

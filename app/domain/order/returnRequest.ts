@@ -6,8 +6,8 @@ import type { Address } from "../member/memberRecords";
 import { getParentOrOwnItemId } from "./orderItems";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
-/** The address where the returned items are picked up. */
-type ReturnAddress = {
+/** The address where the courier collects the returned items. */
+type PickupAddress = {
   address_name?: string;
   fullname?: string;
   address_detail?: string;
@@ -53,7 +53,7 @@ export type ReturnRequest = {
   store_id?: number;
   customer_id?: number | null;
   customer_custom_email: null;
-  extension_attributes: { address_return: ReturnAddress };
+  extension_attributes: { address_return: PickupAddress };
   items: ReturnRequestItem[];
   status: string;
   comments: ReturnRequestComment[];
@@ -97,7 +97,7 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
     store_id: order.store_id,
     customer_id: order.customer_id ?? null,
     customer_custom_email: null,
-    extension_attributes: { address_return: toReturnAddress(address, districts) },
+    extension_attributes: { address_return: toPickupAddress(address, districts) },
     items: choices.map(({ item, quantity, reason }) => ({
       order_item_id: getParentOrOwnItemId(item),
       qty_requested: quantity === "" ? null : Number(quantity),
@@ -127,7 +127,7 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
   };
 }
 
-function toReturnAddress(address: Address, districts: readonly District[] = []): ReturnAddress {
+function toPickupAddress(address: Address, districts: readonly District[] = []): PickupAddress {
   const { firstname = "", lastname = "", street, city = "", region, telephone, postcode } = address;
   const { city_id, sub_district_id } = address.extension_attributes ?? {};
   const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));
