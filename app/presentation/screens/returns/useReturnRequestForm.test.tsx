@@ -43,7 +43,7 @@ async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () =>
   return form;
 }
 
-test.each<[name: string, responses: unknown[], available: unknown[], sentCount: number, isSaved: boolean]>([
+test.each<[name: string, saveResponses: unknown[], quantityResponses: unknown[], sentCount: number, isSaved: boolean]>([
   ["finds a received request after a lost response", [noResponse], [afterReceivedRequest], 1, true],
   [
     "waits for a request that arrives after a lost connection",
@@ -63,10 +63,10 @@ test.each<[name: string, responses: unknown[], available: unknown[], sentCount: 
     true,
   ],
   ["fails if another request has reduced the available quantity", [quantityRejected], [afterOtherRequest], 2, false],
-])("%s", async (_name, responses, available, sentCount, isSaved) => {
+])("%s", async (_name, saveResponses, quantityResponses, sentCount, isSaved) => {
   const shop = testShop({
-    "POST rest/V1/returns/save": respondInTurn(...responses),
-    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...available),
+    "POST rest/V1/returns/save": respondInTurn(...saveResponses),
+    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...quantityResponses),
   });
   await signInTestMember();
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURN_REQUESTS);
