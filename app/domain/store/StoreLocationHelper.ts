@@ -109,7 +109,8 @@ export const StoreLocationHelper = {
   },
 
   getStoreOpenText(hours: OpeningHours): string[] {
-    if (!hours.Monday || !StoreLocationHelper.isSameOpenInWeek(hours))
+    const isOpenDaily = getOpenDays(hours).length === WEEK.length;
+    if (!hours.Monday || !isOpenDaily || !StoreLocationHelper.isSameOpenInWeek(hours))
       return StoreLocationHelper.getOpeningTimes(hours);
     return [formatOpeningHours(`${getString("dayMonDay")}-${getString("daySunday")}`, hours.Monday)];
   },
