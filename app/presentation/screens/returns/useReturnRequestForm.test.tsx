@@ -43,6 +43,13 @@ async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () =>
   return form;
 }
 
+const submitAndWait = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
+  act(async () => {
+    result.current.submit();
+    await flushPendingWork();
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+  });
+
 test.each<[name: string, saveResponses: unknown[], quantityResponses: unknown[], sentCount: number, isSaved: boolean]>([
   ["finds a received request after a lost response", [noResponse], [afterReceivedRequest], 1, true],
   [
@@ -71,19 +78,15 @@ test.each<[name: string, saveResponses: unknown[], quantityResponses: unknown[],
   await signInTestMember();
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURN_REQUESTS);
   const onSaved = jest.fn();
-  const { result } = await openForm(shop, onSaved, 3);
+  const form = await openForm(shop, onSaved, 3);
   // The first attempt waits for the pending request. The second one doesn't, so one second is enough.
   for (const seconds of [20, 1]) {
     if (onSaved.mock.calls.length > 0) break;
-    await act(async () => {
-      result.current.submit();
-      await flushPendingWork();
-      await jest.advanceTimersByTimeAsync(seconds * 1000);
-    });
+    await submitAndWait(form, seconds);
   }
   expect(shop.sent(/POST/)).toHaveLength(sentCount);
   expect(onSaved).toHaveBeenCalledTimes(isSaved ? 1 : 0);
-  expect(result.current.choices).toEqual([createChoice(3)]);
+  expect(form.result.current.choices).toEqual([createChoice(3)]);
 });
 
 test.each([
@@ -100,22 +103,16 @@ test.each([
   const shop = testShop(responses);
   await signInTestMember();
   const onSaved = jest.fn();
-  const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
-    act(async () => {
-      result.current.submit();
-      await flushPendingWork();
-      await jest.advanceTimersByTimeAsync(seconds * 1000);
-    });
 
   const first = await openForm(shop, onSaved, available);
-  await send(first, 3);
+  await submitAndWait(first, 3);
   await first.unmount();
   const second = await openForm(isReloaded ? testShop(responses) : shop, onSaved, available);
-  await send(second, 20);
+  await submitAndWait(second, 20);
   expect(available).toBe(4);
   expect(onSaved).not.toHaveBeenCalled();
   expect(second.result.current.choices).toEqual([createChoice(4)]);
-  await send(second, 20);
+  await submitAndWait(second, 20);
   expect(available).toBe(2);
   expect(onSaved).toHaveBeenCalledTimes(1);
 });
