@@ -2,7 +2,6 @@ import type { Shop } from "./openShop.ts";
 
 export const productsPath = "rest/V1/catalog/category/products";
 
-/** Returns the parameters of each request for a page of products, oldest first. */
 export async function findListingQueries({ findRequests }: Shop): Promise<Record<string, string>[]> {
   const requests = await findRequests("GET", productsPath);
   return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));

@@ -2,6 +2,7 @@ import { RETURN_RESOLUTION } from "../../config/orderConstants";
 import type { Address } from "../member/memberRecords";
 import { createReturnRequest } from "./returnRequest";
 
+const cityId = 21;
 const address: Address = {
   firstname: "Siti",
   lastname: "Aminah",
@@ -10,7 +11,7 @@ const address: Address = {
   region: { region_id: 11, region: "Jawa Barat" },
   telephone: "081311112222",
   postcode: "40111",
-  extension_attributes: { city_id: 21, sub_district_id: "212" },
+  extension_attributes: { city_id: cityId, sub_district_id: "212" },
 };
 const order = { entity_id: 900, increment_id: "KV900", store_id: 1, status: "complete" };
 const [, wrongSize] = RETURN_RESOLUTION;
@@ -48,8 +49,7 @@ test("creates the return request that the back end expects", () => {
     fullname: "Siti Aminah",
     address_detail: "Jl. Braga 12 Bandung",
     province_id: 11,
-    // Despite its name, this is the city's id.
-    district_id: 21,
+    district_id: cityId,
     sub_district_id: "212",
     district_name: "Coblong",
   });
