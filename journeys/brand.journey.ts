@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { brands } from "../backend/catalog/brands.ts";
 import { journey, type Shop } from "./journey.ts";
+import { findListingQueries } from "./listingRequests.ts";
 import { scrollDownUntil } from "./waits.ts";
 
 const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -17,11 +18,6 @@ async function openBrandsTab({ page }: Shop) {
   await getHeading(page, "Brand Populer di Indonesia").waitFor();
 }
 
-async function findRequestedBrandIds({ findRequests }: Shop) {
-  const requests = await findRequests("GET", "rest/V1/catalog/category/products");
-  return requests.map(({ query }) => new URLSearchParams(query).get("brand"));
-}
-
 journey("Opens the products of a brand from its logo and from its name", async (shop) => {
   const { page } = shop;
   assert.ok(popularBrand && lastBrand);
@@ -34,10 +30,8 @@ journey("Opens the products of a brand from its logo and from its name", async (
   await scrollDownUntil(page, () => brandName.first().isVisible(), 1000);
   await brandName.click();
   await getHeading(page, lastBrand.label).waitFor();
-  assert.deepEqual(
-    await findRequestedBrandIds(shop),
-    [popularBrand, lastBrand].map(({ id }) => String(id)),
-  );
+  const requestedBrands = (await findListingQueries(shop)).map(({ brand }) => brand);
+  assert.deepEqual(requestedBrands, [String(popularBrand.id), String(lastBrand.id)]);
 });
 
 journey("Shows only four brands of a letter until the shopper opens all of them", async (shop) => {

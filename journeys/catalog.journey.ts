@@ -2,17 +2,21 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { getCategoryByPath } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
+import { findListingQueries } from "./listingRequests.ts";
 import { waitForNextFrames } from "./waits.ts";
 
 const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+/** On the tab "Kategori", each department has two buttons: one in the strip at the top, and one in the list. */
+const getDepartmentInStrip = (page: Page, name: string) => getButton(page, name).first();
+const getDepartmentInList = (page: Page, name: string) => getButton(page, name).nth(1);
 const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const getProductCountText = (page: Page) => page.getByText(/^\d+ Produk$/);
 
-journey("Opens products through the levels of a department", async ({ page, findRequests }) => {
+journey("Opens products through the levels of a department", async (shop) => {
+  const { page } = shop;
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  // The first button with this name is in the strip at the top, the second in the list.
-  await getButton(page, "Wanita").nth(1).click();
+  await getDepartmentInList(page, "Wanita").click();
   await getHeading(page, "Pakaian").waitFor();
   await getButton(page, "Atasan").click();
   await getHeading(page, "Atasan").waitFor();
@@ -20,11 +24,10 @@ journey("Opens products through the levels of a department", async ({ page, find
 
   await getHeading(page, "Blus").waitFor();
   assert.equal(await getProductCountText(page).textContent(), "30 Produk");
-  const [request, ...others] = await findRequests("GET", "rest/V1/catalog/category/products");
+  const [query, ...otherQueries] = await findListingQueries(shop);
   const { id } = getCategoryByPath("Wanita", "Pakaian", "Atasan", "Blus");
-  const query = new URLSearchParams(request?.query);
-  assert.deepEqual([query.get("cat"), query.get("limit")], [String(id), "20"]);
-  assert.deepEqual(others, []);
+  assert.deepEqual([query?.cat, query?.limit], [String(id), "20"]);
+  assert.deepEqual(otherQueries, []);
 });
 
 journey("Scrolls the menu in a low window, even with the mouse beside the shop", async ({ page }) => {
@@ -50,7 +53,7 @@ journey("Loads the departments again after an error", async ({ page, interceptNe
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   await getButton(page, "Coba Lagi").click();
-  await getButton(page, "Wanita").nth(1).waitFor();
+  await getDepartmentInList(page, "Wanita").waitFor();
 });
 
 journey("Opens departments, related categories and promotions from the strip at the top", async ({ page }) => {
@@ -62,7 +65,7 @@ journey("Opens departments, related categories and promotions from the strip at 
 
   await getButton(page, "Kembali").click();
   await page.getByRole("tab", { name: "Kategori" }).click();
-  await getButton(page, "Pria").first().click();
+  await getDepartmentInStrip(page, "Pria").click();
   await getHeading(page, "Pria").waitFor();
   await getButton(page, "Kembali").click();
   await getButton(page, "Promo").last().click();

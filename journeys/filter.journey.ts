@@ -1,9 +1,8 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
+import { findListingQueries, productsPath } from "./listingRequests.ts";
 import { waitUntilFullyVisible } from "./waits.ts";
-
-const productsPath = "rest/V1/catalog/category/products";
 
 /** Previous screens stay in the page, so use the last match. */
 const getLastButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).last();
@@ -11,11 +10,6 @@ const getLastCheckbox = (page: Page, name: string | RegExp) => page.getByRole("c
 const applyFilters = (page: Page) => getLastButton(page, "Terapkan Filter").click();
 const tapBackButton = (page: Page) => getLastButton(page, "Kembali").click();
 const waitForHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true }).last().waitFor();
-
-async function findListingQueries({ findRequests }: Shop) {
-  const requests = await findRequests("GET", productsPath);
-  return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
-}
 
 async function openFilterScreen(shop: Shop, path: string) {
   const { page } = shop;

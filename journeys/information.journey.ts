@@ -6,12 +6,11 @@ journey("Shows the terms and the privacy policy to guests", async ({ page }) => 
   await page.getByRole("tab", { name: "Masuk" }).click();
   await page.getByText("Syarat dan Ketentuan").click();
   await page.getByText("DAFTAR ISI").waitFor();
-  await page
+  const chapters = page
     .getByRole("button")
     .filter({ hasText: /^[A-Z0-9]/ })
-    .filter({ visible: true })
-    .last()
-    .click();
+    .filter({ visible: true });
+  await chapters.last().click();
   await page.getByRole("button", { name: "Bab sebelumnya" }).click();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByText("DAFTAR ISI").waitFor();

@@ -1,11 +1,12 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
+import { flashSaleBlockId } from "../backend/catalog/listing.ts";
 import { journey, type Shop } from "./journey.ts";
+import { findListingQueries, productsPath } from "./listingRequests.ts";
 import { scrollDownUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
 /** This category has 30 products, of which the listing loads 20 at first. */
 const blousesPath = "/category/30111";
-const productsPath = "rest/V1/catalog/category/products";
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const getLoadMoreButton = (page: Page) => getButton(page, "Lihat Lebih Banyak");
@@ -33,11 +34,6 @@ async function waitForRisingPrices(page: Page) {
     assert.ok(Date.now() < end, `The products aren't sorted by price: ${await readProductPrices(page)}`);
     await waitForNextFrames(page);
   }
-}
-
-async function findListingQueries({ findRequests }: Shop) {
-  const requests = await findRequests("GET", productsPath);
-  return requests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
 
 const findRequestedPageNumbers = async (shop: Shop) => (await findListingQueries(shop)).map(({ p }) => p);
@@ -171,15 +167,16 @@ journey("Filters the products of a banner by division", async (shop) => {
 
 journey("Shows when the time slots of a flash sale start and end", async ({ page }) => {
   const countdowns = page.getByRole("timer");
+  const flashSaleUrl = `**/cms-block/${flashSaleBlockId}`;
   const getTimeSlot = (name: RegExp) => page.getByRole("button", { name });
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
   await scrollDownUntil(page, () => countdowns.first().isVisible());
-  await page.route("**/cms-block/90", async (route) => {
+  await page.route(flashSaleUrl, async (route) => {
     const text = await (await route.fetch()).text();
     const body = text.replace("Sedang berlangsung", "Hampir berakhir").replace(/"time_left":\d+/, '"time_left":2');
     await route.fulfill({ body, contentType: "application/json" });
-    await page.unroute("**/cms-block/90");
+    await page.unroute(flashSaleUrl);
   });
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
   await getTimeSlot(/Hampir berakhir/).waitFor();

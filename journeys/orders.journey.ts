@@ -8,6 +8,7 @@ import type { Shop } from "./openShop.ts";
 import { getButton, getByText } from "./visibleElements.ts";
 import { holdNextRequest, scrollDownUntil, waitForTriggeredRequests } from "./waits.ts";
 
+const closeSheetByTappingAbove = (page: Page) => page.mouse.click(195, 30);
 const tapBackButton = (page: Page) => getButton(page, "Kembali").click();
 
 async function openOrderList({ page, signIn }: Shop, status: string) {
@@ -128,7 +129,7 @@ journey("Shows a member's first order in the list", async ({ page, signIn }) => 
 journey("Shows the totals of an order, and adds its products to the cart again", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
   await openOrderList(shop, "Dikirim");
-  await interceptNextRequest({ ...orderDetailRequest, body: order, times: 2 });
+  await interceptNextRequest({ ...orderDetailRequest, body: order });
   await getOrderCards(page).first().click();
   const productTexts = ["25%", "Rp 75.000", "Harga Normal Rp 100.000", "2x", "Promo: Hemat 50rb"];
   const totals = ["Total Pesanan (2 Produk)", "-Rp 50.000", "HEMAT 50000", "Rp 20.000", "-Rp 10.000", "Rp 111.000"];
@@ -200,7 +201,7 @@ journey("Shows the payment guide only while an order is unpaid", async (shop) =>
   await getByText(page, "(sebelum Rabu, 6 Mar 2024, 09:07 WIB)").waitFor();
   const steps = page.frameLocator('iframe[title="Panduan Pembayaran"]');
   await steps.getByText("Masukkan nomor 8808123456.").waitFor();
-  await page.mouse.click(195, 30);
+  await closeSheetByTappingAbove(page);
   await getByText(page, "8808123456").waitFor({ state: "detached" });
   await tapBackButton(page);
 
@@ -208,7 +209,7 @@ journey("Shows the payment guide only while an order is unpaid", async (shop) =>
   await getOrderCards(page).first().click();
   await guide.click();
   await page.getByRole("img", { name: "QRIS" }).waitFor();
-  await page.mouse.click(195, 30);
+  await closeSheetByTappingAbove(page);
   await tapBackButton(page);
 
   await interceptNextRequest({ ...orderDetailRequest, body: { ...order, status: "processing" } });
@@ -221,7 +222,7 @@ journey("Lists the newest event of a shipment first, and copies the tracking num
   const { page, interceptNextRequest } = shop;
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await openOrderList(shop, "Dikirim");
-  await interceptNextRequest({ ...orderDetailRequest, body: order, times: 2 });
+  await interceptNextRequest({ ...orderDetailRequest, body: order });
   await getOrderCards(page).first().click();
   await getButton(page, "Lacak Pesanan").first().click();
   const events = page.getByRole("listitem").filter({ visible: true });

@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
+import { typeVerificationCode } from "./typeVerificationCode.ts";
 
 journey("Changes the name directly, and the e-mail address only with a code", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
@@ -42,7 +43,7 @@ journey("Changes the name directly, and the e-mail address only with a code", as
   assert.equal((await findSaveRequests()).length, 2);
 
   await changeContactData();
-  for (const [index, digit] of [..."1234"].entries()) await page.getByLabel(`Digit ${index + 1}`).fill(digit);
+  await typeVerificationCode(page, "1234");
   await getButton("Ubah").waitFor();
   assert.equal(await page.getByLabel("Email*").inputValue(), "hartono@contoh.id");
   assert.equal((await findSaveRequests()).length, 3);

@@ -231,7 +231,8 @@ journey("Shows matching products while the shopper types in the search of a cate
   const { page, interceptNextRequest } = shop;
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  await page.getByRole("button", { name: "Wanita", exact: true }).nth(1).click();
+  const departmentInList = page.getByRole("button", { name: "Wanita", exact: true }).nth(1);
+  await departmentInList.click();
   await getHeading(page, "Pakaian").first().waitFor();
   await getButton(page, /^Cari$/)
     .last()

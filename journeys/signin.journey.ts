@@ -4,16 +4,13 @@ import { products } from "../backend/catalog/products.ts";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
+import { typeVerificationCode } from "./typeVerificationCode.ts";
 import { waitForNextFrames, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
 const getPasswordField = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
-
-async function typeVerificationCode(page: Page, digits: string) {
-  for (const [index, digit] of [...digits].entries()) await page.getByLabel(`Digit ${index + 1}`).fill(digit);
-}
 
 journey("Adds a guest's product to the wishlist after signing in", async (shop) => {
   const { page, findRequests } = shop;

@@ -70,7 +70,7 @@ journey("Follows an unexpected payment link only once, and creates no cart", asy
 });
 
 journey("Offers an optional update once, and a required update every time", async ({ page, interceptNextRequest }) => {
-  const openWith = async (version: string, isForceUpdate = false) => {
+  const openWith = async (version: string, { isForceUpdate = false } = {}) => {
     await interceptNextRequest({
       path: "rest/V1/check-update/android",
       body: JSON.stringify({ version, isForceUpdate }),
@@ -91,13 +91,13 @@ journey("Offers an optional update once, and a required update every time", asyn
   await openWith("1.11.0");
   assert.equal(await updateDialog.count(), 0);
 
-  await openWith("1.11.0", true);
+  await openWith("1.11.0", { isForceUpdate: true });
   await page.getByRole("button", { name: "UNDUH" }).waitFor();
   assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
   await page.mouse.click(10, 10);
   await page.goBack();
   await page.keyboard.press("Escape");
-  assert.ok(await updateDialog.isVisible());
+  assert.ok(await updateDialog.isVisible(), "The shopper must not be able to dismiss a required update.");
 });
 
 journey("Refreshes the screen when it is pulled down, and disables the browser's own gesture", async (shop) => {

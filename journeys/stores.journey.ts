@@ -1,10 +1,10 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { getButton } from "./visibleElements.ts";
 import { scrollDownUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
 
 const storesPath = "rest/V1/inventory/sources/storeSearch";
-const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
 /** The map has a marker with the same name, but only the list shows whether the store is open. */
 const getStoreInList = (page: Page, name: string) => getButton(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
 const searchStores = (page: Page, text: string) =>
@@ -12,7 +12,7 @@ const searchStores = (page: Page, text: string) =>
 
 journey("Finds a store, and shows it on the map", async ({ page, findRequests }) => {
   await page.goto("/");
-  await getButton(page, "Menu").first().click();
+  await getButton(page, "Menu").click();
   await getButton(page, "Lokasi Toko").click();
   await page.getByRole("heading", { name: "Semua Toko" }).waitFor();
   await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
@@ -29,7 +29,7 @@ journey("Finds a store, and shows it on the map", async ({ page, findRequests })
   // Skip the animation of the map.
   await page.clock.fastForward(1000);
   await waitForNextFrames(page);
-  const marker = await getButton(page, /^Kelvanti Dago$/).boundingBox();
+  const marker = await getButton(page, "Kelvanti Dago").boundingBox();
   assert.ok(marker && marker.x > 0 && marker.x < 390 && marker.y < 400, "The store isn't visible on the map.");
 });
 
@@ -91,7 +91,7 @@ journey(
       items: [],
       extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
     };
-    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
+    await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order });
     await page.goto("/orderlist");
     await getButton(page, /^88\d+ /)
       .first()

@@ -7,6 +7,8 @@ import { journey } from "./journey.ts";
 import { getButton, getByText } from "./visibleElements.ts";
 import { waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
+/** The shop really shows this label with a spelling mistake. */
+const getTransferDateLabel = (page: Page) => page.getByText("Tanggle Transfer");
 const confirmationRequest = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
 journey("Confirms a member's transfer, and shows the entered data afterwards", async (shop) => {
@@ -79,7 +81,7 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
 
   await getLastButton("Kembali").click();
   await getLastButton("KONFIRMASI PEMBAYARAN").click();
-  await page.getByText("Tanggle Transfer").waitFor();
+  await getTransferDateLabel(page).waitFor();
   await page.getByText("Wells Fargo Bank").filter({ visible: true }).waitFor();
   await page.getByRole("radio", { name: /^BNI/, checked: true }).waitFor();
   assert.equal(await page.getByLabel("Jumlah Yang Ditransfer").count(), 0);
@@ -102,7 +104,7 @@ journey(
       .waitFor();
     await getSendButton(page).click();
     await waitForMessage("Transfer untuk pesanan ini sudah kamu konfirmasi.");
-    await page.getByText("Tanggle Transfer").waitFor();
+    await getTransferDateLabel(page).waitFor();
     assert.equal((await findRequests(confirmationRequest.method, confirmationRequest.path)).length, 1);
   },
 );

@@ -1,23 +1,23 @@
 import type { Store, StoreList } from "../domain/store/storeRecords";
 import type { ListData } from "../gateway/DataListTransformation";
+import type { Position } from "../platform/position";
 import { dataToArray } from "./dataToArray";
 import { createFeature, defineRequest } from "./feature";
 
-export type Location = { latitude: number; longitude: number };
 /** Without a page and a search text, the request loads all stores. */
-export type StoreSearchParams = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Location };
+export type StoreSearchParams = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Position };
 
 export const storeLocator = createFeature("storeLocationReducers", {
   getStoreLocator: defineRequest<StoreSearchParams, ListData<Store>>("GET_STORE_LOCATOR", "getStoreLocatorReducer", {
     list: { loadMoreType: "LOAD_MORE_STORE_LOCATOR", idField: "source_code", pageFields: [] },
-  }).withArguments((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) => ({
+  }).withArguments((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Position) => ({
     currentPage,
     pageSize,
     searchQuery,
     location,
   })),
   getStoreLocatorFilter: defineRequest<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
-  getAllStoreLocator: defineRequest<Location | undefined, StoreList>(
+  getAllStoreLocator: defineRequest<Position | undefined, StoreList>(
     "GET_ALL_STORE_LOCATOR",
     "getAllStoreLocatorReducer",
   ),

@@ -15,7 +15,7 @@ import {
   toText,
 } from "../handler.ts";
 import type { Member, Order, Shop } from "../records.ts";
-import { findOrderItem, getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
+import { findOrderItem, getParentOrOwnItemId, getSimpleOrderItems, matchesItemId } from "./orderRecord.ts";
 import { createReturnRequest, findOrderById, isSameEmail, setOrderStatus } from "./orders.ts";
 import { countByStatusGroup, orderStatusGroups, returnStatusGroups } from "./statuses.ts";
 
@@ -37,11 +37,10 @@ function getAccessibleOrder({ shop, member }: HandlerRequest, id: unknown): Orde
 function getReturnableQuantity({ orders, returnRequests }: Shop, orderItemId: number): number {
   const item = findOrderItem(orders.flatMap(getSimpleOrderItems), orderItemId);
   if (!item) return 0;
-  const itemIds = [item.item_id, getParentOrOwnItemId(item)];
   const returnedQuantity = returnRequests
     .filter(({ status }) => !["rejected", "denied"].includes(status))
     .flatMap(({ items }) => items)
-    .filter(({ order_item_id }) => itemIds.includes(toNumber(order_item_id)))
+    .filter(({ order_item_id }) => matchesItemId(item, toNumber(order_item_id)))
     .reduce((sum, { qty_requested }) => sum + toNumber(qty_requested), 0);
   return item.qty_ordered - returnedQuantity;
 }

@@ -66,8 +66,9 @@ export const getSimpleOrderItems = ({ items }: Order) => items.filter(({ product
 /** The application refers to a variant by the id of its parent item. */
 export const getParentOrOwnItemId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
-export const findOrderItem = (items: OrderItem[], id: number) =>
-  items.find((item) => item.item_id === id || getParentOrOwnItemId(item) === id);
+export const matchesItemId = (item: OrderItem, id: number) => [item.item_id, item.parent_item_id].includes(id);
+
+export const findOrderItem = (items: OrderItem[], id: number) => items.find((item) => matchesItemId(item, id));
 
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 

@@ -9,7 +9,6 @@ import { createOrderRecord, getParentOrOwnItemId, getSimpleOrderItems } from "./
 import { createRefund, createReturnRequest, setOrderStatus, setReturnRequestStatus } from "./orders.ts";
 import type { OrderStatus } from "./statuses.ts";
 
-const createPaymentMethod = (method: string): JsonObject => ({ method });
 const createVirtualAccountMethod = (bank_code: string): JsonObject => ({
   method: "midtrans_bank_transfer",
   additional_data: { bank_code },
@@ -17,40 +16,41 @@ const createVirtualAccountMethod = (bank_code: string): JsonObject => ({
 
 type SeedOrder = { status: OrderStatus; hoursAgo: number; paymentMethod: JsonObject; storeCode?: string };
 
-const recentOrderRows: [status: OrderStatus, hoursAgo: number, paymentMethod: JsonObject, storeCode?: string][] = [
-  ["pending_payment", 1, createVirtualAccountMethod("bca")],
-  ["pending_payment", 2, createVirtualAccountMethod("mandiri")],
-  ["pending_payment", 3, createVirtualAccountMethod("permata")],
-  ["pending_payment", 4, createVirtualAccountMethod("bni")],
-  ["pending_payment", 5, createVirtualAccountMethod("bri")],
-  ["pending_payment", 6, createPaymentMethod("midtrans_convenience_store"), "BDG01"],
-  ["pending_payment", 7, createPaymentMethod("nobu_payment")],
-  ["pending_payment", 8, createPaymentMethod("banktransfer")],
-  ["payment_review", 26, createPaymentMethod("banktransfer")],
-  ["processing", 30, createPaymentMethod("gopay")],
-  ["processing", 34, createPaymentMethod("cashondelivery")],
-  ["ready_to_collect", 50, createVirtualAccountMethod("bca"), "BDG01"],
-  ["shipped", 56, createPaymentMethod("midtrans_creditcard")],
-  ["delivering", 70, createPaymentMethod("shopeepay")],
-  ["delivering", 75, createVirtualAccountMethod("mandiri")],
-  ["canceled", 200, createVirtualAccountMethod("bni")],
-  ["canceled", 420, createPaymentMethod("midtrans_creditcard")],
-  ["closed", 500, createVirtualAccountMethod("bca")],
-  ["closed", 700, createPaymentMethod("ovolinkage_payment")],
+const recentOrders: SeedOrder[] = [
+  { status: "pending_payment", hoursAgo: 1, paymentMethod: createVirtualAccountMethod("bca") },
+  { status: "pending_payment", hoursAgo: 2, paymentMethod: createVirtualAccountMethod("mandiri") },
+  { status: "pending_payment", hoursAgo: 3, paymentMethod: createVirtualAccountMethod("permata") },
+  { status: "pending_payment", hoursAgo: 4, paymentMethod: createVirtualAccountMethod("bni") },
+  { status: "pending_payment", hoursAgo: 5, paymentMethod: createVirtualAccountMethod("bri") },
+  {
+    status: "pending_payment",
+    hoursAgo: 6,
+    paymentMethod: { method: "midtrans_convenience_store" },
+    storeCode: "BDG01",
+  },
+  { status: "pending_payment", hoursAgo: 7, paymentMethod: { method: "nobu_payment" } },
+  { status: "pending_payment", hoursAgo: 8, paymentMethod: { method: "banktransfer" } },
+  { status: "payment_review", hoursAgo: 26, paymentMethod: { method: "banktransfer" } },
+  { status: "processing", hoursAgo: 30, paymentMethod: { method: "gopay" } },
+  { status: "processing", hoursAgo: 34, paymentMethod: { method: "cashondelivery" } },
+  { status: "ready_to_collect", hoursAgo: 50, paymentMethod: createVirtualAccountMethod("bca"), storeCode: "BDG01" },
+  { status: "shipped", hoursAgo: 56, paymentMethod: { method: "midtrans_creditcard" } },
+  { status: "delivering", hoursAgo: 70, paymentMethod: { method: "shopeepay" } },
+  { status: "delivering", hoursAgo: 75, paymentMethod: createVirtualAccountMethod("mandiri") },
+  { status: "canceled", hoursAgo: 200, paymentMethod: createVirtualAccountMethod("bni") },
+  { status: "canceled", hoursAgo: 420, paymentMethod: { method: "midtrans_creditcard" } },
+  { status: "closed", hoursAgo: 500, paymentMethod: createVirtualAccountMethod("bca") },
+  { status: "closed", hoursAgo: 700, paymentMethod: { method: "ovolinkage_payment" } },
 ];
-
-const recentOrders = recentOrderRows.map(
-  ([status, hoursAgo, paymentMethod, storeCode]): SeedOrder => ({ status, hoursAgo, paymentMethod, storeCode }),
-);
 
 const completedOrderCount = 43;
 
 const completedOrders = Array.from({ length: completedOrderCount }, (_none, index): SeedOrder => {
   const paymentMethods = [
     createVirtualAccountMethod("bca"),
-    createPaymentMethod("gopay"),
-    createPaymentMethod("midtrans_creditcard"),
-    createPaymentMethod("kredivopayment"),
+    { method: "gopay" },
+    { method: "midtrans_creditcard" },
+    { method: "kredivopayment" },
   ];
   const daysAgo = 8 + index * 11;
   return {
@@ -103,7 +103,8 @@ function createSeedOrder(
   cart.address = storeCode ? getStoreAddress(storeCode) : (member.addresses[0] ?? {});
   if (storeCode) cart.shippingMethod = `clickncollect_${storeCode}`;
   cart.items = pickCartItems(shop, index);
-  if (index % 3 === 1) cart.coupons = ["HEMAT25"];
+  const hasVoucher = index % 3 === 1;
+  if (hasVoucher) cart.coupons = ["HEMAT25"];
 
   const orderTime = Date.now() - hoursAgo * hour;
   const order = createOrderRecord({ cart, paymentMethod, member, time: orderTime }, shop.nextId);

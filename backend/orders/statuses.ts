@@ -15,7 +15,6 @@ export type OrderStatus = keyof typeof orderStatusLabels;
 /** `status` is the label of the group, and `status_filter` contains the codes that belong to it. */
 type StatusGroup<Status> = { status: string; status_filter: Status[] };
 
-/** The groups by which shoppers can filter their orders. */
 export const orderStatusGroups: StatusGroup<OrderStatus>[] = [
   { status: "Menunggu Pembayaran", status_filter: ["pending_payment"] },
   { status: "Konfirmasi", status_filter: ["payment_review", "processing"] },

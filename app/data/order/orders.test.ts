@@ -57,7 +57,7 @@ test.each([
     "Tidak ada alamat Email yg dimasukkan",
   ],
   ["accepts the guest's own order", guestOrder, undefined],
-])("%s when a guest tracks an order", async (_name, response, message) => {
+])("%s when a guest tracks an order, and stores no address in the Redux state", async (_name, response, message) => {
   const { store } = testShop({ "GET rest/V1/orders/guest/detail": response });
   const success = jest.spyOn(trackOrder, "success");
   const failure = jest.spyOn(trackOrder, "failure");

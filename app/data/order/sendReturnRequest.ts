@@ -1,5 +1,10 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import type { QuantityByItemId, ReturnFormState, ReturnRequest } from "../../domain/order/returnRequest";
+import type {
+  QuantityByItemId,
+  ReturnFormState,
+  ReturnRequest,
+  SavedReturnRequest,
+} from "../../domain/order/returnRequest";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { mayBackEndStillBeProcessing, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -15,14 +20,7 @@ type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 
 type Outcome = { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
-type ReceivedRequest = {
-  response?: unknown;
-  /**
-   * The quantities that can still be returned. Only set if the same request was already sent before the form was
-   * opened.
-   */
-  remainingQuantities?: QuantityByItemId;
-};
+type ReceivedRequest = { response?: unknown } & Pick<SavedReturnRequest, "remainingQuantities">;
 
 /** After this time, a request for the same items counts as a new one. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
@@ -72,13 +70,13 @@ export async function sendReturnRequest(
     const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return {};
-    if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnRequest(request);
+    if (outcome === "notReceived" && !isInProgress) await deleteSavedAttempt(request);
     else await save({ ...attempt, isReportedAsUnknown: true });
     throw error;
   }
 }
 
-export const deleteSavedReturnRequest = (request: ReturnRequest): Promise<void> =>
+export const deleteSavedAttempt = (request: ReturnRequest): Promise<void> =>
   updateSavedAttempts(({ [getReturnRequestKey(request)]: _deleted, ...others }) => others);
 
 function findReturnRequestOutcome(

@@ -1,7 +1,7 @@
 import { storeListRecord } from "../../domain/store/storeRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass } from "../../gateway/transformClass";
-import type { Location } from "../../state/storeLocator";
+import type { Position } from "../../platform/position";
 import { createRepository, get } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
@@ -14,7 +14,7 @@ function appendQuery(query: string, key: string, value: string | number): string
 export const StoreLocatorRepository = createRepository({
   appendQuery,
 
-  getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) {
+  getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Position) {
     if (currentPage === undefined && pageSize === undefined && searchQuery === undefined) {
       return transformClass(get(resource.GetAllStoreLocatorItems()), storeListRecord);
     }

@@ -1,6 +1,7 @@
 import { StoreLocationHelper } from "../../domain/store/StoreLocationHelper";
 import type { Store, StoreList } from "../../domain/store/storeRecords";
-import { getAllStoreLocator, getStoreLocator, getStoreLocatorFilter, type Location } from "../../state/storeLocator";
+import type { Position } from "../../platform/position";
+import { getAllStoreLocator, getStoreLocator, getStoreLocatorFilter } from "../../state/storeLocator";
 import { createEpic, createListEpic, isFullPage } from "../createEpic";
 import { StoreLocatorRepository } from "./StoreLocatorRepository";
 
@@ -8,9 +9,9 @@ const repository = StoreLocatorRepository.create();
 
 const getEnabledStores = ({ items = [] }: StoreList) => items.filter(({ enabled }) => enabled === true);
 
-function getStoresWithDetails(list: StoreList, location?: Location): Store[] {
+function getStoresWithDetails(list: StoreList, position?: Position): Store[] {
   const stores = getEnabledStores(list).map((store) => ({ ...store }));
-  StoreLocationHelper.processStoreData(stores, location);
+  StoreLocationHelper.processStoreData(stores, position);
   return stores;
 }
 

@@ -6,6 +6,7 @@ import { parseVouchers, parseVouchersByItemId } from "../cart/parseVouchers";
 import { AttributeHelper } from "../catalog/AttributeHelper";
 import { formatRupiah } from "../formatRupiah";
 import { formatUtcInJakartaTime } from "../jakartaTime";
+import { formatPlatformFee } from "./formatPlatformFee";
 import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./orderRecords";
 
 /** The keys of an order's `payment_additional_info`. */
@@ -71,10 +72,11 @@ export class OrderHelper extends OrderReader {
   );
   readonly savingTotal = formatRupiah(this.discountNumber);
 
-  readonly platformFee = this.attributes?.platform_fee_details;
-  readonly platformFeeValue = this.platformFee ? formatRupiah(this.platformFee.value) : "";
-  readonly platformFeeLabel = this.platformFee?.label ?? "";
-  readonly platformFeeDesc = this.platformFee?.desc ?? "";
+  private readonly platformFeeTexts = formatPlatformFee(this.attributes?.platform_fee_details);
+  readonly platformFee = this.platformFeeTexts.platformFee;
+  readonly platformFeeValue = this.platformFeeTexts.platformFeeValue;
+  readonly platformFeeLabel = this.platformFeeTexts.platformFeeLabel;
+  readonly platformFeeDesc = this.platformFeeTexts.platformFeeDesc;
 
   readonly appliedCouponMap = parseVouchersByItemId(this.attributes?.applied_rule_values);
   readonly discountValueMap = parseVouchers(this.attributes?.discount_price_value);
@@ -153,10 +155,8 @@ export class OrderHelper extends OrderReader {
       discount: formatNonZeroAmount(refund?.discount_amount) || "0",
       grandTotal: formatNonZeroAmount(refund?.grand_total) || "0",
       bankTitle: refund_via ?? "",
-      platformFee: fee,
-      platformFeeLabel: fee?.label ?? "",
+      ...formatPlatformFee(fee),
       platformFeeValue: formatNonZeroAmount(fee?.value),
-      platformFeeDesc: fee?.desc ?? "",
     };
   }
 

@@ -22,20 +22,15 @@ export type OrderSection = {
   shipmentSummary?: { shipment: Shipment; countLabel: string; total: string };
 };
 
-const getSimpleItems = ({ items }: Order) => (items ?? []).filter(({ product_type }) => product_type === "simple");
-
-function createItemRowBuilder(order: Order) {
-  const helper = new OrderHelper(order);
-  return (item: OrderItem, quantity?: number): OrderItemRow => ({
-    item,
-    quantity,
-    vouchers: helper.getAppliedVoucherForProduct(item.parent_item_id ?? item.item_id),
-  });
-}
+const createItemRow = (helper: OrderHelper, item: OrderItem, quantity?: number): OrderItemRow => ({
+  item,
+  quantity,
+  vouchers: helper.getAppliedVoucherForProduct(getParentOrOwnItemId(item)),
+});
 
 export function getOrderItemRows(order: Order): OrderItemRow[] {
-  const createRow = createItemRowBuilder(order);
-  return getSimpleItems(order).map((item) => createRow(item, item.qty_ordered));
+  const helper = new OrderHelper(order);
+  return (helper.productSimples ?? []).map((item) => createItemRow(helper, item, item.qty_ordered));
 }
 
 /**
@@ -49,12 +44,12 @@ export function getOrderSections(order: Order): OrderSection[] {
     ...remainder_item,
     ...canceled_order_item,
   ];
-  const orderItems = getSimpleItems(order);
-  const createRow = createItemRowBuilder(order);
+  const helper = new OrderHelper(order);
+  const orderItems = helper.productSimples ?? [];
   const getQuantity = (part: OrderPart) => part.qty ?? calculateMissingQuantity(part, parts, orderItems);
   const toRows = (part: OrderPart) => {
     const item = findOrderItem(orderItems, part);
-    return item ? [createRow(item, getQuantity(part))] : [];
+    return item ? [createItemRow(helper, item, getQuantity(part))] : [];
   };
 
   const formatShipmentTotal = (items: readonly ShipmentItem[]) => {
@@ -68,23 +63,20 @@ export function getOrderSections(order: Order): OrderSection[] {
   };
   const toShipmentSection = (shipment: Shipment): OrderSection => {
     const { items = [], total_qty = 0, extension_attributes } = shipment;
-    const count = `${getString("totalShipment")} (${total_qty} ${getString("product")})`;
+    const countLabel = `${getString("totalShipment")} (${total_qty} ${getString("product")})`;
     return {
       title: capitalizeWords(extension_attributes?.status_label_ind),
       rows: items.flatMap(toRows),
-      shipmentSummary: { shipment, countLabel: count, total: formatShipmentTotal(items) },
+      shipmentSummary: { shipment, countLabel, total: formatShipmentTotal(items) },
     };
   };
-  const toUnsentSection = (items: readonly UnsentItem[]): OrderSection[] => {
-    const [first] = items;
-    return first ? [{ title: capitalizeWords(first.item_status_label), rows: items.flatMap(toRows) }] : [];
-  };
+  const toUnsentSection = (items: readonly UnsentItem[]): OrderSection => ({
+    title: capitalizeWords(items[0]?.item_status_label),
+    rows: items.flatMap(toRows),
+  });
 
-  const sections = [
-    ...shipments.map(toShipmentSection),
-    ...toUnsentSection(remainder_item),
-    ...toUnsentSection(canceled_order_item),
-  ];
+  const unsentItemLists = [remainder_item, canceled_order_item].filter((items) => items.length > 0);
+  const sections = [...shipments.map(toShipmentSection), ...unsentItemLists.map(toUnsentSection)];
   return sections.length > 0 ? sections : [{ title: getString("processed"), rows: getOrderItemRows(order) }];
 }
 
@@ -103,10 +95,10 @@ function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], 
   return remainingQuantity > 0 ? remainingQuantity : undefined;
 }
 
-/**
- * Shipments and return requests can refer to a variant by the id of its parent. A missing `id` must not match an item
- * without a parent.
- */
+/** Vouchers, shipments and return requests refer to a variant by the id of its parent item. */
+export const getParentOrOwnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
+
+/** A missing `id` must not match an item without a parent. */
 export const matchesItemId = ({ item_id, parent_item_id }: OrderItem, id?: number) =>
   Boolean(id) && [item_id, parent_item_id].includes(id);
 

@@ -25,7 +25,7 @@ const boughtProduct = {
 };
 export type BoughtProduct = RecordType<typeof boughtProduct>;
 
-const orderedItem = {
+const baseOrderItem = {
   item_id: 0,
   parent_item_id: 0,
   product_id: 0,
@@ -40,10 +40,10 @@ const orderedItem = {
 };
 
 const orderItem = withRequiredKey("item_id", {
-  ...orderedItem,
+  ...baseOrderItem,
   /** The order item of the configurable product to which this variant belongs. */
   parent_item: {
-    ...orderedItem,
+    ...baseOrderItem,
     product_option: { extension_attributes: { configurable_item_options: [{ option_id: "", option_value: 0 }] } },
   },
 });
@@ -135,7 +135,7 @@ export const orderRecord = withRequiredKey("entity_id", {
 });
 export type Order = RecordType<typeof orderRecord>;
 
-/** The lists of orders and return requests show all statuses in `status_filter` as one `status`. */
+/** `status` is the label of the group, and `status_filter` contains the codes that belong to it. */
 export class StatusGroup {
   static readonly members = () => ({ status_filter: [""] });
 

@@ -1,7 +1,8 @@
 import { RETURN_RESOLUTION } from "../../config/orderConstants";
 import type { Address } from "../member/memberRecords";
-import { createReturnRequest, type ReturnItemChoice } from "./returnRequest";
+import { createReturnRequest } from "./returnRequest";
 
+const cityId = 21;
 const address: Address = {
   firstname: "Siti",
   lastname: "Aminah",
@@ -10,32 +11,24 @@ const address: Address = {
   region: { region_id: 11, region: "Jawa Barat" },
   telephone: "081311112222",
   postcode: "40111",
-  extension_attributes: { city_id: 21, sub_district_id: "212" },
+  extension_attributes: { city_id: cityId, sub_district_id: "212" },
 };
 const order = { entity_id: 900, increment_id: "KV900", store_id: 1, status: "complete" };
 const [, wrongSize] = RETURN_RESOLUTION;
-const choice = (quantity: string, parent_item_id?: number) => ({
+const createChoice = (quantity: string, parent_item_id?: number) => ({
   item: { item_id: 11, parent_item_id },
   quantity,
   reason: wrongSize,
 });
-
-const createForm = (choices: (ReturnItemChoice & { item: { item_id: number } })[], label?: string) =>
-  createReturnRequest({
-    order,
-    choices,
-    address:
-      label === undefined
-        ? address
-        : { ...address, custom_attributes: [{ attribute_code: "label_alamat", value: label }] },
-    districts: [
-      { district_id: 211, default_name: "Cicendo" },
-      { district_id: 212, default_name: "Coblong" },
-    ],
-  });
+const districts = [
+  { district_id: 211, default_name: "Cicendo" },
+  { district_id: 212, default_name: "Coblong" },
+];
 
 test("creates the return request that the back end expects", () => {
-  const form = createForm([choice("02", 10), choice("1")]);
+  const typedQuantity = "02";
+  const choices = [createChoice(typedQuantity, 10), createChoice("1")];
+  const form = createReturnRequest({ order, choices, address, districts });
   expect(form).toMatchObject({ order_id: 900, order_increment_id: "KV900", customer_id: null, status: "pending" });
   expect(form.items).toMatchObject([
     {
@@ -56,14 +49,17 @@ test("creates the return request that the back end expects", () => {
     fullname: "Siti Aminah",
     address_detail: "Jl. Braga 12 Bandung",
     province_id: 11,
-    // Despite its name, this is the city's id.
-    district_id: 21,
+    district_id: cityId,
     sub_district_id: "212",
     district_name: "Coblong",
   });
 });
 
 test("sends the label of an address if there is one, even if it is empty", () => {
-  const labels = [undefined, "", "Rumah"].map((label) => createForm([], label).extension_attributes.address_return);
-  expect(labels.map(({ address_name }) => address_name)).toEqual([undefined, "", "Rumah"]);
+  const getSentLabel = (...labels: string[]) => {
+    const custom_attributes = labels.map((value) => ({ attribute_code: "label_alamat", value }));
+    const form = createReturnRequest({ order, choices: [], address: { ...address, custom_attributes } });
+    return form.extension_attributes.address_return.address_name;
+  };
+  expect([getSentLabel(), getSentLabel(""), getSentLabel("Rumah")]).toEqual([undefined, "", "Rumah"]);
 });

@@ -3,10 +3,11 @@ import { getString } from "../../theme/getString";
 import type { District } from "../catalog/contentRecords";
 import { ALIAS_KEY, getRegionName } from "../member/address";
 import type { Address } from "../member/memberRecords";
+import { getParentOrOwnItemId } from "./orderItems";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
-/** The address where the returned items are picked up. */
-type ReturnAddress = {
+/** The address where the courier collects the returned items. */
+type PickupAddress = {
   address_name?: string;
   fullname?: string;
   address_detail?: string;
@@ -52,19 +53,17 @@ export type ReturnRequest = {
   store_id?: number;
   customer_id?: number | null;
   customer_custom_email: null;
-  extension_attributes: { address_return: ReturnAddress };
+  extension_attributes: { address_return: PickupAddress };
   items: ReturnRequestItem[];
   status: string;
   comments: ReturnRequestComment[];
   tracks: never[];
 };
 
-/**
- * `itemsOrder` contains all items of the order. `remainingQuantities` is only set if the same request had already been
- * sent before the shopper opened the form.
- */
+/** A return request that the back end has received. `itemsOrder` contains all items of the order. */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
+  /** What can still be returned. Only set if the same request had already been sent before the form was opened. */
   remainingQuantities?: QuantityByItemId;
 };
 
@@ -79,9 +78,6 @@ export type QuantityByItemId = Partial<Record<number, number>>;
 
 /** `available` contains the quantities that could be returned when the shopper opened the return form. */
 export type ReturnFormState = { openedAt?: number; available?: QuantityByItemId };
-
-/** For a variant, return requests contain the id of the parent's order item. */
-export const getReturnItemId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
 
 type ReturnRequestOptions = {
   order: Order;
@@ -101,9 +97,9 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
     store_id: order.store_id,
     customer_id: order.customer_id ?? null,
     customer_custom_email: null,
-    extension_attributes: { address_return: toReturnAddress(address, districts) },
+    extension_attributes: { address_return: toPickupAddress(address, districts) },
     items: choices.map(({ item, quantity, reason }) => ({
-      order_item_id: getReturnItemId(item),
+      order_item_id: getParentOrOwnItemId(item),
       qty_requested: quantity === "" ? null : Number(quantity),
       qty_authorized: null,
       qty_approved: null,
@@ -131,7 +127,7 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
   };
 }
 
-function toReturnAddress(address: Address, districts: readonly District[] = []): ReturnAddress {
+function toPickupAddress(address: Address, districts: readonly District[] = []): PickupAddress {
   const { firstname = "", lastname = "", street, city = "", region, telephone, postcode } = address;
   const { city_id, sub_district_id } = address.extension_attributes ?? {};
   const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));

@@ -54,10 +54,12 @@ test("prepares stores for the store list", () => {
 
 test("describes the opening hours", () => {
   const days = ["Saturday", "Friday", "Thursday", "Wednesday", "Tuesday", "Monday"] as const;
-  const same: OpeningHours = Object.fromEntries(days.map((day) => [day, open]));
-  expect(StoreLocationHelper.getStoreOpenText(same)).toEqual(["Senin-Minggu 10:00 -  22:00 WIB"]);
+  const closedOnSunday: OpeningHours = Object.fromEntries(days.map((day) => [day, open]));
+  const openDaily = { ...closedOnSunday, Sunday: open };
+  expect(StoreLocationHelper.getStoreOpenText(openDaily)).toEqual(["Senin-Minggu 10:00 -  22:00 WIB"]);
+  expect(StoreLocationHelper.getStoreOpenText(closedOnSunday)).toHaveLength(6);
 
-  const texts = StoreLocationHelper.getStoreOpenText({ ...same, Saturday: { from: "10:00", to: "23:00" } });
+  const texts = StoreLocationHelper.getStoreOpenText({ ...closedOnSunday, Saturday: { from: "10:00", to: "23:00" } });
   expect(texts).toHaveLength(6);
   expect([texts[0], texts[5]]).toEqual(["Senin 10:00 -  22:00 WIB", "Sabtu 10:00 -  23:00 WIB"]);
   expect(StoreLocationHelper.getStoreOpenText({})).toEqual([]);

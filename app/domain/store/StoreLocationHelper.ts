@@ -8,19 +8,19 @@ import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import type { OpeningHours, Store, StoreAttributes, TimeRange } from "./storeRecords";
 
 const WEEK = [
-  { day: DAY_IN_WEEK.MONDAY, key: "Monday", name: "dayMonDay" },
-  { day: DAY_IN_WEEK.TUESDAY, key: "Tuesday", name: "dayTuesday" },
-  { day: DAY_IN_WEEK.WEDNESDAY, key: "Wednesday", name: "dayWednesday" },
-  { day: DAY_IN_WEEK.THURSDAY, key: "Thursday", name: "dayThursday" },
-  { day: DAY_IN_WEEK.FRIDAY, key: "Friday", name: "dayFriday" },
-  { day: DAY_IN_WEEK.SATURDAY, key: "Saturday", name: "daySaturday" },
-  { day: DAY_IN_WEEK.SUNDAY, key: "Sunday", name: "daySunday" },
+  { weekday: "Monday", dayNumber: DAY_IN_WEEK.MONDAY, label: "dayMonDay" },
+  { weekday: "Tuesday", dayNumber: DAY_IN_WEEK.TUESDAY, label: "dayTuesday" },
+  { weekday: "Wednesday", dayNumber: DAY_IN_WEEK.WEDNESDAY, label: "dayWednesday" },
+  { weekday: "Thursday", dayNumber: DAY_IN_WEEK.THURSDAY, label: "dayThursday" },
+  { weekday: "Friday", dayNumber: DAY_IN_WEEK.FRIDAY, label: "dayFriday" },
+  { weekday: "Saturday", dayNumber: DAY_IN_WEEK.SATURDAY, label: "daySaturday" },
+  { weekday: "Sunday", dayNumber: DAY_IN_WEEK.SUNDAY, label: "daySunday" },
 ] as const;
 
-const getOpenDays = (hours: OpeningHours) =>
-  WEEK.flatMap(({ key, day, name }) => {
-    const open = hours[key];
-    return open ? { day, name, open } : [];
+const getOpenDays = (openingHours: OpeningHours) =>
+  WEEK.flatMap(({ weekday, dayNumber, label }) => {
+    const hours = openingHours[weekday];
+    return hours ? { dayNumber, label, hours } : [];
   });
 
 const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to} WIB`;
@@ -82,7 +82,7 @@ export const StoreLocationHelper = {
 
   isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
 
-  /** If the entry contains no hours, the store is closed all day. */
+  /** Returns whether the store is open now. If the entry contains no hours, it is closed all day. */
   getSpecialOpeningHour(entry: string): boolean {
     const [, ...hours] = entry.split(" ");
     const [from, to] = hours.join("").split("-");
@@ -94,26 +94,28 @@ export const StoreLocationHelper = {
     return toMinutesSinceMidnight(from) <= now && now < toMinutesSinceMidnight(to);
   },
 
+  /** Returns the opening hours of today. */
   getOpeningDate(hours: OpeningHours): TimeRange | undefined {
     return StoreLocationHelper.convertToMap(hours).get(getCurrentJakartaTime().day());
   },
 
-  convertToMap(hours: OpeningHours): Map<number, TimeRange> {
-    return new Map(getOpenDays(hours).map(({ day, open }) => [day, open]));
+  convertToMap(openingHours: OpeningHours): Map<number, TimeRange> {
+    return new Map(getOpenDays(openingHours).map(({ dayNumber, hours }) => [dayNumber, hours]));
   },
 
-  isSameOpenInWeek(hours: OpeningHours): boolean {
-    const { from, to } = hours.Monday ?? {};
-    return getOpenDays(hours).every(({ open }) => open.from === from && open.to === to);
+  isSameOpenInWeek(openingHours: OpeningHours): boolean {
+    const { from, to } = openingHours.Monday ?? {};
+    return getOpenDays(openingHours).every(({ hours }) => hours.from === from && hours.to === to);
   },
 
   getStoreOpenText(hours: OpeningHours): string[] {
-    if (!hours.Monday || !StoreLocationHelper.isSameOpenInWeek(hours))
+    const isOpenDaily = getOpenDays(hours).length === WEEK.length;
+    if (!hours.Monday || !isOpenDaily || !StoreLocationHelper.isSameOpenInWeek(hours))
       return StoreLocationHelper.getOpeningTimes(hours);
     return [formatOpeningHours(`${getString("dayMonDay")}-${getString("daySunday")}`, hours.Monday)];
   },
 
-  getOpeningTimes(hours: OpeningHours): string[] {
-    return getOpenDays(hours).map(({ name, open }) => formatOpeningHours(getString(name), open));
+  getOpeningTimes(openingHours: OpeningHours): string[] {
+    return getOpenDays(openingHours).map(({ label, hours }) => formatOpeningHours(getString(label), hours));
   },
 };

@@ -1,5 +1,3 @@
-// Parts that the screens of orders, return requests and refunds share.
-
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";

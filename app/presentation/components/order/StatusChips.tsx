@@ -5,9 +5,14 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Chip } from "../base/Chip";
 
-type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (group: StatusGroup) => void };
+type Props = {
+  groups: readonly StatusGroup[];
+  chosen?: StatusGroup;
+  onChoose: (group: StatusGroup) => void;
+  onReload: () => void;
+};
 
-export function StatusChips({ groups, chosen, onChoose }: Props) {
+export function StatusChips({ groups, chosen, onChoose, onReload }: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const chipPositions = useRef(new Map<string, number>());
   const scrollToChip = (status: string, { animated }: { animated: boolean }) => {
@@ -36,7 +41,8 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
               if (isChosen) scrollToChip(status, { animated: false });
             }}
             onPress={() => {
-              onChoose(group);
+              if (isChosen) onReload();
+              else onChoose(group);
               scrollToChip(status, { animated: true });
             }}
           />

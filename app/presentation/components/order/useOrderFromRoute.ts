@@ -22,11 +22,11 @@ export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) 
   const isPlacedAsMember = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
   const guestEmail = isPlacedAsMember ? "" : routeOrder?.customer_email;
   const [isReloadRequested, setReloadRequested] = useState(false);
-  const needsLoading = requestedId !== undefined || isReloadRequested;
-  const { data, error, isLoading, ...loaded } = useLoad(getOrderById, needsLoading ? id : undefined, guestEmail);
+  const idToLoad = isReloadRequested ? id : requestedId;
+  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, idToLoad, guestEmail);
   const reload = () => {
     setReloadRequested(true);
-    loaded.reload();
+    loadAgain();
   };
   useReloadOnAppResume(reload);
 

@@ -45,17 +45,13 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const orders = usePages(getOrderListing, query);
   useReloadOnAppResume(orders.refreshInBackground);
   const isLoadingGroups = !group && groups === undefined;
-  const reloadOrSelectGroup = (tapped: StatusGroup) => {
-    if (tapped.status === group?.status) orders.reload();
-    else selectGroup(tapped);
-  };
 
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
   if (!group && groupsError) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips groups={groups ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
+      <StatusChips groups={groups ?? []} chosen={group} onChoose={selectGroup} onReload={orders.reload} />
       <PagedList
         pages={isLoadingGroups ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}

@@ -17,8 +17,8 @@ import { DetailRow, DetailSection } from "../../components/order/OrderParts";
 
 export function ShippingInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
-  const shipments = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
+  const { isStorePickup, courierDelivery, firsName, lastName, address, postCode, phone } = helper;
+  const shipments = isStorePickup ? [] : (order.extension_attributes?.shipments ?? []);
   const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
   // For a store pickup, both name fields contain the store's contact, so use only the first one.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });

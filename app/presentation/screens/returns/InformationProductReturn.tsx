@@ -3,8 +3,9 @@ import { Keyboard, StyleSheet, View } from "react-native";
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import { useSend } from "../../../data/useSend";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { getParentOrOwnItemId } from "../../../domain/order/orderItems";
 import type { OrderItem } from "../../../domain/order/orderRecords";
-import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
+import type { ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { getQuantityRefundProduct } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -95,7 +96,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
   const [pendingItem, setPendingItem] = useState<OrderItem>();
   const [error, setError] = useState<string>();
   // False if the shopper has tapped another product or closed the sheet since the request was sent.
-  const isPending = (id: number) => pendingItem !== undefined && getReturnItemId(pendingItem) === id;
+  const isPending = (id: number) => pendingItem !== undefined && getParentOrOwnItemId(pendingItem) === id;
   const close = () => {
     setOpen(false);
     setPendingItem(undefined);
@@ -126,7 +127,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
     selectItem(item: OrderItem) {
       setError(undefined);
       setPendingItem(item);
-      send(getReturnItemId(item));
+      send(getParentOrOwnItemId(item));
     },
   };
 }

@@ -30,31 +30,31 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const phone = new CustomerHelper(customer).getInternalPhoneNumber() || order.billing_address?.telephone;
   const orderItems = new OrderHelper(order).productSimples ?? [];
-  const request = useReturnRequestForm(order, (saved) => {
+  const form = useReturnRequestForm(order, (saved) => {
     onSaved?.();
     // Replace the form, so that Back can't open it again. Use this screen's own navigation, because the shopper may be
     // in another tab by now.
     navigation.replace(Routes.ConfirmRefundProduct, { itemCard: order, ...saved });
   });
-  const { choices, isReady, isBusy } = request;
+  const { choices, isReady, isBusy } = form;
 
   return (
     <View style={styles.screen}>
       <FormScrollView contentContainerStyle={styles.content}>
         <View style={styles.facts}>
           <ReadOnlyField label={`${getString("nomorPesanan")}*`} value={order.increment_id} />
-          <ReadOnlyField label={getString("email")} value={request.email} />
+          <ReadOnlyField label={getString("email")} value={form.email} />
           <ReadOnlyField label={getString("phoneNumber")} value={phone} />
         </View>
         <SectionDivider />
-        <PickupAddress address={request.address} onChange={request.pickAddress} />
+        <PickupAddress address={form.address} onChange={form.pickAddress} />
         {choices.map((choice, index) => (
           <InformationProductReturn
             key={String(index)}
             orderItems={orderItems}
             choice={choice}
             quantityError={getQuantityError(choice, choices)}
-            onChange={(changedChoice) => request.updateChoice(index, changedChoice)}
+            onChange={(changedChoice) => form.updateChoice(index, changedChoice)}
           />
         ))}
         {choices.length < orderItems.length && (
@@ -62,7 +62,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
             title={getString("tambahProdukLainnya").toUpperCase()}
             disabled={!isReady}
             style={styles.add}
-            onPress={request.addChoice}
+            onPress={form.addChoice}
           />
         )}
       </FormScrollView>
@@ -71,7 +71,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
           title={getString("kirim").toUpperCase()}
           height={44}
           disabled={!isReady || isBusy}
-          onPress={request.submit}
+          onPress={form.submit}
         />
       </View>
       <Loading loading={isBusy} />

@@ -38,17 +38,12 @@ export function ReturnOrderListingScreen() {
     dispatch(getReturnsGroupStatus());
   }, [dispatch]);
 
-  const reloadOrSelectGroup = (tapped: StatusGroup) => {
-    if (tapped.status === group?.status) returns.reload();
-    else setGroup(tapped);
-  };
-
   if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
   // Without the groups, the list can't show the names of the statuses.
   if (!groups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
-      <StatusChips groups={groups ?? []} chosen={group} onChoose={reloadOrSelectGroup} />
+      <StatusChips groups={groups ?? []} chosen={group} onChoose={setGroup} onReload={returns.reload} />
       <PagedList
         pages={returns}
         placeholder={<OrderListingPlaceholder />}

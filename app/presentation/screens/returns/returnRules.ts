@@ -1,6 +1,7 @@
 import { getRegionName } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
-import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
+import { getParentOrOwnItemId } from "../../../domain/order/orderItems";
+import type { ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { getString } from "../../../theme/getString";
 
 const POSITIVE_WHOLE_NUMBER = /^\d*[1-9]\d*$/;
@@ -19,9 +20,9 @@ export function getQuantityError(choice: ReturnItemChoice, choices: readonly Ret
   // An empty error marks the field without showing a message.
   if (quantity === "") return "";
   if (!POSITIVE_WHOLE_NUMBER.test(quantity)) return getString("quantityFromOne");
-  const id = getReturnItemId(item);
+  const id = getParentOrOwnItemId(item);
   // A product can be chosen twice, with different reasons. Both quantities count.
-  const choicesOfProduct = choices.filter((other) => other.item && getReturnItemId(other.item) === id);
+  const choicesOfProduct = choices.filter((other) => other.item && getParentOrOwnItemId(other.item) === id);
   const totalQuantity = choicesOfProduct.reduce((total, other) => total + Number(other.quantity), 0);
   return totalQuantity > available ? getString("quantityAtMost", { count: available }) : undefined;
 }

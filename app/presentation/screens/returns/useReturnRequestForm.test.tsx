@@ -31,7 +31,7 @@ const createChoice = (available: number) => ({
   reason: RETURN_RESOLUTION[0],
 });
 
-// How many of 3 items are still available after a request to return 2, or after one to return 1.
+// The form returns 2 of 3 items. These quantities can still be returned afterwards.
 const [afterReceivedRequest, afterLostRequest, afterOtherRequest] = [1, 3, 2];
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
@@ -43,7 +43,14 @@ async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () =>
   return form;
 }
 
-test.each<[name: string, responses: unknown[], available: unknown[], sentCount: number, isSaved: boolean]>([
+const submitAndWait = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
+  act(async () => {
+    result.current.submit();
+    await flushPendingWork();
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+  });
+
+test.each<[name: string, saveResponses: unknown[], quantityResponses: unknown[], sentCount: number, isSaved: boolean]>([
   ["finds a received request after a lost response", [noResponse], [afterReceivedRequest], 1, true],
   [
     "waits for a request that arrives after a lost connection",
@@ -63,27 +70,23 @@ test.each<[name: string, responses: unknown[], available: unknown[], sentCount: 
     true,
   ],
   ["fails if another request has reduced the available quantity", [quantityRejected], [afterOtherRequest], 2, false],
-])("%s", async (_name, responses, available, sentCount, isSaved) => {
+])("%s", async (_name, saveResponses, quantityResponses, sentCount, isSaved) => {
   const shop = testShop({
-    "POST rest/V1/returns/save": respondInTurn(...responses),
-    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...available),
+    "POST rest/V1/returns/save": respondInTurn(...saveResponses),
+    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...quantityResponses),
   });
   await signInTestMember();
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURN_REQUESTS);
   const onSaved = jest.fn();
-  const { result } = await openForm(shop, onSaved, 3);
+  const form = await openForm(shop, onSaved, 3);
   // The first attempt waits for the pending request. The second one doesn't, so one second is enough.
   for (const seconds of [20, 1]) {
     if (onSaved.mock.calls.length > 0) break;
-    await act(async () => {
-      result.current.submit();
-      await flushPendingWork();
-      await jest.advanceTimersByTimeAsync(seconds * 1000);
-    });
+    await submitAndWait(form, seconds);
   }
   expect(shop.sent(/POST/)).toHaveLength(sentCount);
   expect(onSaved).toHaveBeenCalledTimes(isSaved ? 1 : 0);
-  expect(result.current.choices).toEqual([createChoice(3)]);
+  expect(form.result.current.choices).toEqual([createChoice(3)]);
 });
 
 test.each([
@@ -100,22 +103,16 @@ test.each([
   const shop = testShop(responses);
   await signInTestMember();
   const onSaved = jest.fn();
-  const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
-    act(async () => {
-      result.current.submit();
-      await flushPendingWork();
-      await jest.advanceTimersByTimeAsync(seconds * 1000);
-    });
 
   const first = await openForm(shop, onSaved, available);
-  await send(first, 3);
+  await submitAndWait(first, 3);
   await first.unmount();
   const second = await openForm(isReloaded ? testShop(responses) : shop, onSaved, available);
-  await send(second, 20);
+  await submitAndWait(second, 20);
   expect(available).toBe(4);
   expect(onSaved).not.toHaveBeenCalled();
   expect(second.result.current.choices).toEqual([createChoice(4)]);
-  await send(second, 20);
+  await submitAndWait(second, 20);
   expect(available).toBe(2);
   expect(onSaved).toHaveBeenCalledTimes(1);
 });

@@ -1,14 +1,14 @@
 import { useState } from "react";
-import { deleteSavedReturnRequest } from "../../../data/order/sendReturnRequest";
+import { deleteSavedAttempt } from "../../../data/order/sendReturnRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
+import { getParentOrOwnItemId } from "../../../domain/order/orderItems";
 import type { Order } from "../../../domain/order/orderRecords";
 import {
   createReturnRequest,
-  getReturnItemId,
   type ReturnItemChoice,
   type SavedReturnRequest,
 } from "../../../domain/order/returnRequest";
@@ -33,13 +33,14 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
-      void deleteSavedReturnRequest(form);
+      void deleteSavedAttempt(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
       // The same request was sent before this screen was opened, so it wasn't sent again. Tell the shopper, who can
       // return only the remaining items.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
-      const getRemainingQuantity = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
+      const getRemainingQuantity = ({ item }: ReturnItemChoice) =>
+        item && remainingQuantities[getParentOrOwnItemId(item)];
       setChoices((current) => current.map((choice) => ({ ...choice, available: getRemainingQuantity(choice) })));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
@@ -58,7 +59,7 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
       if (!address || !completeChoices) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
       const available = Object.fromEntries(
-        completeChoices.map(({ item, available }) => [getReturnItemId(item), available]),
+        completeChoices.map(({ item, available }) => [getParentOrOwnItemId(item), available]),
       );
       send({
         form: createReturnRequest({ order, choices: completeChoices, address, districts }),
