@@ -186,6 +186,15 @@ export function drawNeckInside(frame: GarmentFrame, color: string) {
   return fillPath(back, darken(color, 0.3)) + label;
 }
 
+/** The seam between two tiers of a skirt or dress. `halfWidth` is the distance from the vertical axis to the edge. */
+export const drawTierSeam = (y: number, halfWidth: number, line: string) =>
+  strokePath(
+    mirroredLines([0, y + 8], [halfWidth * 0.4, y + 8, halfWidth * 0.8, y + 3, halfWidth, y - 5]),
+    line,
+    2.4,
+    0.5,
+  );
+
 export const createArmFoldPaths = (x: number, armpit: number, side: 1 | -1) => [
   createFoldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
   createFoldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
