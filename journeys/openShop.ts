@@ -81,8 +81,8 @@ export async function openShop(browser: Browser) {
         return index >= 0;
       }, text);
     },
-    async signIn(username = "budi@contoh.id") {
-      const data = { username, password: "rahasia123" };
+    async signIn(email = "budi@contoh.id") {
+      const data = { username: email, password: "rahasia123" };
       const { token } = await requestBackend("POST", "rest/V2/integration/customer/token", data);
       const localStorage = [{ name: tokenStorageKey, value: token }];
       await page.context().setStorageState({ cookies: [], origins: [{ origin: address, localStorage }] });

@@ -63,7 +63,6 @@ export function drawDress(look: Look, color: string): Drawing {
     none: "",
   };
   const waistSeam = strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line);
-  /** `position` is 0 at the waistline and 1 at the hem. */
   const drawTierSeamAt = (position: number) =>
     drawTierSeam(waistline + (bottom - waistline) * position, waist + (halfHem - waist) * position + 8, line);
   const hasNeckSeam = neck === "round" || neck === "v";

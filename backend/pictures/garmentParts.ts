@@ -186,7 +186,6 @@ export function drawNeckInside(frame: GarmentFrame, color: string) {
   return fillPath(back, darken(color, 0.3)) + label;
 }
 
-/** The seam between two tiers of a skirt or dress. `halfWidth` is the distance from the vertical axis to the edge. */
 export const drawTierSeam = (y: number, halfWidth: number, line: string) =>
   strokePath(
     mirroredLines([0, y + 8], [halfWidth * 0.4, y + 8, halfWidth * 0.8, y + 3, halfWidth, y - 5]),
