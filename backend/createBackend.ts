@@ -31,6 +31,7 @@ const corsHeaders = {
 
 export function createBackend(options: BackendOptions = {}): FastifyInstance {
   const server = fastify({
+    // Some paths in `backendRoutes` begin with a slash, so the application's URLs contain two slashes there.
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
     // Escape a single "%", as in "/promo/diskon50%". Browsers don't, and Fastify would reject the URL.

@@ -96,8 +96,7 @@ export function drawDress(look: Look, color: string): Drawing {
       ),
       createFoldPath(150, 200, 182, waistline, 6),
       createFoldPath(252, 196, 222, waistline, 6),
-      ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
-      ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFoldPaths(frame),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((position) =>

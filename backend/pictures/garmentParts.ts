@@ -194,10 +194,11 @@ export const drawTierSeam = (y: number, halfWidth: number, line: string) =>
     0.5,
   );
 
-export const createArmFoldPaths = (x: number, armpit: number, side: 1 | -1) => [
-  createFoldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
-  createFoldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
-];
+export const createArmFoldPaths = ({ shoulder, armpit }: GarmentFrame) =>
+  [1, -1].flatMap((side) => [
+    createFoldPath(200 + side * (shoulder + 8), armpit + 26, 200 + side * (shoulder + 34), armpit + 44, 4),
+    createFoldPath(200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4),
+  ]);
 
 export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {
   const seam = steps.map((step) => {
