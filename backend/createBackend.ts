@@ -15,7 +15,7 @@ import { serveWebBuild } from "./serveWebBuild.ts";
 import { addShopControlRoutes } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
-export type BackendOptions = {
+type BackendOptions = {
   /** Adds the routes below `/_control`. Tests and developers use them to change data and to make requests fail. */
   control?: boolean;
   /** Also serves the browser build in this folder. */

@@ -50,7 +50,7 @@ function splitPathAndQuery({ url }: FastifyRequest) {
 const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
 
 /** Tests compare this data to find out whether a request has changed anything that matters to the shopper. */
-export const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
+const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
   // Leave out what changes when a member only looks at a product or a message.
   members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
   carts: carts
