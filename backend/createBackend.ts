@@ -18,7 +18,6 @@ import { addWebPages } from "./webPages.ts";
 type BackendOptions = {
   /** Adds the routes below `/_control`. Tests and developers use them to change data and to make requests fail. */
   control?: boolean;
-  /** Also serves the browser build in this folder. */
   webBuildFolder?: string;
 };
 

@@ -133,7 +133,6 @@ async function measureSearchTyping(browser: Browser, address: string) {
   return tasks;
 }
 
-/** Opens a letter in the index of 2,000 brands, and scrolls. */
 async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.request.post("/_control/brands", { data: { count: 2000 } });

@@ -95,7 +95,6 @@ export async function openShop(browser: Browser) {
     errors,
     listRequests,
     readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/shopper-data"),
-    /** Returns undefined if the back end doesn't know the token. */
     async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };
       const response = await fetch(`${address}/rest/V1/customers/me`, { headers });

@@ -60,8 +60,7 @@ function toRelativeCommand(letter: string, offsets: number[]): PathCommand {
   return { letter: letter.toLowerCase(), numbers: offsets };
 }
 
-/** Leaves out repeated letters, and spaces that aren't needed. */
-function formatPath(commands: PathCommand[]) {
+function formatShortestPath(commands: PathCommand[]) {
   const texts = commands.map(({ letter, numbers }, index) => {
     const isRepeated = letter === commands[index - 1]?.letter;
     return (isRepeated ? " " : letter) + numbers.map(removeLeadingZero).join(" ");
@@ -88,7 +87,7 @@ function scaleAndMovePath(path: string, scale: number, dx: number, dy: number) {
     if (letter === "M") subpathStart = [x, y];
     return toRelativeCommand(letter, offsets);
   });
-  return formatPath(commands);
+  return formatShortestPath(commands);
 }
 
 const firstBaseline = 200;
