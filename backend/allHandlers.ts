@@ -20,7 +20,7 @@ type RouteGroups = typeof backendRoutes;
 type NamesOfUsedRoutes<Rows> = {
   [Name in keyof Rows]: Rows[Name] extends readonly ["UNSENT", ...unknown[]] ? never : Name;
 }[keyof Rows];
-export type UsedRouteName = { [Group in keyof RouteGroups]: NamesOfUsedRoutes<RouteGroups[Group]> }[keyof RouteGroups];
+type UsedRouteName = { [Group in keyof RouteGroups]: NamesOfUsedRoutes<RouteGroups[Group]> }[keyof RouteGroups];
 
 /** The type check fails here if the application sends a request that has no handler. */
 export const allHandlers: Record<UsedRouteName, Handler> = {

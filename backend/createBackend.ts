@@ -15,10 +15,9 @@ import { serveWebBuild } from "./serveWebBuild.ts";
 import { addShopControlRoutes } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
-export type BackendOptions = {
+type BackendOptions = {
   /** Adds the routes below `/_control`. Tests and developers use them to change data and to make requests fail. */
   control?: boolean;
-  /** Also serves the browser build in this folder. */
   webBuildFolder?: string;
 };
 
@@ -31,6 +30,7 @@ const corsHeaders = {
 
 export function createBackend(options: BackendOptions = {}): FastifyInstance {
   const server = fastify({
+    // Some paths in `backendRoutes` begin with a slash, so the application's URLs contain two slashes there.
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
     // Escape a single "%", as in "/promo/diskon50%". Browsers don't, and Fastify would reject the URL.

@@ -10,7 +10,6 @@ export type HandlerRequest = {
   params: Record<string, string>;
   query: Record<string, string>;
   body: JsonObject;
-  /** The signed-in member, or undefined for guests. */
   member?: Member;
 };
 

@@ -30,7 +30,7 @@ ${hasWrongCode ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""
 
 export function renderProviderPage(provider: Provider, name: string, query: PayQuery, orderSummary?: string) {
   const { wrong, ...otherParams } = query;
-  const renderLink = (isPaid: boolean, label: string) => {
+  const renderLink = (label: string, { isPaid }: { isPaid: boolean }) => {
     const params = new URLSearchParams({ ...(otherParams as Record<string, string>), paid: isPaid ? "1" : "" });
     const address = `/pay-done/${name}?${escapeHtml(params.toString())}`;
     const clickHandler = isPaid && provider.secret ? ` onclick="${appendCodeScript}"` : "";
@@ -41,8 +41,8 @@ export function renderProviderPage(provider: Provider, name: string, query: PayQ
     orderSummary ? `<p>${orderSummary}</p>` : "",
     "<p>Halaman contoh: tidak ada uang yang berpindah.</p>",
     renderPaymentCodeField(provider, wrong === "1"),
-    renderLink(true, acceptLabel),
-    renderLink(false, declineLabel),
+    renderLink(acceptLabel, { isPaid: true }),
+    renderLink(declineLabel, { isPaid: false }),
   ];
   return renderPaymentPage(provider.title, parts.join(""));
 }

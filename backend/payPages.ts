@@ -10,7 +10,6 @@ import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
-/** In the browser, the application shows the providers' pages in a frame. */
 const isFrameRequest = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";

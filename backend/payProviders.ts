@@ -17,11 +17,10 @@ export type Provider = {
 
 const getEncodedOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
 const toResultParam = (isPaid: boolean) => (isPaid ? "success" : "failure");
-const getAppBaseUrl = ({ app: baseUrl = "" }: PayQuery) =>
-  /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(baseUrl) ? baseUrl : "/";
+const parseAppBaseUrl = ({ app = "" }: PayQuery) => (/^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(app) ? app : "/");
 
 const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, isPaid: boolean) =>
-  `${getAppBaseUrl(query)}${wallet}/payment-result/${getEncodedOrderId(query)}?result=${toResultParam(isPaid)}`;
+  `${parseAppBaseUrl(query)}${wallet}/payment-result/${getEncodedOrderId(query)}?result=${toResultParam(isPaid)}`;
 
 const getOvoReturnUrl = ({ callback = "" }: PayQuery, isPaid: boolean) => {
   const response = isPaid ? { authCode: "contoh", state: "contoh" } : {};
@@ -40,7 +39,7 @@ const knownProviders = {
     declineLabel: "Tolak",
     declineCancelsOrder: true,
     getReturnUrl: (query, isPaid) =>
-      `${getAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getEncodedOrderId(query)}` : "payment-cancel"}`,
+      `${parseAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getEncodedOrderId(query)}` : "payment-cancel"}`,
   },
   kredivo: {
     title: "Kredivo",
@@ -66,7 +65,7 @@ const knownProviders = {
     secret: pin,
     acceptLabel: "Hubungkan",
     getReturnUrl: (query, isPaid) =>
-      `${getAppBaseUrl(query)}gopay/linking-result?result=${toResultParam(isPaid)}${isPaid ? "&authCode=contoh" : ""}`,
+      `${parseAppBaseUrl(query)}gopay/linking-result?result=${toResultParam(isPaid)}${isPaid ? "&authCode=contoh" : ""}`,
   },
   "ovo-link": { title: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
 } satisfies Record<string, Provider>;

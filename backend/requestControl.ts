@@ -40,7 +40,6 @@ export type InterceptionRule = {
   cut?: boolean;
 };
 
-const controlPath = "/_control";
 const maxRecordedRequests = 10_000;
 
 function splitPathAndQuery({ url }: FastifyRequest) {
@@ -51,7 +50,7 @@ function splitPathAndQuery({ url }: FastifyRequest) {
 const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
 
 /** Tests compare this data to find out whether a request has changed anything that matters to the shopper. */
-export const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
+const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
   // Leave out what changes when a member only looks at a product or a message.
   members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
   carts: carts
@@ -121,7 +120,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
   }
 
   server.addHook("preHandler", async (request, reply) => {
-    if (request.url.startsWith(controlPath)) return;
+    if (request.url.startsWith("/_control/")) return;
     const { method, headers, body } = request;
     const { path, query } = splitPathAndQuery(request);
     const route = request.routeOptions.url ?? "";
@@ -148,17 +147,17 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
     return state.isCut ? Readable.from(createBrokenResponse()) : payload;
   });
 
-  server.get(`${controlPath}/requests`, () => recordedRequests);
-  server.delete(`${controlPath}/requests`, () => {
+  server.get("/_control/requests", () => recordedRequests);
+  server.delete("/_control/requests", () => {
     recordedRequests = [];
     return true;
   });
-  server.get(`${controlPath}/shopper-data`, () => getShopperData(getShop()));
-  server.post(`${controlPath}/next`, (request) => {
+  server.get("/_control/shopper-data", () => getShopperData(getShop()));
+  server.post("/_control/next", (request) => {
     rules.push(parseInterceptionRule(request.body));
     return true;
   });
-  server.post(`${controlPath}/reset`, () => {
+  server.post("/_control/reset", () => {
     recordedRequests = [];
     rules = [];
     resetShop();

@@ -22,7 +22,7 @@ const routesOpenToGuests = new Set<string>([
   "getRecentProductsData",
 ]);
 
-export type UsedRoute = { name: string; methods: string[]; url: string; requiresMember: boolean };
+type UsedRoute = { name: string; methods: string[]; url: string; requiresMember: boolean };
 
 /** Converts "rest/V1/carts/{quoteId}?page=1" to "/rest/V1/carts/:quoteId". */
 function toFastifyPath(path: string) {

@@ -133,21 +133,9 @@ async function measureSearchTyping(browser: Browser, address: string) {
   return tasks;
 }
 
-/** Replaces the shop's brands with 2,000 others, then opens a letter in the index of brands and scrolls. */
 async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
-  await page.route("**/attribute-sets/*/attributes*", async (route) => {
-    const response = await route.fetch();
-    const attributes: { attribute_code: string; options: object[] }[] = await response.json();
-    const options = Array.from({ length: 2000 }, (_none, index) => ({
-      label: `${String.fromCharCode(65 + (index % 26))} ${index}`,
-      value: String(90_000 + index),
-    }));
-    const json = attributes.map((attribute) =>
-      attribute.attribute_code === "brand" ? { ...attribute, options } : attribute,
-    );
-    await route.fulfill({ response, json });
-  });
+  await page.request.post("/_control/brands", { data: { count: 2000 } });
   await page.goto("/");
   await page.getByRole("tab", { name: "Brands" }).click();
   const showAllButton = page.getByRole("button", { name: "Lihat Semua A" });

@@ -1,10 +1,11 @@
 import type { Page } from "playwright-core";
-
-const getLastButton = (page: Page, name: RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+import { getButton } from "./visibleElements.ts";
 
 /** `field` is the beginning of the button's name, which ends with the selected region. */
 export async function chooseRegion(page: Page, field: string, region: string) {
-  await getLastButton(page, new RegExp(`^${field}`)).click();
+  await getButton(page, new RegExp(`^${field}`))
+    .last()
+    .click();
   await page.getByRole("button", { name: region, exact: true }).click();
 }
 

@@ -81,8 +81,8 @@ export async function openShop(browser: Browser) {
         return index >= 0;
       }, text);
     },
-    async signIn(username = "budi@contoh.id") {
-      const data = { username, password: "rahasia123" };
+    async signIn(email = "budi@contoh.id") {
+      const data = { username: email, password: "rahasia123" };
       const { token } = await requestBackend("POST", "rest/V2/integration/customer/token", data);
       const localStorage = [{ name: tokenStorageKey, value: token }];
       await page.context().setStorageState({ cookies: [], origins: [{ origin: address, localStorage }] });
@@ -95,7 +95,6 @@ export async function openShop(browser: Browser) {
     errors,
     listRequests,
     readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/shopper-data"),
-    /** Returns undefined if the back end doesn't know the token. */
     async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };
       const response = await fetch(`${address}/rest/V1/customers/me`, { headers });

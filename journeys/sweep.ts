@@ -92,7 +92,6 @@ function selectUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<
   });
 }
 
-/** Parts of the shop's error messages. */
 const errorTexts = [
   rejectionMessage,
   "Coba Lagi",

@@ -22,7 +22,7 @@ const createProductEvent = (product: ProductRecord, af_currency: string, af_cont
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
-    attribution.onOpen(openAttributionLink);
+    attribution.onOpen(handleAttributionRecord);
     attribution.onInstall((record) => console.log("Installed through", record));
     attribution.init(appsflyerDevKey, iosAppId);
   },
@@ -105,7 +105,7 @@ export const AppsflyerGateway = {
     }),
 };
 
-function openAttributionLink(record: AttributionRecord): void {
+function handleAttributionRecord(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);

@@ -1,5 +1,4 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import type { MemoryGateway } from "../gateway/MemoryGateway";
 import { getRecordedCalls } from "../platform/recordServiceCall";
 
 /** Sends an event before and after the back end's setting changes. Returns how many events were reported. */
@@ -7,11 +6,9 @@ function countReportedEvents(firstSetting?: boolean, laterSetting?: boolean): nu
   getRecordedCalls().length = 0;
   jest.isolateModules(() => {
     const { FacebookGateway } = jest.requireActual<typeof import("./FacebookGateway")>("./FacebookGateway");
-    const { MemoryGateway: memory } = jest.requireActual<{ MemoryGateway: typeof MemoryGateway }>(
-      "../gateway/MemoryGateway",
-    );
+    const { MemoryGateway } = jest.requireActual<typeof import("../gateway/MemoryGateway")>("../gateway/MemoryGateway");
     for (const enable of [firstSetting, laterSetting]) {
-      memory.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, enable === undefined ? null : { enable });
+      MemoryGateway.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, enable === undefined ? null : { enable });
       FacebookGateway.sendSearchEvent("product_group", "blus", false);
     }
   });

@@ -101,9 +101,10 @@ export const GTMGateway = {
     color: string,
     quantity: number | string,
     couponAmount: number | string,
-    coupon = "Coupon Not Used",
+    coupon?: string,
   ): void {
-    const couponText = coupon || "CouponNotUse";
+    // Only in this event, the shop's reports expect "CouponNotUse" for a cart without vouchers.
+    const couponText = coupon === "" ? "CouponNotUse" : coupon;
     GTMGateway.sendEvent(
       Event.REMOVE_FROM_CART,
       GTMHelper.createRemoveFromCartParams(cartItem, size, color, String(quantity), couponAmount, couponText),

@@ -38,6 +38,7 @@ test("creates the parameters of a cart item", () => {
     price: 150000,
     discount: 50000,
     quantity: 2,
+    // `couponTitle` adds a space after each title.
     coupon: "Hemat ",
     metric2: 10000,
   });

@@ -144,7 +144,7 @@ export const CustomParam = mapNamesToThemselves(
   "eventLabel",
 );
 
-export type ParamName = (typeof Param)[keyof typeof Param] | (typeof CustomParam)[keyof typeof CustomParam];
+type ParamName = (typeof Param)[keyof typeof Param] | (typeof CustomParam)[keyof typeof CustomParam];
 
 export const GAAction = {
   PDP_ON_PAGE_ACTION: "PDP on Page",

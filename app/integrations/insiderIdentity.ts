@@ -62,7 +62,8 @@ export function identifyNewMember(
 const createOptionalTextParameter = (name: string, value: string | undefined): MarketingParameter[] =>
   value === undefined ? [] : [[name, "text", value]];
 
-function sendIdentity({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
+function sendIdentity(identity: Identity): void {
+  const { email, userId, phone, name, birthday, gender, accountType, attributes = [] } = identity;
   const { user } = marketing;
   const isFemale = Number(gender) === TYPE_GENDER.FEMALE;
   if (name) user.name(name);
@@ -78,7 +79,5 @@ function sendIdentity({ name, birthday, gender, accountType, attributes = [], ..
   user.attribute("last_login", "date", new Date());
   user.locale("id_ID");
   user.attribute("is_logged", "boolean", true);
-
-  const { email, userId, phone } = identifiers;
   user.logIn({ ...(email && { email }), ...(userId && { userId }), ...(phone && { phone }) });
 }

@@ -95,6 +95,7 @@ export const insiderTags = {
     marketing.tag("item_remove_from_cart", [
       ...createProductParameters(product),
       createPriceParameter(product),
+      // Only in this event, the marketing service expects "user_name" instead of "username".
       createTextParameter("user_name", getUsername()),
     ]);
     marketing.cartRemove(String(product.id));

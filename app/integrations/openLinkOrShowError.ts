@@ -7,7 +7,7 @@ export async function openLinkOrShowError(open: () => unknown): Promise<void> {
     await open();
   } catch (error) {
     if (error === REQUEST_REPLACED) return;
-    console.log("Can't open the link:", error);
+    console.warn("Can't open the link:", error);
     appEvents.emit("failure", toAPIError(error).message);
   }
 }

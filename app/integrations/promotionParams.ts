@@ -2,7 +2,7 @@ import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import { type EventParams, NAME_FORMAT } from "./gtmNames";
 import { replaceEmptyValue } from "./replaceEmptyValue";
 
-export type ReportedBanner = {
+type ReportedBanner = {
   /** Starts with the position of the banner, as in "PO_BOX1_Sale". */
   image_name?: string;
   link_title?: string;

@@ -14,13 +14,17 @@ const drawStrap = (path: string, color: string, width = 11) =>
 const drawChainStrap = (path: string) =>
   `<path d="${path}" stroke="${gold}" stroke-width="7" stroke-dasharray="9 5" fill="none"/><path d="${path}" stroke="#7d6127" stroke-width="1.6" fill="none"/>`;
 
-const handbagShapes: Record<string, { body: string; flap: string; strap: string; clasp: [number, number] }> = {
-  box: {
-    body: "M78 214C78 204 84 198 94 198H306C316 198 322 204 322 214L332 372C332 386 324 392 312 392H88C76 392 68 386 68 372Z",
-    flap: "M78 214C78 204 84 198 94 198H306C316 198 322 204 322 214L324 276C300 312 100 312 76 276Z",
-    strap: "M96 206C100 70 300 70 304 206",
-    clasp: [200, 300],
-  },
+type HandbagShape = { body: string; flap: string; strap: string; clasp: [x: number, y: number] };
+
+const box: HandbagShape = {
+  body: "M78 214C78 204 84 198 94 198H306C316 198 322 204 322 214L332 372C332 386 324 392 312 392H88C76 392 68 386 68 372Z",
+  flap: "M78 214C78 204 84 198 94 198H306C316 198 322 204 322 214L324 276C300 312 100 312 76 276Z",
+  strap: "M96 206C100 70 300 70 304 206",
+  clasp: [200, 300],
+};
+
+const handbagShapes: Record<string, HandbagShape> = {
+  box,
   hobo: {
     body: "M60 236C84 214 118 262 200 262S316 214 340 236C356 330 300 398 200 398S44 330 60 236Z",
     flap: "M60 236C84 214 118 262 200 262S316 214 340 236L336 262C300 262 270 288 200 288S100 262 64 262Z",
@@ -36,8 +40,7 @@ const handbagShapes: Record<string, { body: string; flap: string; strap: string;
 };
 
 export function drawHandbag(look: Look, color: string): Drawing {
-  const { body, flap, strap, clasp } =
-    handbagShapes[look.style ?? "box"] ?? (handbagShapes.box as (typeof handbagShapes)[string]);
+  const { body, flap, strap, clasp } = handbagShapes[look.style ?? ""] ?? box;
   const { paint, defs } = createClothPainter(color, look.pattern);
   const line = getLineColor(color);
   const [x, y] = clasp;

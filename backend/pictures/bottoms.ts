@@ -1,12 +1,17 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
+import { drawTierSeam } from "./garmentParts.ts";
 import { createFoldPath, fillPath, mirroredLines, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 /** `outer` and `inner` are the distances of a leg's two edges from the vertical axis, at the height `bottom`. */
-const trouserCuts: Record<string, [outer: number, inner: number, bottom: number]> = {
+type TrouserCut = [outer: number, inner: number, bottom: number];
+
+const straight: TrouserCut = [78, 18, 446];
+
+const trouserCuts: Record<string, TrouserCut> = {
+  straight,
   wide: [112, 14, 442],
-  straight: [78, 18, 446],
   slim: [64, 20, 446],
   jogger: [60, 24, 436],
   short: [92, 8, 270],
@@ -21,7 +26,7 @@ function drawBeltLoops(color: string, line: string) {
 }
 
 export function drawTrousers(look: Look, color: string): Drawing {
-  const [outer, inner, bottom] = trouserCuts[look.cut ?? "straight"] ?? [78, 18, 446];
+  const [outer, inner, bottom] = trouserCuts[look.cut ?? ""] ?? straight;
   const middle = (outer + inner) / 2;
   const hem = look.length === "short" ? bottom - 36 : bottom;
   const halfLeg = (hem - 164) / 2;
@@ -79,8 +84,12 @@ export function drawTrousers(look: Look, color: string): Drawing {
   };
 }
 
-const skirtCuts: Record<string, [halfWidth: number, bottom: number]> = {
-  aLine: [122, 410],
+type SkirtCut = [halfWidth: number, bottom: number];
+
+const aLine: SkirtCut = [122, 410];
+
+const skirtCuts: Record<string, SkirtCut> = {
+  aLine,
   pleat: [132, 420],
   pencil: [72, 400],
   tier: [136, 420],
@@ -90,8 +99,8 @@ const skirtCuts: Record<string, [halfWidth: number, bottom: number]> = {
 const pleatPositions = Array.from({ length: 15 }, (_, index) => (index - 7) / 7.4);
 
 export function drawSkirt(look: Look, color: string): Drawing {
-  const cut = look.cut ?? "aLine";
-  const [halfWidth, bottom] = skirtCuts[cut] ?? [122, 410];
+  const { cut = "" } = look;
+  const [halfWidth, bottom] = skirtCuts[cut] ?? aLine;
   const hip = cut === "pencil" ? 84 : 82;
   const body = symmetricPath(
     [0, 98],
@@ -107,12 +116,10 @@ export function drawSkirt(look: Look, color: string): Drawing {
     (position) =>
       `M${200 + 60 * position} 104C${200 + 80 * position} 220 ${200 + (halfWidth - 10) * position} ${bottom - 80} ${200 + halfWidth * position} ${bottom + 8 - Math.abs(position) * 14}`,
   );
-  const drawTierSeam = (y: number, half: number) =>
-    strokePath(mirroredLines([0, y + 7], [half * 0.4, y + 7, half * 0.8, y + 2, half, y - 6]), line, 2.4, 0.5);
   const art = [
     paint(body),
     cut === "pleat" ? strokePath(pleats.join(""), line, 1.6, 0.5) : "",
-    cut === "tier" ? drawTierSeam(206, 88) + drawTierSeam(310, 116) : "",
+    cut === "tier" ? drawTierSeam(205, 88, line) + drawTierSeam(309, 116, line) : "",
     cut === "pencil" ? strokePath(`M200 ${bottom - 66}V${bottom + 8}`, line, 2, 0.6) : "",
     fillPath(waistband, color, `stroke="${line}" stroke-opacity=".45"`),
   ].join("");

@@ -136,7 +136,7 @@ const patternTiles: Record<string, PatternTile> = {
 
 const faintPatterns = new Set(["knit", "cable", "denim"]);
 
-export type ClothPainter = { defs: string; paint: (path: string, attributes?: string) => string };
+type ClothPainter = { defs: string; paint: (path: string, attributes?: string) => string };
 
 export function createClothPainter(color: string, pattern?: string): ClothPainter {
   const paintPlain = (path: string, attributes = "") => `<path d="${path}" fill="${color}" ${attributes}/>`;

@@ -33,6 +33,12 @@ const defaultWidth = 480;
 const minWidth = 16;
 const maxWidth = 1600;
 
+const brandSceneCreators: Record<string, typeof createBrandTileScene> = {
+  mark: createBrandNameScene,
+  banner: createBrandBannerScene,
+  tall: createBrandCardScene,
+};
+
 /** `groups` are the parts of the path that the groups of the regular expression have matched. */
 type PictureRenderer = (width: number | undefined, ...groups: string[]) => Promise<Buffer> | undefined;
 
@@ -68,9 +74,7 @@ const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [
     /^brand\/(\d+)(?:-(mark|banner|tall))?\.png$/,
     (width, id, format) => {
       const brand = brands.find((one) => one.id === Number(id));
-      const createScene =
-        { mark: createBrandNameScene, banner: createBrandBannerScene, tall: createBrandCardScene }[format ?? ""] ??
-        createBrandTileScene;
+      const createScene = brandSceneCreators[format ?? ""] ?? createBrandTileScene;
       return brand && renderScene(createScene(brand), width);
     },
   ],

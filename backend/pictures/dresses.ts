@@ -7,6 +7,7 @@ import {
   createSleevePaths,
   drawFrontButtons,
   drawNeckInside,
+  drawTierSeam,
   type GarmentFrame,
   getNeckline,
 } from "./garmentParts.ts";
@@ -62,11 +63,8 @@ export function drawDress(look: Look, color: string): Drawing {
     none: "",
   };
   const waistSeam = strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line);
-  const drawTierSeam = (share: number) => {
-    const y = waistline + (bottom - waistline) * share;
-    const half = waist + (halfHem - waist) * share + 8;
-    return strokePath(mirroredLines([0, y + 8], [half * 0.4, y + 8, half * 0.8, y + 3, half, y - 5]), line, 2.4, 0.5);
-  };
+  const drawTierSeamAt = (position: number) =>
+    drawTierSeam(waistline + (bottom - waistline) * position, waist + (halfHem - waist) * position + 8, line);
   const hasNeckSeam = neck === "round" || neck === "v";
   const art = [
     drawNeckInside(frame, color),
@@ -75,7 +73,7 @@ export function drawDress(look: Look, color: string): Drawing {
     strokePath(mirroredLines([frame.shoulder, 79], armhole), line),
     hasNeckSeam ? strokePath(createNeckSeamPath(neckline, 5), line) : "",
     drawFrontButtons(frame, look.front, neck, look.front ? bottom : 0, color),
-    look.hem === "tier" ? drawTierSeam(0.45) + drawTierSeam(0.74) : "",
+    look.hem === "tier" ? drawTierSeamAt(0.45) + drawTierSeamAt(0.74) : "",
     waistStyles[look.waist ?? "tie"] ?? waistSeam,
     ...collar.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
   ].join("");
@@ -98,8 +96,7 @@ export function drawDress(look: Look, color: string): Drawing {
       ),
       createFoldPath(150, 200, 182, waistline, 6),
       createFoldPath(252, 196, 222, waistline, 6),
-      ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
-      ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFoldPaths(frame),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((position) =>

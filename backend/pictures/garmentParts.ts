@@ -186,10 +186,19 @@ export function drawNeckInside(frame: GarmentFrame, color: string) {
   return fillPath(back, darken(color, 0.3)) + label;
 }
 
-export const createArmFoldPaths = (x: number, armpit: number, side: 1 | -1) => [
-  createFoldPath(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
-  createFoldPath(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
-];
+export const drawTierSeam = (y: number, halfWidth: number, line: string) =>
+  strokePath(
+    mirroredLines([0, y + 8], [halfWidth * 0.4, y + 8, halfWidth * 0.8, y + 3, halfWidth, y - 5]),
+    line,
+    2.4,
+    0.5,
+  );
+
+export const createArmFoldPaths = ({ shoulder, armpit }: GarmentFrame) =>
+  [1, -1].flatMap((side) => [
+    createFoldPath(200 + side * (shoulder + 8), armpit + 26, 200 + side * (shoulder + 34), armpit + 44, 4),
+    createFoldPath(200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4),
+  ]);
 
 export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {
   const seam = steps.map((step) => {

@@ -15,17 +15,21 @@ import type { Drawing } from "./rendering.ts";
 const ellipsePath = (x: number, y: number, width: number, height: number) =>
   `M${x - width} ${y}a${width} ${height} 0 1 0 ${2 * width} 0a${width} ${height} 0 1 0 ${-2 * width} 0Z`;
 
-const vaseShapes: Record<string, { start: [number, number]; steps: PathStep[]; mouth: number }> = {
-  tall: {
-    start: [0, 176],
-    mouth: 30,
-    steps: [
-      [30, 176],
-      [40, 220, 62, 250, 60, 306],
-      [58, 350, 44, 380, 40, 404],
-      [26, 412, 12, 413, 0, 413],
-    ],
-  },
+type VaseShape = { start: [number, number]; steps: PathStep[]; mouth: number };
+
+const tall: VaseShape = {
+  start: [0, 176],
+  mouth: 30,
+  steps: [
+    [30, 176],
+    [40, 220, 62, 250, 60, 306],
+    [58, 350, 44, 380, 40, 404],
+    [26, 412, 12, 413, 0, 413],
+  ],
+};
+
+const vaseShapes: Record<string, VaseShape> = {
+  tall,
   round: {
     start: [0, 214],
     mouth: 26,
@@ -59,7 +63,7 @@ function drawTwig(x: number, y: number, lean: number) {
 }
 
 export function drawVase(look: Look, color: string): Drawing {
-  const { start, steps, mouth } = vaseShapes[look.shape ?? "tall"] ?? (vaseShapes.tall as (typeof vaseShapes)[string]);
+  const { start, steps, mouth } = vaseShapes[look.shape ?? ""] ?? tall;
   const body = symmetricPath(start, ...steps);
   const rim = ellipsePath(200, start[1], mouth, mouth / 4);
   const art =

@@ -187,8 +187,7 @@ export function drawJacket(look: Look, color: string): Drawing {
       createFoldPath(112, 204, 148, bottom, 12, 10),
       createFoldPath(288, 204, 254, bottom, 12, -10),
       createFoldPath(172, 280, 166, bottom, 7, 5),
-      ...createArmFoldPaths(200 + frame.shoulder, frame.armpit, 1),
-      ...createArmFoldPaths(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFoldPaths(frame),
     ].join(""),
     light: [
       createFoldPath(146, 130, 140, bottom - 10, 13, 7),

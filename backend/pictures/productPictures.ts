@@ -15,7 +15,9 @@ const backgroundRect = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
 
 const daylightColors = ["#f7f4f0", "#e8e2da"] as const;
 
-type PictureScene = [topColor: string, bottomColor: string, art: string];
+const closeUpScale = 1.95;
+
+type ProductView = [topColor: string, bottomColor: string, art: string];
 
 /** Leaves out the parts that only the front of a garment has, such as pockets. */
 function toBackViewLook(look: Look): Look {
@@ -36,12 +38,12 @@ async function createProductPictureSvg(look: Look, color: string, view: number) 
   const detailY = hasBackView(look) ? 195 : 250;
   // Products with a `ground` stand upright. If they were tilted, they would seem to fall over.
   const rotation = drawing.ground ? 0 : -7;
-  const front: PictureScene = [...daylightColors, product];
-  const otherViews: Record<number, PictureScene> = {
+  const front: ProductView = [...daylightColors, product];
+  const otherViews: Record<number, ProductView> = {
     [pictureViews.back]: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${product}</g>`],
     [pictureViews.closeUp]: [
       ...daylightColors,
-      `<g transform="translate(-190 ${250 - 1.95 * detailY}) scale(1.95)">${product}</g>`,
+      `<g transform="translate(${200 - 200 * closeUpScale} ${250 - detailY * closeUpScale}) scale(${closeUpScale})">${product}</g>`,
     ],
     [pictureViews.onColor]: [
       lighten(paleColor, 0.3),

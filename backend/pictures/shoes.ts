@@ -160,6 +160,12 @@ const footbeds = mirroredPaths(
   [22, 130, 40, 94, 76, 92],
 );
 
+const crossedStraps = [
+  ...mirroredPaths([22, 156], [60, 160, 112, 190, 140, 232], [134, 262], [104, 220, 56, 192, 22, 188]),
+  ...mirroredPaths([140, 152], [104, 160, 52, 190, 28, 232], [34, 262], [62, 220, 108, 192, 138, 184]),
+  ...mirroredPaths([34, 318], [60, 296, 104, 296, 126, 318], [126, 334], [104, 314, 60, 314, 36, 334]),
+];
+
 const sandalStraps: Record<string, string[]> = {
   slide: mirroredPaths([18, 170], [50, 150, 112, 150, 142, 172], [142, 238], [110, 218, 52, 218, 20, 238]),
   thong: mirroredPaths(
@@ -171,16 +177,12 @@ const sandalStraps: Record<string, string[]> = {
     [20, 224],
     [30, 182, 56, 150, 70, 132],
   ),
-  crossed: [
-    ...mirroredPaths([22, 156], [60, 160, 112, 190, 140, 232], [134, 262], [104, 220, 56, 192, 22, 188]),
-    ...mirroredPaths([140, 152], [104, 160, 52, 190, 28, 232], [34, 262], [62, 220, 108, 192, 138, 184]),
-    ...mirroredPaths([34, 318], [60, 296, 104, 296, 126, 318], [126, 334], [104, 314, 60, 314, 36, 334]),
-  ],
+  crossed: crossedStraps,
 };
 
 function drawSandal(look: Look, color: string): Drawing {
   const leather = mixColors("#c99e70", color, 0.12);
-  const straps = sandalStraps[look.style ?? ""] ?? (sandalStraps.crossed as string[]);
+  const straps = sandalStraps[look.style ?? ""] ?? crossedStraps;
   const line = getLineColor(color);
   const footbedSeams = mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]);
   const art = [

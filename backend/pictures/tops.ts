@@ -77,8 +77,7 @@ export function drawTopGarment(look: Look, color: string): Drawing {
       createFoldPath(236, armpit + 96, 242, bottom + 6, 9, -5),
       createFoldPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
       createFoldPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
-      ...createArmFoldPaths(200 + shoulder, armpit, 1),
-      ...createArmFoldPaths(200 - shoulder, armpit, -1),
+      ...createArmFoldPaths(frame),
     ].join(""),
     light: [
       createFoldPath(160, top + 30, 150, bottom - 10, 15, 8),

@@ -12,7 +12,7 @@ import {
   white,
 } from "./scenery.ts";
 
-export type Animation = {
+type Animation = {
   width: number;
   height: number;
   scale: number;

@@ -45,41 +45,49 @@ const roundToHundredths = (value: number) => Math.round(value * 100) / 100;
 
 const removeLeadingZero = (value: number) => String(value).replace(/^(-?)0\./, "$1.");
 
+type PathCommand = { letter: string; numbers: number[] };
+
+const parsePath = (path: string): PathCommand[] =>
+  [...path.matchAll(/([A-Z])([^A-Z]*)/g)].map(([, letter = "", numbers = ""]) => ({
+    letter,
+    numbers: (numbers.match(/-?[\d.]+/g) ?? []).map(Number),
+  }));
+
+function toRelativeCommand(letter: string, offsets: number[]): PathCommand {
+  const [x = 0, y = 0] = offsets;
+  if (letter === "L" && y === 0) return { letter: "h", numbers: [x] };
+  if (letter === "L" && x === 0) return { letter: "v", numbers: [y] };
+  return { letter: letter.toLowerCase(), numbers: offsets };
+}
+
+function formatShortestPath(commands: PathCommand[]) {
+  const texts = commands.map(({ letter, numbers }, index) => {
+    const isRepeated = letter === commands[index - 1]?.letter;
+    return (isRepeated ? " " : letter) + numbers.map(removeLeadingZero).join(" ");
+  });
+  return texts
+    .join("")
+    .replace(/ -/g, "-")
+    .replace(/(\.\d+) (?=\.)/g, "$1");
+}
+
 /** Also shortens the path by using relative coordinates. */
 function scaleAndMovePath(path: string, scale: number, dx: number, dy: number) {
-  const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
   let [x, y] = [0, 0];
   let subpathStart = [0, 0];
-  let result = "";
-  let lastCommand = "";
-  const write = (command: string, offsets: number[]) => {
-    const numbers = offsets.map(removeLeadingZero).join(" ");
-    result += command === lastCommand ? ` ${numbers}` : command + numbers;
-    lastCommand = command;
-  };
-  for (let index = 0; index < tokens.length; ) {
-    const command = tokens[index++] ?? "";
-    if (command === "Z") {
-      write("z", []);
+  const commands = parsePath(path).map(({ letter, numbers }) => {
+    if (letter === "Z") {
       [x = 0, y = 0] = subpathStart;
-      continue;
+      return { letter: "z", numbers: [] };
     }
-    const coordinates: number[] = [];
-    while (index < tokens.length && !/[A-Z]/.test(tokens[index] ?? "")) {
-      coordinates.push(
-        roundToHundredths(Number(tokens[index++]) * scale + dx),
-        roundToHundredths(Number(tokens[index++]) * scale + dy),
-      );
-    }
-    const offsets = coordinates.map((value, position) => roundToHundredths(value - (position % 2 ? y : x)));
-    const [offsetX = 0, offsetY = 0] = offsets;
-    if (command === "L" && offsetY === 0) write("h", [offsetX]);
-    else if (command === "L" && offsetX === 0) write("v", [offsetY]);
-    else write(command.toLowerCase(), offsets);
+    const isY = (index: number) => index % 2 === 1;
+    const coordinates = numbers.map((value, index) => roundToHundredths(value * scale + (isY(index) ? dy : dx)));
+    const offsets = coordinates.map((value, index) => roundToHundredths(value - (isY(index) ? y : x)));
     [x = 0, y = 0] = coordinates.slice(-2);
-    if (command === "M") subpathStart = [x, y];
-  }
-  return result.replace(/ -/g, "-").replace(/(\.\d+) (?=\.)/g, "$1");
+    if (letter === "M") subpathStart = [x, y];
+    return toRelativeCommand(letter, offsets);
+  });
+  return formatShortestPath(commands);
 }
 
 const firstBaseline = 200;
