@@ -2,7 +2,7 @@
 
 import { seedCart } from "./cart/carts.ts";
 import { resetStock } from "./catalog/products.ts";
-import { createSeedMembers, seedMessages } from "./members/members.ts";
+import { createSeedMembers, seedNotifications } from "./members/members.ts";
 import { seedOrders } from "./orders/seedOrders.ts";
 import type { Shop } from "./records.ts";
 
@@ -26,7 +26,7 @@ export function createShop(): Shop {
   if (budi) {
     seedCart(shop, budi);
     seedOrders(shop, budi);
-    seedMessages(budi, shop.orders);
+    seedNotifications(budi, shop.orders);
   }
   return shop;
 }

@@ -12,7 +12,7 @@ export type SavedCard = {
   token_details: string;
 };
 
-export type Message = {
+export type Notification = {
   id: number;
   content: string;
   /** Relative to the address of the back end. */
@@ -45,7 +45,7 @@ export type Member = {
   /** The last viewed product comes first. */
   viewedProductIds: number[];
   cards: SavedCard[];
-  messages: Message[];
+  notifications: Notification[];
   linkedWallets: { gopay: boolean; ovo: boolean };
   /** Tokens of social networks with which the member can sign in. */
   socialAccounts: string[];

@@ -52,7 +52,7 @@ const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
 /** Tests compare this data to find out whether a request has changed anything that matters to the shopper. */
 const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
   // Leave out what changes when a member only looks at a product or a message.
-  members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
+  members: members.map(({ viewedProductIds: _viewedProductIds, notifications: _notifications, ...member }) => member),
   carts: carts
     .filter(({ items }) => items.length > 0)
     .map(({ id, memberId, items, coupons, usesPoints }) => ({

@@ -138,22 +138,22 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
 
 journey("Filters the products of a banner by division", async (shop) => {
   const { page, clearRequestLog } = shop;
-  const getDivisionButton = (name: string) => page.getByRole("button", { name, exact: true }).last();
+  const getDepartmentButton = (name: string) => page.getByRole("button", { name, exact: true }).last();
   await page.goto("/");
   const banner = page.getByRole("button", { name: "Diskon Akhir Tahun" }).first();
   await banner.waitFor();
   await clearRequestLog();
   await banner.click();
   await page.getByRole("heading", { name: "Diskon Akhir Tahun" }).waitFor();
-  assert.equal(await getDivisionButton("Semua").getAttribute("aria-current"), "true");
-  await Promise.all([page.waitForResponse(/root_categories=30/), getDivisionButton("Wanita").click()]);
+  assert.equal(await getDepartmentButton("Semua").getAttribute("aria-current"), "true");
+  await Promise.all([page.waitForResponse(/root_categories=30/), getDepartmentButton("Wanita").click()]);
   await page.locator("[aria-current=true]", { hasText: "Wanita" }).waitFor();
 
   await getButton(page, "filter").click();
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor();
   assert.equal(await getButton(page, /^Divisi/).count(), 0);
   await page.goBack();
-  await Promise.all([page.waitForResponse(new RegExp(productsPath)), getDivisionButton("Semua").click()]);
+  await Promise.all([page.waitForResponse(new RegExp(productsPath)), getDepartmentButton("Semua").click()]);
   const queries = await findListingQueries(shop);
   assert.deepEqual(
     queries.map(({ cat, root_categories }) => [cat, root_categories]),

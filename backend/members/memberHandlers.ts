@@ -111,17 +111,17 @@ export const memberHandlers = {
   },
 
   getNotification: (request) => {
-    const items = requireMember(request).messages;
+    const items = requireMember(request).notifications;
     return { items, total_count: items.length };
   },
   markReadNotificationId: (request) => {
     const notificationId = toNumber(request.params.notificationId);
-    const notification = requireMember(request).messages.find(({ id }) => id === notificationId);
+    const notification = requireMember(request).notifications.find(({ id }) => id === notificationId);
     if (notification) notification.status = 1;
     return true;
   },
   markReadAllNotification: (request) => {
-    for (const notification of requireMember(request).messages) notification.status = 1;
+    for (const notification of requireMember(request).notifications) notification.status = 1;
     return true;
   },
 

@@ -31,7 +31,7 @@ export function createMember(
     wishlist: [],
     viewedProductIds: [],
     cards: [],
-    messages: [],
+    notifications: [],
     linkedWallets: { gopay: false, ovo: false },
     socialAccounts: [],
     ...fields,
@@ -126,7 +126,7 @@ function getOrderPicturePath({ items: [firstItem] }: Order) {
 }
 
 /** The application expects the oldest notification first. */
-export function seedMessages(member: Member, orders: Order[]) {
+export function seedNotifications(member: Member, orders: Order[]) {
   const unpaidOrder = orders.find(({ status }) => status === "pending_payment");
   const shippedOrder = orders.find(({ status }) => status === "shipped");
   const rows: [content: string, daysAgo: number, order?: Order][] = [
@@ -135,7 +135,7 @@ export function seedMessages(member: Member, orders: Order[]) {
     [`Pesanan ${shippedOrder?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 1, shippedOrder],
     [`Pesanan ${unpaidOrder?.increment_id} menunggu pembayaran.`, 0, unpaidOrder],
   ];
-  member.messages = rows.map(([content, daysAgo, order], index) => ({
+  member.notifications = rows.map(([content, daysAgo, order], index) => ({
     id: index + 1,
     content,
     image_url: order ? getOrderPicturePath(order) : getProductPicturePath(products[(index + 1) * 101]),

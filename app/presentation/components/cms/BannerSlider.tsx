@@ -11,8 +11,8 @@ import { clearImpression, recordFirstImpression } from "../base/useImpression";
 import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 import { useSignedIn } from "../base/useSignedIn";
 import { useWindowWidth } from "../base/windowSize";
+import { getBannerImpressionKey, reportBannerImpression, reportBannerTap } from "./bannerReports";
 import { Carousel } from "./Carousel";
-import { getBannerImpressionKey, reportPromotionImpression, reportPromotionTap } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
 /** "main" is tall, for the home page. "category" is flat, for category pages. "promo" has arrows and dots. */
@@ -51,12 +51,12 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
   const reportImpression = (index: number) => {
     const banner = slides[index];
     if (!isVisible || !banner?.slide) return;
-    if (recordFirstImpression(getBannerImpressionKey(banner.slide))) reportPromotionImpression(banner.slide, banner);
+    if (recordFirstImpression(getBannerImpressionKey(banner.slide))) reportBannerImpression(banner.slide, banner);
   };
 
   const handlePress = (banner: PageNode) => {
     if (!banner.slide) return;
-    reportPromotionTap(banner.slide, banner);
+    reportBannerTap(banner.slide, banner);
     openBanner(banner.slide);
   };
 

@@ -7,9 +7,9 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useReportImpression } from "../base/useImpression";
 import { useIsNarrowWindow } from "../base/windowSize";
+import { getBannerImpressionKey, reportBannerImpression } from "./bannerReports";
 import { COLUMN_GAP, type Size } from "./buildNodeParts";
 import { getHeadingStyle } from "./getHeadingStyle";
-import { getBannerImpressionKey, reportPromotionImpression } from "./promotionEvents";
 
 type Props = {
   node: PageNode;
@@ -82,7 +82,7 @@ function useImageImpression(node: PageNode, { isReported, alwaysReportsFirst }: 
   const { image } = node;
   return useReportImpression({
     key: isReported && image?.event_label ? getBannerImpressionKey(image) : undefined,
-    report: () => reportPromotionImpression(image, node),
+    report: () => reportBannerImpression(image, node),
     isPerVisit: true,
     alwaysReportsFirst,
   });

@@ -6,7 +6,7 @@ import { Utilities } from "../../../gateway/Utilities";
 import { appDimension } from "../../../theme/appDimension";
 import { Touchable } from "../base/Touchable";
 import { useReportImpression } from "../base/useImpression";
-import { reportPromotionImpression } from "./promotionEvents";
+import { reportBannerImpression } from "./bannerReports";
 import { openSlideLink } from "./rowTaps";
 import { getSlideComponent } from "./slideComponents";
 
@@ -34,7 +34,7 @@ const ItemView = memo(function ItemView(props: Props) {
   const { slide = {}, options = {} } = item;
   const view = useReportImpression({
     key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
-    report: () => reportPromotionImpression(slide, item),
+    report: () => reportBannerImpression(slide, item),
     isPerVisit: isFlashSale && !REPORTED_ONCE.includes(sliderType),
   });
   const Slide = getSlideComponent(sliderType);

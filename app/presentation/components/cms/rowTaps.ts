@@ -5,8 +5,8 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
+import { reportBannerTap } from "./bannerReports";
 import { getListChidren } from "./buildNodeParts";
-import { reportPromotionTap } from "./promotionEvents";
 
 export const openTappedProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem });
@@ -14,7 +14,7 @@ export const openTappedProduct = (productItem: ProductRecord) =>
 export function openImageLink(node: PageNode, row: PageNode): void {
   const { image } = node;
   if (!image) return;
-  if (image.ignore_promotion === "false") reportPromotionTap(image, node);
+  if (image.ignore_promotion === "false") reportBannerTap(image, node);
   if (image.ignore_promotion === "true") reportNewsTap(node, row);
   openBannerLink(image, image.link_title);
 }
@@ -22,7 +22,7 @@ export function openImageLink(node: PageNode, row: PageNode): void {
 export function openSlideLink(node: PageNode): void {
   const { slide } = node;
   if (!slide) return;
-  reportPromotionTap(slide, node);
+  reportBannerTap(slide, node);
   openBannerLink(slide);
 }
 
@@ -43,7 +43,7 @@ function reportNewsTap(node: PageNode, row: PageNode) {
 export function openButtonLink({ button }: PageNode, row: PageNode): void {
   if (!button) return;
   const image = getListChidren(row).find(({ type }) => type === CMS_TYPE.Image)?.image;
-  if (image) reportPromotionTap(image, row);
+  if (image) reportBannerTap(image, row);
   const isFlashSale = button.button_type === "secondary";
   MainNavigator.openProductListing(button.link_type, button.link_type_value, image?.link_title, isFlashSale);
 }

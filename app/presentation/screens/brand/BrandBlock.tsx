@@ -4,7 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
-import { reportPromotionTap } from "../../components/cms/promotionEvents";
+import { reportBannerTap } from "../../components/cms/bannerReports";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 import { BRAND_CARD_KINDS, BrandCard } from "./BrandCard";
 
@@ -36,7 +36,7 @@ const getBrands = (block?: PageNode) => block?.children?.[0]?.children?.[0]?.chi
 function openBrandProducts(item: PageNode) {
   const listing = item.slide && getBrandListingParams(item.slide);
   if (!listing) return;
-  reportPromotionTap(item.slide, item);
+  reportBannerTap(item.slide, item);
   openListing(listing);
 }
 

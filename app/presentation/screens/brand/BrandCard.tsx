@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useReportImpression } from "../../components/base/useImpression";
-import { reportPromotionImpression } from "../../components/cms/promotionEvents";
+import { reportBannerImpression } from "../../components/cms/bannerReports";
 
 export const BRAND_CARD_KINDS = {
   popular: { width: 191, height: 160, impressionKey: "viewItemPopuplarListSent" },
@@ -24,7 +24,7 @@ export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress 
   const { width, height, impressionKey } = BRAND_CARD_KINDS[kind];
   const view = useReportImpression({
     key: slide && `${impressionKey}${slide.event_label} - ${slide.link_type_value}`,
-    report: () => reportPromotionImpression(slide, item, "Brand Page"),
+    report: () => reportBannerImpression(slide, item, "Brand Page"),
     isPerVisit: true,
     alwaysReportsFirst: true,
   });

@@ -21,8 +21,8 @@ const sendPromotionEvent = (
     GTMHelper.createPromotionParams(banner, screen, action, event_label, undefined, position_GA),
   );
 
-export const reportPromotionImpression = (banner: Banner, node: PromotionPosition, screen?: string) =>
+export const reportBannerImpression = (banner: Banner, node: PromotionPosition, screen?: string) =>
   sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
 
-export const reportPromotionTap = (banner: Banner, node: PromotionPosition) =>
+export const reportBannerTap = (banner: Banner, node: PromotionPosition) =>
   sendPromotionEvent(Event.SELECT_PROMOTION, "Promotion Click", banner, node);
