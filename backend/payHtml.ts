@@ -1,4 +1,4 @@
-import { escapeHtml } from "./escapeHtml.ts";
+import { escapeHtml } from "../app/domain/escapeHtml.ts";
 import type { PayQuery, Provider } from "./payProviders.ts";
 
 /**

@@ -19,7 +19,7 @@ const CARD_CODES: Record<string, string> = { Mastercard: "MC", Visa: "VI", JCB: 
 
 const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", "#39": "'", "#039": "'" };
 
-const decodeHtmlEntities = (text: string) =>
+export const decodeHtmlEntities = (text: string) =>
   text.replace(/&(#?\w+);/g, (entity, name: string) => ENTITIES[name.toLowerCase()] ?? entity);
 
 type AddressParts = {

@@ -323,7 +323,7 @@ export const AppScreens: Screens = {
   },
   [Routes.StatusOrder]: {
     screen: createLazyScreen(
-      async () => (await import("../presentation/screens/orders/StatusOrderScreen")).StatusOrderScreen,
+      async () => (await import("../presentation/screens/returns/StatusOrderScreen")).StatusOrderScreen,
     ),
     getResetKey: getItemCardId,
     header: HeaderHelper.makeOrderDetail,

@@ -177,5 +177,8 @@ export const {
   setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 
+export const isOrderInProgress = (state: Parameters<typeof selectOrderProgress>[0]): boolean =>
+  selectOrderProgress(state).data === "ongoing";
+
 /** Don't use this selector in screens: `useLoad` loads this data without storing it in the state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

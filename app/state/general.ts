@@ -1,5 +1,6 @@
 import type { AttributeSet, OptionLabel } from "../domain/catalog/catalogRecords";
-import type { City, District, LinkTarget, Province } from "../domain/catalog/contentRecords";
+import type { LinkTarget } from "../domain/catalog/contentRecords";
+import type { City, District, Province } from "../domain/member/areaRecords";
 import type { ShopConfig } from "../domain/store/storeRecords";
 import { createFeature, defineLocalState, defineRequest } from "./feature";
 

@@ -38,3 +38,6 @@ export const {
   deleteItemFromWishlist: selectDeleteItemFromWishlist,
   addItemToWishlist: selectAddItemToWishlist,
 } = wishlist.select;
+
+export const isSelectingWishlistEntries = (state: Parameters<typeof selectGetWishlist>[0]): boolean =>
+  wishlist.select.selectToRemoveItem(state).data?.isSelected === true;

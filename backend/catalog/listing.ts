@@ -1,4 +1,4 @@
-import { escapeHtml } from "../escapeHtml.ts";
+import { escapeHtml } from "../../app/domain/escapeHtml.ts";
 import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
 import { allCategories, type Category, campaigns, departments, findCategoryById, rootCategory } from "./categories.ts";

@@ -1,4 +1,4 @@
-import { escapeHtml } from "../escapeHtml.ts";
+import { escapeHtml } from "../../app/domain/escapeHtml.ts";
 import { brands } from "./brands.ts";
 import { allCategories, findCategoryById } from "./categories.ts";
 import { findProducts, normalizeKeyword } from "./findProducts.ts";

@@ -1,8 +1,8 @@
 // Banners and the pictures of categories and brands, composed of a background, products and texts.
 
 import { join } from "node:path";
+import { escapeHtml } from "../../app/domain/escapeHtml.ts";
 import type { Look } from "../catalog/productKinds.ts";
-import { escapeHtml } from "../escapeHtml.ts";
 import { darken, getBrightness, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { renderProductCutout } from "./productPictures.ts";
 import { toWebp } from "./rendering.ts";

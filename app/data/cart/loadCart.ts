@@ -4,7 +4,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { appEvents } from "../../platform/appEvents";
 import { selectGetCart } from "../../state/cart";
-import { selectOrderProgress } from "../../state/checkout";
+import { isOrderInProgress } from "../../state/checkout";
 import { isCartOwnerUnknown } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { clearCheckoutChoices } from "../checkoutChoices";
@@ -32,8 +32,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
  */
 function handleMissingCart(readState: EpicTask["readState"]): void {
   const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
-  const isBeingOrdered = readState(selectOrderProgress).data === "ongoing";
-  if (!wasFilled || isBeingOrdered || readState(isCartOwnerUnknown)) return;
+  if (!wasFilled || readState(isOrderInProgress) || readState(isCartOwnerUnknown)) return;
   clearCheckoutChoices();
   appEvents.emit("failure", getString("cartClosed"));
 }

@@ -1,9 +1,7 @@
 import { useCallback } from "react";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { applyLoyaltyPoint, selectOrderProgress, setOrderProgress } from "../../state/checkout";
-import { type RootState, useAppSelector, useAppStore } from "../store";
-
-export const isOrderInProgress = (state: RootState) => selectOrderProgress(state).data === "ongoing";
+import { applyLoyaltyPoint, isOrderInProgress, selectOrderProgress, setOrderProgress } from "../../state/checkout";
+import { useAppSelector, useAppStore } from "../store";
 
 export const useIsOrderInProgress = () => useAppSelector(isOrderInProgress);
 

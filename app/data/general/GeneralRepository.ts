@@ -1,5 +1,6 @@
 import { AttributeOptions, OptionLabel } from "../../domain/catalog/catalogRecords";
-import { cityRecord, districtRecord, linkTargetRecord, provinceRecord } from "../../domain/catalog/contentRecords";
+import { linkTargetRecord } from "../../domain/catalog/contentRecords";
+import { cityRecord, districtRecord, provinceRecord } from "../../domain/member/areaRecords";
 import { shopConfigRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";

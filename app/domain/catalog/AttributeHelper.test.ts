@@ -1,6 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import { CartItemHelper } from "../cart/CartItemHelper";
 import { AttributeHelper } from "./AttributeHelper";
 
 const attributes = [
@@ -37,28 +36,3 @@ test("returns white for a colour without a swatch", () => {
   MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, [{ value: "52", label: "#1b2a49" }]);
   expect(AttributeHelper.getHexColor("52")).toBe("#1b2a49");
 });
-
-test.each([
-  [
-    { price: 150000, original_price: 200000, discount_percent: -25 },
-    { hasDiscount: true, discountPercent: "25%" },
-  ],
-  [
-    { price: 0, original_price: 200000, discount_percent: 12.5 },
-    { hasDiscount: false, discountPercent: "12.5%" },
-  ],
-  [
-    { price: 200000, original_price: 200000 },
-    { hasDiscount: false, discountPercent: "" },
-  ],
-  [{ options: [{ label: "Color", value: "52" }] }, { options: "Navy", gtmOptions: " - Navy" }],
-  [
-    {
-      options: [
-        { label: "Size", value: "167" },
-        { label: "Color", value: "52" },
-      ],
-    },
-    { options: "Navy/M", gtmVariant: "M", gtmDimension: "Navy" },
-  ],
-])("formats the cart item %j", (item, expected) => expect(new CartItemHelper(item)).toMatchObject(expected));

@@ -6,7 +6,7 @@ import { settings } from "../../config/settings";
 type Fragment = string | null | undefined;
 
 /** `fontFaces` uses the syntax of the font service, such as "wght@300;600". */
-const createFontLink = (fontFaces: string) =>
+export const createFontLink = (fontFaces: string) =>
   `<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:${fontFaces}&amp;display=swap">`;
 
 export const buildHtmlPage = (fragment: Fragment, css: string, fontFaces: string): string =>

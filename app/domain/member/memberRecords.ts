@@ -1,6 +1,6 @@
 import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CustomAttribute } from "../catalog/catalogRecords";
-import { areaId } from "../catalog/contentRecords";
+import { areaId } from "./areaRecords";
 
 type Region = { region?: string; region_id?: number | string; region_code?: string };
 

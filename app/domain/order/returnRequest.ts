@@ -1,7 +1,7 @@
 import type { RETURN_RESOLUTION } from "../../config/orderConstants";
 import { getString } from "../../theme/getString";
-import type { District } from "../catalog/contentRecords";
 import { ALIAS_KEY, getRegionName } from "../member/address";
+import type { District } from "../member/areaRecords";
 import type { Address } from "../member/memberRecords";
 import { getParentOrOwnItemId } from "./orderItems";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";

@@ -1,5 +1,5 @@
 import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
-import { areaId } from "../catalog/contentRecords";
+import { areaId } from "../member/areaRecords";
 
 export const pickupStoreRecord = withRequiredKey("source_code", {
   source_code: "",

@@ -1,6 +1,6 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { settings } from "../../../config/settings";
+import { createFontLink } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -58,7 +58,7 @@ const wrapInHtmlPage = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
 p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }
 .lazyload { padding: 1px !important; }
-</style></head><body>${html}<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
+</style></head><body>${html}${createFontLink("wght@700")}</body></html>`;
 
 function openLink(url: string) {
   if (url.includes("/promo")) NavigationController.navigate(Routes.Promo);

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { backButton } from "../../../platform/backButton";
 import { blockTaps } from "./TapBlocker";
 
-export const EARLY_TAPS_MS = 1000;
+const EARLY_TAPS_MS = 1000;
 
 /**
  * Ignores taps and the Back button in the first second after a screen has opened by itself, because they were meant for

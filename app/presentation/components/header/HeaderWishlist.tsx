@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { selectToRemoveItem, wishlist } from "../../../state/wishlist";
+import { isSelectingWishlistEntries, selectToRemoveItem } from "../../../state/wishlist";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -10,7 +10,7 @@ import { Touchable } from "../base/Touchable";
 /** Starts and cancels the selection of wishlist items to remove. */
 export function HeaderWishlist() {
   const dispatch = useAppDispatch();
-  const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
+  const isSelecting = useAppSelector(isSelectingWishlistEntries);
   return (
     <Touchable
       accessibilityLabel={getString(isSelecting ? "cancel" : "removeWishlist")}

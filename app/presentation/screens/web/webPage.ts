@@ -1,13 +1,10 @@
-import { settings } from "../../../config/settings";
-
-const ENTITIES: Record<string, string> = { "&amp;": "&", "&lt;": "<", "&gt;": ">", "&quot;": '"', "&#39;": "'" };
-
-const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (entity) => ENTITIES[entity] ?? entity);
+import { createFontLink } from "../../../domain/catalog/descriptionHtml";
+import { decodeHtmlEntities } from "../../../gateway/Utilities";
 
 /** Builds a page from a text of the back end, which sends escaped HTML. */
 export const buildPageFromEscapedHtml = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@300;600&amp;display=swap">
+${createFontLink("wght@300;600")}
 <style>
 body { margin: 16px; font: 500 14px Poppins, sans-serif; }
 p, h4 { font-weight: 600; font-size: 14px; }
@@ -15,7 +12,7 @@ h3 { font-weight: 600; font-size: 18px; }
 ul, ol { padding-left: 16px; }
 ol li ul { list-style: none; }
 ol li ul span { font-size: 12px; }
-</style></head><body>${unescapeHtml(fragment)}</body></html>`;
+</style></head><body>${decodeHtmlEntities(fragment)}</body></html>`;
 
 const SITE_ELEMENTS = [
   ".header-title__mobile",
@@ -43,5 +40,5 @@ if (isWhole && title) title.style.marginTop = "15px";
 
 export function parsePageTitle(html: string): string {
   const [, title = ""] = /<title(?:\s[^>]*)?>(.*?)<\/title>/i.exec(html) ?? [];
-  return unescapeHtml(title.split(">")[0] ?? "").trim();
+  return decodeHtmlEntities(title.split(">")[0] ?? "").trim();
 }

@@ -16,9 +16,9 @@ import {
   addItemToWishlist,
   deleteItemFromWishlist,
   getWishlist,
+  isSelectingWishlistEntries,
   selectGetWishlist,
   selectToRemoveItem,
-  wishlist,
 } from "../../../state/wishlist";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
@@ -43,7 +43,7 @@ const CART_MESSAGE_SECONDS = 5;
 export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const dispatch = useAppDispatch();
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
-  const isSelecting = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
+  const isSelecting = useAppSelector(isSelectingWishlistEntries);
   const entries = useMemo(
     () => (data ?? []).flatMap(({ wishlist_item_id: id, product }) => (product ? { id, product } : [])),
     [data],

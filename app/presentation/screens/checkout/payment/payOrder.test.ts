@@ -1,6 +1,5 @@
 import fc from "fast-check";
 import { MEMORY_GATEWAY, TokenType } from "../../../../config/storageKeys";
-import { isOrderInProgress } from "../../../../data/checkout/orderProgress";
 import {
   createErrorResponse,
   flushPendingWork,
@@ -16,7 +15,7 @@ import { StorageGateway } from "../../../../gateway/StorageGateway";
 import { resumeSavedOrder } from "../../../../integrations/resumeSavedOrder";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { selectGetCart } from "../../../../state/cart";
-import { setOrderProgress } from "../../../../state/checkout";
+import { isOrderInProgress, setOrderProgress } from "../../../../state/checkout";
 import { signIn } from "../../../../state/customer";
 import { payOrder } from "./payOrder";
 
