@@ -163,9 +163,11 @@ test.each([
   testShop({ [`GET ${request}`]: createErrorResponse(503, "Sedang ramai") });
   CustomerHelper.setSignedIn(true);
   const emit = jest.spyOn(appEvents, "emit").mockReset();
+  const warn = jest.spyOn(console, "warn").mockReset();
   await tapLink(path);
   expect(emit.mock.calls).toEqual([["failure", "Sedang ramai"]]);
   emit.mockRestore();
+  warn.mockRestore();
 });
 
 test("opens the link after a guest has signed in", async () => {
