@@ -36,7 +36,7 @@ export class RequestScheduler {
   private readonly store: MiddlewareAPI;
   private readonly sharedSender = {};
   private readonly queuesBySender = new WeakMap<object, Map<unknown, RequestQueue>>();
-  private readonly memberRuns = new Set<EpicRun>();
+  private readonly memberDataRuns = new Set<EpicRun>();
 
   constructor(store: MiddlewareAPI) {
     this.store = store;
@@ -57,8 +57,8 @@ export class RequestScheduler {
   }
 
   cancelMemberRequests(): void {
-    const affectedQueues = new Set([...this.memberRuns].map(({ queue }) => queue));
-    for (const run of this.memberRuns) {
+    const affectedQueues = new Set([...this.memberDataRuns].map(({ queue }) => queue));
+    for (const run of this.memberDataRuns) {
       run.queue.waiting = run.queue.waiting.filter((waiting) => waiting !== run);
       this.cancel(run);
     }
@@ -66,7 +66,7 @@ export class RequestScheduler {
   }
 
   async waitForPendingChanges(): Promise<void> {
-    const changes = [...this.memberRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
+    const changes = [...this.memberDataRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
     // A finished change can have triggered another one, so check again.
@@ -99,7 +99,7 @@ export class RequestScheduler {
         break;
       case "wait":
         run.queue.waiting.push(run);
-        this.trackMemberRun(run);
+        this.trackIfMemberData(run);
         break;
       case "replace":
         for (const replaced of [...run.queue.running]) this.cancel(replaced);
@@ -113,7 +113,7 @@ export class RequestScheduler {
   private async start(run: EpicRun): Promise<void> {
     const { action, epic, queue } = run;
     queue.running.add(run);
-    this.trackMemberRun(run);
+    this.trackIfMemberData(run);
     const actions = await epic
       .run(action, this.createTask(run))
       .catch((error: unknown): EpicActions => [epic.request.failure(toAPIError(error))]);
@@ -136,7 +136,7 @@ export class RequestScheduler {
   private createTask(run: EpicRun): EpicTask {
     return {
       unlessCancelled: (call) => resolveUnlessCancelled(run, call),
-      isNextPage: run.action.type === run.epic.request.options.list?.loadMoreType,
+      isNextPageRequest: run.action.type === run.epic.request.options.list?.loadMoreType,
       readState: (select) => select(this.store.getState()),
     };
   }
@@ -154,11 +154,11 @@ export class RequestScheduler {
 
   private remove(run: EpicRun): void {
     run.queue.running.delete(run);
-    this.memberRuns.delete(run);
+    this.memberDataRuns.delete(run);
   }
 
-  private trackMemberRun(run: EpicRun): void {
-    if (run.epic.request.options.isMemberData) this.memberRuns.add(run);
+  private trackIfMemberData(run: EpicRun): void {
+    if (run.epic.request.options.isMemberData) this.memberDataRuns.add(run);
   }
 }
 

@@ -23,7 +23,7 @@ export type EpicTask = {
    * so the code after the call doesn't run with outdated data.
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
-  isNextPage: boolean;
+  isNextPageRequest: boolean;
   readState<State, Value>(select: (state: State) => Value): Value;
 };
 
@@ -121,13 +121,13 @@ export function createListEpic<
   const idField = request.options.list?.idField ?? "id";
   return createMultiStepEpic(
     request,
-    async (payload, { unlessCancelled, isNextPage }) => {
+    async (payload, { unlessCancelled, isNextPageRequest }) => {
       const page = await unlessCancelled(call(payload));
       const records = [...(page.items ?? [])] as Record<string, unknown>[];
       const listData = DataListTransformation.transformListData(records, idField);
       // Pass on all fields of the page. The reducer ignores those that the request's `pageFields` doesn't list.
       const list = { ...page, ...listData } as unknown as List;
-      return [request.success(list, { isAppend: isNextPage, canLoadMore: canLoadMore(page, payload) })];
+      return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
     },
     options,
   );

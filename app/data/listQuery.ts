@@ -26,7 +26,7 @@ export function buildListQuery({
   return criteria.toQueryParams();
 }
 
-export function buildCustomerFilters({
+export function buildOrderFilters({
   fieldName,
   searchValue = "",
   customer_id = 0,

@@ -4,7 +4,7 @@ import { createMissingDataError } from "../gateway/parseResponse";
 import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
 
 /** All repositories are called in this form: `CartRepository.create().getCart()`. */
-export function createRepository<Methods>(methods: Methods): { create(): Methods } {
+export function defineRepository<Methods>(methods: Methods): { create(): Methods } {
   return { create: () => methods };
 }
 

@@ -1,6 +1,6 @@
 import type { Customer } from "../domain/member/memberRecords";
 
-type SessionEventHandlers = {
+type SessionEventListener = {
   /**
    * Called at app launch if a member is signed in, after each sign-in, and after the member has changed the profile.
    */
@@ -8,9 +8,9 @@ type SessionEventHandlers = {
   signedOut?: () => void;
 };
 
-const listeners: SessionEventHandlers[] = [];
+const listeners: SessionEventListener[] = [];
 
-export function onSessionEvents(listener: SessionEventHandlers): void {
+export function onSessionEvents(listener: SessionEventListener): void {
   listeners.push(listener);
 }
 
@@ -20,7 +20,7 @@ export const sessionEvents = {
 };
 
 /** Catches errors, because a service that fails or is blocked must not prevent a sign-in or sign-out. */
-function notifySessionListeners(notify: (listener: SessionEventHandlers) => void): void {
+function notifySessionListeners(notify: (listener: SessionEventListener) => void): void {
   for (const listener of listeners) {
     try {
       notify(listener);

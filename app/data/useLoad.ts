@@ -28,16 +28,16 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   const [loaded, setLoaded] = useRestorableState<LoadState<Result>>(`${request.type} ${key}`, { isLoading: false });
   const isRestored = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
   const latest = useLatestRef({ key, createRequest: () => request(...(args as Args)) });
-  const justRequested = useRef<string>(undefined);
+  const justRequestedKey = useRef<string>(undefined);
 
   const reload = useCallback(() => {
     const { key, createRequest } = latest.current;
     // When a screen opens, the effect below and `useFocusEffect(reload)` both call this function. Only send one
     // request.
-    if (key === undefined || justRequested.current === key) return;
-    justRequested.current = key;
+    if (key === undefined || justRequestedKey.current === key) return;
+    justRequestedKey.current = key;
     queueMicrotask(() => {
-      justRequested.current = undefined;
+      justRequestedKey.current = undefined;
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
     void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {

@@ -1,8 +1,8 @@
 import { blogPostRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { createRepository, get } from "../repository";
+import { defineRepository, get } from "../repository";
 
-export const BlogRepository = createRepository({
+export const BlogRepository = defineRepository({
   getBlogs: () => transformClassArray(get(MagentoResource.Blog.GetBlogs()), blogPostRecord),
 });

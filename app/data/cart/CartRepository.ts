@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
-import { assertResponse, createRepository, deleteResource, get, isId, post, put } from "../repository";
+import { assertResponse, defineRepository, deleteResource, get, isId, post, put } from "../repository";
 import { getCartResource, rejectCartNotFound } from "./cartResource";
 
 const resource = MagentoResource.Cart;
@@ -38,7 +38,7 @@ function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
   return transformClass(assertResponse(request, isCartResponse), Cart);
 }
 
-export const CartRepository = createRepository({
+export const CartRepository = defineRepository({
   getCart: () => fetchCurrentCart(resource.GetCartMine, resource.GetGuestCart),
   getGuestCart: (guestCartId: string) => fetchCart(resource.GetGuestCart(guestCartId)),
   getCartTotals: () => fetchCurrentCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),

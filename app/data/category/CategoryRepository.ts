@@ -15,7 +15,7 @@ import { toQueryString } from "../../gateway/queryString";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import type { MegaMenu } from "../../state/category";
 import { getString } from "../../theme/getString";
-import { createRepository, get } from "../repository";
+import { defineRepository, get } from "../repository";
 
 const resource = MagentoResource.Category;
 
@@ -37,7 +37,7 @@ function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
   return { ...heading, children: [showAllEntry, ...heading.children] };
 }
 
-export const CategoryRepository = createRepository({
+export const CategoryRepository = defineRepository({
   /** The main menu. Each heading that has entries also gets an entry for all its products. */
   async getCategory(): Promise<MegaMenu> {
     const menu = await transformClass(get(resource.GetCategoryMegaMenus()), megaMenu);

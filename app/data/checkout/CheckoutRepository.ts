@@ -32,7 +32,7 @@ import { toRecord, transformClass, transformClassArray } from "../../gateway/tra
 import { getCartResource } from "../cart/cartResource";
 import {
   assertResponse,
-  createRepository,
+  defineRepository,
   deleteResource,
   fetchWithPost,
   get,
@@ -49,7 +49,7 @@ const resource = MagentoResource.Checkout;
 
 const readStoredValue = (key: string) => new StorageGateway().get(key);
 
-export const CheckoutRepository = createRepository({
+export const CheckoutRepository = defineRepository({
   getPaymentMethods: () =>
     transformClassArray(
       get(getCartResource(resource.GetMinePaymentMethods, resource.GetGuestPaymentMethods)),

@@ -9,7 +9,7 @@ const CLICK_AND_COLLECT = "clickncollect";
 /** The id of the terms that the shopper has accepted. */
 const AGREEMENTS = ["3"];
 
-const STORE_TIMEOUT_MS = 4000;
+const SAVE_STORE_TIMEOUT_MS = 4000;
 
 export class PaymentManager {
   readonly cartId: string;
@@ -45,7 +45,8 @@ export class PaymentManager {
 
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
     // Continue if this request fails, because the shipping information below also contains the store.
-    if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_TIMEOUT_MS);
+    if (storeCode)
+      await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), SAVE_STORE_TIMEOUT_MS);
     const request = this.buildShippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
     const [saved, totals] = await Promise.all([

@@ -11,7 +11,7 @@ import { createMultiStepEpic } from "../createEpic";
 import { findSavedOrderOutcome, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
-  deleteFailedOrder,
+  deleteSavedOrderAttempt,
   findSavedOrder,
   findUnconfirmedOrder,
   markOutcomeAsUnknown,
@@ -56,7 +56,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
   const { outcome, orderId: knownId } = await sendOrder(order, send).catch((error) => {
-    deleteFailedOrder(savedOrder);
+    deleteSavedOrderAttempt(savedOrder);
     throw error;
   });
   if (outcome === "unknown") {

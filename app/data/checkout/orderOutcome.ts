@@ -12,8 +12,8 @@ import { pollUntil } from "../unknownOutcome";
 import { withTimeout } from "../withTimeout";
 import {
   canOrderBeInProgress,
-  deleteFailedOrder,
   deleteSavedOrder,
+  deleteSavedOrderAttempt,
   findUnconfirmedOrder,
   type SavedOrder,
   saveOrder,
@@ -55,18 +55,18 @@ export async function findSavedOrderOutcome(
   // If the order is no longer saved, the shopper has signed out meanwhile.
   if (!findUnconfirmedOrder(order.cartId)) return { outcome: "notPlaced" };
   if (outcome === "placed") return { outcome, order: await handlePlacedOrder(order) };
-  if (outcome === "notPlaced") deleteFailedOrder(order);
+  if (outcome === "notPlaced") deleteSavedOrderAttempt(order);
   return { outcome };
 }
 
 function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Outcome> {
-  const checkCart = () => findOutcomeFromCart(cart);
+  const checkCart = () => inferOrderOutcomeFromCart(cart);
   // While the back end is still creating the order, the cart stays open, so check the cart repeatedly.
   return isInProgress ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
 }
 
 /** After an order, the back end closes the cart, and gives a member a new one. */
-async function findOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
+async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
   const cart = await request.catch(({ status }: APIError) =>

@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { deleteFailedOrder, findSavedOrder, saveOrder } from "./savedOrders";
+import { deleteSavedOrderAttempt, findSavedOrder, saveOrder } from "./savedOrders";
 
 const { SELECTED_CHECKOUT_DATA } = MEMORY_GATEWAY;
 const storage = new StorageGateway();
@@ -27,9 +27,9 @@ test("when an attempt to order fails, deletes neither a later attempt for the sa
   const firstAttempt = saveOrder(sentOrder);
   jest.advanceTimersByTime(1);
   const secondAttempt = saveOrder(sentOrder);
-  deleteFailedOrder(firstAttempt);
+  deleteSavedOrderAttempt(firstAttempt);
   expect(findSavedOrder(() => true)).toMatchObject(sentOrder);
-  deleteFailedOrder(secondAttempt);
+  deleteSavedOrderAttempt(secondAttempt);
   expect(findSavedOrder(() => true)).toMatchObject(placedOrder);
 });
 

@@ -73,7 +73,7 @@ export const deleteSavedOrder = (order: OrderKey): void =>
   writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order)));
 
 /** Deletes an order that was not placed, unless a later attempt to order the same cart has replaced it. */
-export const deleteFailedOrder = (order: SavedOrder): void =>
+export const deleteSavedOrderAttempt = (order: SavedOrder): void =>
   writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order) || other.since !== order.since));
 
 export const deleteAllSavedOrders = (): void => writeSavedOrders([]);

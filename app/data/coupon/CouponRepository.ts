@@ -5,13 +5,13 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
 import { getCartResource, rejectCartNotFound } from "../cart/cartResource";
-import { createRepository, deleteResource, get, put } from "../repository";
+import { defineRepository, deleteResource, get, put } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
 const fetchCoupons = (endpoint: ResourceDescriptor) => transformClassArray(get(endpoint), couponRecord);
 
-export const CouponRepository = createRepository({
+export const CouponRepository = defineRepository({
   getSuggestionCoupons: (productId: string | number) =>
     fetchCoupons(
       CustomerHelper.isSignedIn()

@@ -29,8 +29,8 @@ import { parseJson } from "../../gateway/parseJson";
 import { getResponseMessage } from "../../gateway/parseResponse";
 import { toRecord, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
-import { buildCustomerFilters, buildListQuery } from "../listQuery";
-import { assertResponse, createRepository, get, getAppVersionHeader, post, postForm, put } from "../repository";
+import { buildListQuery, buildOrderFilters } from "../listQuery";
+import { assertResponse, defineRepository, get, getAppVersionHeader, post, postForm, put } from "../repository";
 
 const resource = MagentoResource.Customer;
 
@@ -38,7 +38,7 @@ type OtpResponse = { outcomeCode?: number | string } | null;
 
 type Fields = Record<string, unknown>;
 
-export const CustomerRepository = createRepository({
+export const CustomerRepository = defineRepository({
   signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerTokenRecord),
   loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerTokenRecord),
   signInSocial: (fields: Fields) => postForm<string>(resource.SocialLoginCustomer(), fields),
@@ -94,7 +94,7 @@ export const CustomerRepository = createRepository({
     const query = buildListQuery({
       currentPage,
       pageSize,
-      filters: buildCustomerFilters(queryOrder),
+      filters: buildOrderFilters(queryOrder),
       newestFirstBy: "entity_id",
     });
     return transformClass(get(resource.OrderListing(query, "mine")), createPageRecord(orderRecord));

@@ -23,7 +23,7 @@ export const getProfileEpic = createMultiStepEpic(
   getProfile,
   async ({ isReloadProfile }, { unlessCancelled, readState }) => {
     const token = await unlessCancelled(storage.get(TokenType.Customer));
-    if (!token) return continueAsGuest();
+    if (!token) return setUpGuest();
 
     const knownProfile = readState(selectCustomer).data;
     const request = unlessCancelled(CustomerRepository.create().getProfile()).then((profile) => {
@@ -34,8 +34,8 @@ export const getProfileEpic = createMultiStepEpic(
     // A reload only needs the profile. If no profile was loaded before, continue and load the member's other data, too.
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
-    const sessionActions = await request.then(continueWithProfile, (error: APIError) =>
-      continueWithoutProfile(error, unlessCancelled),
+    const sessionActions = await request.then(setUpMember, (error: APIError) =>
+      handleProfileError(error, unlessCancelled),
     );
     // Content pages can depend on the member, so load the latest one again.
     const contentPageId = readState(selectCMSReducer).params || CMS.HOME_PAGE_ID;
@@ -47,7 +47,7 @@ export const getProfileEpic = createMultiStepEpic(
 
 const storage = new StorageGateway();
 
-function continueAsGuest(): EpicActions {
+function setUpGuest(): EpicActions {
   // Only delete the member's id. A shopper who returns from a payment page still needs the other saved data.
   void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(false);
@@ -58,7 +58,7 @@ const NOT_SIGNED_IN = { status: 401, message: "" };
 
 const createMemberDataRequests = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
-function continueWithProfile(customer: Customer): EpicActions {
+function setUpMember(customer: Customer): EpicActions {
   switchToMember();
   publishProfile(customer);
 
@@ -80,10 +80,7 @@ export function publishProfile(customer: Customer): void {
 }
 
 /** Only a rejected token ends the session. After any other error, the member stays signed in without a profile. */
-async function continueWithoutProfile(
-  error: APIError,
-  unlessCancelled: EpicTask["unlessCancelled"],
-): Promise<EpicActions> {
+async function handleProfileError(error: APIError, unlessCancelled: EpicTask["unlessCancelled"]): Promise<EpicActions> {
   const actions: EpicActions = [getProfile.failure(error), getCart(), getCartTotals()];
   if (error.status === 401) {
     deleteSavedMemberData();

@@ -5,11 +5,11 @@ import { shopConfigRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { assertResponse, createRepository, get, post } from "../repository";
+import { assertResponse, defineRepository, get, post } from "../repository";
 
 const resource = MagentoResource.General;
 
-export const GeneralRepository = createRepository({
+export const GeneralRepository = defineRepository({
   async getStoreConfig() {
     const configs = await transformClassArray(get(resource.GetStoreConfig()), shopConfigRecord);
     return configs.map((config) => ({ ...config, answered_at: Date.now() }));

@@ -4,11 +4,11 @@ import { pointExchangeRecord } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
-import { assertResponse, createRepository, fetchWithPost, get, post } from "../repository";
+import { assertResponse, defineRepository, fetchWithPost, get, post } from "../repository";
 
 const resource = MagentoResource.Home;
 
-export const HomeRepository = createRepository({
+export const HomeRepository = defineRepository({
   /** The content can depend on the member. The id comes from the storage, because the profile may not be loaded yet. */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);

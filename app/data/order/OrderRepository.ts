@@ -4,12 +4,12 @@ import { type OrderListFilter, returnRecord, StatusGroup } from "../../domain/or
 import type { ReturnRequest } from "../../domain/order/returnRequest";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { buildCustomerFilters, buildListQuery } from "../listQuery";
-import { createRepository, get, post, put } from "../repository";
+import { buildListQuery, buildOrderFilters } from "../listQuery";
+import { defineRepository, get, post, put } from "../repository";
 
 const resource = MagentoResource.Order;
 
-export const OrderRepository = createRepository({
+export const OrderRepository = defineRepository({
   createFormReturnRefund: (rmaDataObject: ReturnRequest) =>
     post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }),
 
@@ -22,7 +22,7 @@ export const OrderRepository = createRepository({
           buildListQuery({
             currentPage,
             pageSize,
-            filters: buildCustomerFilters(queryOrder),
+            filters: buildOrderFilters(queryOrder),
             newestFirstBy: "date_requested",
           }),
         ),

@@ -29,7 +29,7 @@ import { toQueryString } from "../../gateway/queryString";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { buildListQuery } from "../listQuery";
-import { createRepository, fetchWithPost, get, post } from "../repository";
+import { defineRepository, fetchWithPost, get, post } from "../repository";
 
 const resource = MagentoResource.Product;
 
@@ -37,7 +37,7 @@ type Id = number | string;
 
 const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 
-export const ProductRepository = createRepository({
+export const ProductRepository = defineRepository({
   /** Lists a category or, with the keyword `q`, the search results of the whole shop. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
     const text = toQueryString(buildListingQuery(catId, page, pageSize, query, q));

@@ -89,7 +89,7 @@ export const productEpics = {
 
   searchProductIdsEpic: createMultiStepEpic(
     product.searchProductIds,
-    async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPage }) => {
+    async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPageRequest }) => {
       const searchResult = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
       const ids = searchResult.items.map(({ id }) => id);
       if (!inProductListing) {
@@ -103,7 +103,7 @@ export const productEpics = {
       const matchingItems = ids.length > 0 ? items : [];
       const listing = toProductListing({ ...rest, items: matchingItems });
       const canLoadMore = ids.length > 0 && items.length >= pageSize;
-      return [product.getProductFromCatId.success(listing, { isAppend: isNextPage, canLoadMore })];
+      return [product.getProductFromCatId.success(listing, { isAppend: isNextPageRequest, canLoadMore })];
     },
   ),
 };

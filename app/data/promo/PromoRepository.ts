@@ -2,11 +2,11 @@ import { CMSItem } from "../../domain/catalog/CMSItem";
 import { promoRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { createRepository, get } from "../repository";
+import { defineRepository, get } from "../repository";
 
 const resource = MagentoResource.Promo;
 
-export const PromoRepository = createRepository({
+export const PromoRepository = defineRepository({
   getPromo: () => transformClassArray(get(resource.GetPromo()), promoRecord),
   getPromoBanner: () => transformClass(get(resource.GetPromoBanner()), CMSItem),
   getClearanceSales: () => transformClass(get(resource.GetClearanceSales()), CMSItem),

@@ -2,7 +2,7 @@ import { storeListRecord } from "../../domain/store/storeRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass } from "../../gateway/transformClass";
 import type { Position } from "../../platform/position";
-import { createRepository, get } from "../repository";
+import { defineRepository, get } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
 
@@ -11,7 +11,7 @@ function appendQuery(query: string, key: string, value: string | number): string
   return `${query}${separator}${key}=${encodeURIComponent(value)}`;
 }
 
-export const StoreLocatorRepository = createRepository({
+export const StoreLocatorRepository = defineRepository({
   appendQuery,
 
   getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Position) {

@@ -1,11 +1,11 @@
 import { wishlistEntryRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { createRepository, get, post } from "../repository";
+import { defineRepository, get, post } from "../repository";
 
 const resource = MagentoResource.Wishlist;
 
-export const WishlistRepository = createRepository({
+export const WishlistRepository = defineRepository({
   getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntryRecord),
   addItemToWishlist: (sku: string) => post(resource.AddToWishlist(sku)),
   /** `items` contains one or more ids, separated by commas. */
