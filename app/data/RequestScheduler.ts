@@ -4,11 +4,11 @@ import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { Epic, EpicActions, EpicTask } from "./createEpic";
 
-/** "replaced" means that a newer request was sent instead, or that the member has signed out. */
+/** A request can be cancelled by other requests of its queue, and by a sign-out. */
 export type RequestOutcome<Result = unknown> =
   | { status: "success"; result: Result; params?: ListParams }
   | { status: "failure"; error: APIError }
-  | { status: "replaced" };
+  | { status: "cancelled" };
 
 export type ScreenRequestOptions = {
   /**
@@ -66,6 +66,7 @@ export class RequestScheduler {
   }
 
   async waitForPendingChanges(): Promise<void> {
+    // The shopper's changes come from a screen. Most other requests only load data.
     const changes = [...this.memberDataRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
@@ -95,7 +96,7 @@ export class RequestScheduler {
         running.outcomeListeners.push(...run.outcomeListeners);
         break;
       case "drop":
-        notifyOutcomeListeners(run, { status: "replaced" });
+        notifyOutcomeListeners(run, { status: "cancelled" });
         break;
       case "wait":
         run.queue.waiting.push(run);
@@ -149,7 +150,7 @@ export class RequestScheduler {
   private cancel(run: EpicRun): void {
     run.isCancelled = true;
     this.remove(run);
-    notifyOutcomeListeners(run, { status: "replaced" });
+    notifyOutcomeListeners(run, { status: "cancelled" });
   }
 
   private remove(run: EpicRun): void {
@@ -171,7 +172,7 @@ function chooseConflictAction(next: EpicRun, running: EpicRun): "start" | "join"
   if (policy === "latest-wins") return "replace";
   if (policy === "queued") return "wait";
   if (isSameRequest(action, running.action)) return "join";
-  // The payload differs from the running request. Don't drop a screen's request, because its change would be lost.
+  // The payload differs from that of the running request. Never drop a change that a screen sends.
   return hasSender ? "wait" : "drop";
 }
 

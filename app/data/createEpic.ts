@@ -19,8 +19,8 @@ export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins"
 
 export type EpicTask = {
   /**
-   * Waits for a back-end call. If the request is replaced or the member signs out meanwhile, the promise never settles,
-   * so the code after the call doesn't run with outdated data.
+   * Waits for a back-end call. If the request is cancelled meanwhile, the promise never settles, so that the code after
+   * the call doesn't run with outdated data.
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
   isNextPageRequest: boolean;
@@ -28,10 +28,8 @@ export type EpicTask = {
 };
 
 /**
- * Requests that change the same data share a queue, even if different screens send them:
- * - cart: requests that change the cart, calculate its total or order it.
- * - delivery: requests that prepare the delivery in the checkout.
- * - returns: return requests. Each one must know the outcome of earlier requests for the same items.
+ * Requests that affect each other have the same queue, even if different screens send them. For example, "cart" contains
+ * all requests that change the cart, calculate its total or order it.
  */
 type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 

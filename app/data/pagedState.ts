@@ -4,8 +4,8 @@ import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
 
 export type PagedState<List> = {
+  /** Identifies the arguments of the latest request. `loadedKey` identifies those with which `pages` were loaded. */
   requestedKey?: string;
-  /** Identifies the arguments with which `pages` were loaded. */
   loadedKey?: string;
   /**
    * An item can be on two pages. Don't remove the duplicate yet, because a refresh can still remove the item from one

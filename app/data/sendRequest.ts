@@ -5,10 +5,8 @@ import type { Action } from "../state/ReducerHelper";
 import { sendScreenRequest } from "./epicMiddleware";
 import type { RequestOutcome } from "./RequestScheduler";
 
-/**
- * Thrown if a newer request has replaced this one, or if the member has signed out. Don't show an error message for it.
- */
-export const REQUEST_REPLACED = Symbol("replaced");
+/** Thrown if the request was cancelled, for example by a newer one. Don't show an error message for it. */
+export const REQUEST_REPLACED = Symbol("cancelled");
 
 /** Sends a request, updates the Redux state with the response and returns it. Throws the back end's error. */
 export const sendRequest = <Args extends unknown[], Payload, Result>(

@@ -26,13 +26,14 @@ export async function pollUntil<Result>(
 }
 
 /**
- * The change must be idempotent, such as setting a quantity. If the first attempt took long, there is no second one,
- * because the shopper would have to wait as long again.
+ * The change must be idempotent, such as setting a quantity. `sendAgain` is for changes whose second attempt can fail
+ * because the first one has succeeded. If the first attempt took long, there is no second one, because the shopper would
+ * have to wait as long again.
  */
-export async function retryIdempotent<Result>(send: () => Promise<Result>, retry = send): Promise<Result> {
+export async function retryIdempotent<Result>(send: () => Promise<Result>, sendAgain = send): Promise<Result> {
   const sentAt = Date.now();
   const response = send().catch((error: APIError) => {
-    if (isOutcomeUnknown(error) && !isLateResponse(sentAt)) return retry();
+    if (isOutcomeUnknown(error) && !isLateResponse(sentAt)) return sendAgain();
     throw error;
   });
   return explainUnknownOutcome(response);

@@ -23,10 +23,11 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   ...args: OptionalArgs<Args>
 ) {
   const dispatch = useAppDispatch();
+  // Identifies this component, so that a new request replaces only the component's own earlier one.
   const [sender] = useState(() => ({}));
   const key = useRequestKey(request, args);
   const [loaded, setLoaded] = useRestorableState<LoadState<Result>>(`${request.type} ${key}`, { isLoading: false });
-  const isRestored = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
+  const hasRestoredData = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
   const latest = useLatestRef({ key, createRequest: () => request(...(args as Args)) });
   const justRequestedKey = useRef<string>(undefined);
 
@@ -41,7 +42,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
     void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {
-      if (outcome.status === "replaced") return;
+      if (outcome.status === "cancelled") return;
       const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
       setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));
     });
@@ -49,8 +50,9 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes whenever the arguments do.
   useEffect(() => {
-    if (!isRestored.current) reload();
-    isRestored.current = false;
+    if (!hasRestoredData.current) reload();
+    // Only the first effect can use the restored data.
+    hasRestoredData.current = false;
   }, [key]);
 
   useRetryOnReconnect(loaded.error, reload);

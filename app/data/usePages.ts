@@ -78,10 +78,11 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       const ownParts = pendingParts.current;
       ownParts.add(part);
       const isOutdated = () => pendingParts.current !== ownParts;
-      const isOnlyRefreshing = part === "shownPages" && ownParts.size === 1;
+      // A refresh alone shows no loading indicator, because it runs in the background.
+      const isLoading = part !== "shownPages" || ownParts.has("nextPage");
       setPaged((current) => {
         const errors = getRemainingErrors(current.errors, part);
-        return { ...current, requestedKey: key, errors, isLoading: !isOnlyRefreshing };
+        return { ...current, requestedKey: key, errors, isLoading };
       });
 
       const fetchPage: FetchPage<List> = async (currentPage, size) => {
@@ -91,25 +92,29 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
           sender: {},
           isReadOnly: true,
         });
-        if (isOutdated()) return { status: "replaced" };
+        if (isOutdated()) return { status: "cancelled" };
         return outcome.status === "success" ? { ...outcome, result: [outcome.result] } : outcome;
       };
       const pageNumber = part === "nextPage" ? paged.lastPage + 1 : 1;
       const outcome = await (part === "shownPages"
         ? fetchShownPages(fetchPage, paged, pageSize, idField)
         : fetchPage(pageNumber, pageSize));
-      if (outcome.status === "replaced") return;
+      if (outcome.status === "cancelled") return;
 
       ownParts.delete(part);
-      const isLoading = ownParts.has("nextPage");
+      const isNextPageLoading = ownParts.has("nextPage");
       if (outcome.status === "failure") {
-        setPaged((current) => ({ ...current, errors: { ...current.errors, [part]: outcome.error }, isLoading }));
+        setPaged((current) => ({
+          ...current,
+          errors: { ...current.errors, [part]: outcome.error },
+          isLoading: isNextPageLoading,
+        }));
         return;
       }
       const isEnd = outcome.params?.canLoadMore === false;
       setPaged((current) => {
         const merged = mergePages(current, part, outcome.result, isEnd, paged.pages.length);
-        return { ...merged, loadedKey: key, isLoading };
+        return { ...merged, loadedKey: key, isLoading: isNextPageLoading };
       });
     },
     [dispatch, latest, request, idField, pageSize],

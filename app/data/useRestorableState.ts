@@ -1,6 +1,7 @@
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect, useState } from "react";
 import { useLatestRef } from "./useLatestRef";
 
+/** `NearStackTopOnly` makes the cache writable just before it removes the components of a screen. */
 export type ScreenStateCache = { isWritable: boolean; values: Map<unknown, unknown> };
 
 export const ScreenStateCacheContext = createContext<ScreenStateCache | undefined>(undefined);

@@ -51,6 +51,7 @@ export function useSend<Args extends unknown[], Result>(
   options: SendOptions<Args, Result> = {},
 ): SendState<Args> {
   const dispatch = useAppDispatch();
+  // Identifies this component in `RequestScheduler`.
   const [sender] = useState(() => ({}));
   const [pendingCount, setPendingCount] = useState(0);
   const pendingKeys = useRef(new Set<string>());
@@ -93,6 +94,6 @@ async function waitForOutcome<Result>(operation: Promise<Result>): Promise<Reque
   try {
     return { status: "success", result: await operation };
   } catch (error) {
-    return error === REQUEST_REPLACED ? { status: "replaced" } : { status: "failure", error: toAPIError(error) };
+    return error === REQUEST_REPLACED ? { status: "cancelled" } : { status: "failure", error: toAPIError(error) };
   }
 }
