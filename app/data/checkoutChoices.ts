@@ -82,13 +82,13 @@ export function moveGuestChoicesToMember({ isCartMerged }: { isCartMerged: boole
   if (isCartMerged && areNewer) saveChoices(memberId, choicesForMember);
 }
 
-/** Keeps choices that were made after `until`, because they are for the next order. */
+/** Keeps choices that were made after `madeUntil`, because they are for the next order. */
 export function clearCheckoutChoices({
   memberId = CustomerHelper.userId(),
-  until = Number.POSITIVE_INFINITY,
+  madeUntil = Number.POSITIVE_INFINITY,
 } = {}): void {
   const choices = findChoices(memberId);
-  if (choices && getChoiceTime(choices) <= until) deleteChoices(memberId);
+  if (choices && getChoiceTime(choices) <= madeUntil) deleteChoices(memberId);
 }
 
 const getChoiceTime = (choices?: CheckoutChoices) => choices?.since ?? 0;

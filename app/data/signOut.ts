@@ -42,7 +42,8 @@ export function deleteSavedMemberData(): void {
  */
 export function signOut(navigate: () => void = () => {}): void {
   // Links to the registration also call this function for guests, who keep their cart.
-  const isGuest = SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn();
+  const isSessionKnown = SessionListener.getInstance().hasResolved;
+  const isGuest = isSessionKnown && !CustomerHelper.isSignedIn();
   if (isGuest) {
     navigate();
     return;

@@ -112,7 +112,7 @@ export const checkout = createFeature("checkoutReducers", {
    * outcome.
    */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
-  setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderProgress) => stage, {
+  setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (progress?: OrderProgress) => progress, {
     isMemberData: true,
   }),
   /** The slice is empty until the choices have been restored from the device. */
@@ -123,6 +123,7 @@ export const checkout = createFeature("checkoutReducers", {
   ),
   /** Sends OVO's authorization code to the back end, which collects the payment with it. */
   sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
+  /** Loads the GoPay and OVO accounts that the member has linked. */
   getPayAccount: defineMemberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   getKredivoDetail: defineRequest<ProductId, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
   getAtomeDetail: defineRequest<ProductId, AtomeOffer[]>("GET_ATOME_DETAIL"),
@@ -159,7 +160,7 @@ export const {
 
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** Don't send this request. `getAtomeUrlEpic` fetches the URL of Atome's payment page when `placeOrder` is sent. */
+/** Don't send this request: no epic handles it. `getAtomeUrlEpic` only dispatches its outcome, after `placeOrder`. */
 export const getAtomeUrl = defineRequest<void, string>("GET_ATOME_URL");
 
 export const {

@@ -155,7 +155,10 @@ export const {
   unLinkOvo,
 } = customer.creators;
 
-export const reloadProfile = () => getProfile(true);
+export function reloadProfile() {
+  const isReloadProfile = true;
+  return getProfile(isReloadProfile);
+}
 
 /** Not used by any screen yet. */
 export const {

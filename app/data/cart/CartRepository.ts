@@ -17,8 +17,8 @@ async function fetchCurrentCart(
   const isMember = CustomerHelper.isSignedIn();
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
   const request = fetchCart(getCartResource(getMemberResource, getGuestResource));
+  // If the shopper has signed in or out meanwhile, load the cart that is theirs now, even if this request has failed.
   await request.catch(() => {});
-  // After a sign-in or sign-out during the request, the shopper has another cart, so load that one.
   if (CustomerHelper.isSignedIn() !== isMember) return fetchCurrentCart(getMemberResource, getGuestResource);
   return request;
 }

@@ -16,7 +16,8 @@ const repository = CartRepository.create();
 export const addItemToCartEpic = createEpic(
   addItemToCart,
   async (item, task) => {
-    // Wait until the app launch has checked the session. Otherwise a member's product could go into a guest's cart.
+    // A saved token means that the shopper may be a member. Wait until the app launch has checked that. Otherwise a
+    // member's product could go into a guest's cart.
     const token = await task.unlessCancelled(new StorageGateway().get(TokenType.Customer));
     if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);

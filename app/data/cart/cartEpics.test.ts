@@ -138,7 +138,7 @@ test.each([
   ["never during the shopper's own order", createErrorResponse(404), setOrderProgress("ongoing"), 0],
   ["never before the new member's profile is loaded", createErrorResponse(404), getProfile(), 0],
   ["never after a failed request", createErrorResponse(503), setOrderProgress(), 0],
-])("shows that a filled cart was closed: %s", async (_name, response, earlierAction, messageCount) => {
+])("shows a message about a closed cart %s", async (_name, response, earlierAction, messageCount) => {
   const showMessage = jest.fn();
   const stopListening = appEvents.on("failure", showMessage);
   const { store } = testShop({

@@ -78,12 +78,12 @@ async function moveItemsToMemberCart(
   if (wasMergedEarlier) return true;
   const { items } = guestCart;
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
-  const hasFewerItemsThanBefore = items.length < Object.keys(state.before).length;
+  const hasFewerItemsThanBefore = items.length < Object.keys(state.initialQuantities).length;
   const wereItemsMovedEarlier = isMergedInOtherTab || hasFewerItemsThanBefore;
   if (items.length === 0) return wereItemsMovedEarlier;
 
   // An item can be in both carts if the response to an earlier attempt got lost.
-  const canBeInBothCarts = items.some(({ item_id }) => item_id in state.before);
+  const canBeInBothCarts = items.some(({ item_id }) => item_id in state.initialQuantities);
   if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || wereItemsMovedEarlier;
   return repository.mergeCart({ ...merge, cartId: String(guestCart.id) }).then(
     () => true,
@@ -119,16 +119,16 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   assertSameSession();
 
   const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantityInCart(memberCart, sku)]);
-  const before: MemberQuantities = { ...Object.fromEntries(currentQuantities), ...state.before };
+  const initialQuantities: MemberQuantities = { ...Object.fromEntries(currentQuantities), ...state.initialQuantities };
   // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
   void storage
-    .saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, { cartId, customerId, before, vouchers })
+    .saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, { cartId, customerId, before: initialQuantities, vouchers })
     .catch(() => {});
 
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
-    const isMoved = await addToMemberCart(item, memberCart, before[item.item_id]);
+    const isMoved = await addToMemberCart(item, memberCart, initialQuantities[item.item_id]);
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
@@ -161,10 +161,10 @@ const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
 const getQuantityInCart = ({ items }: Cart, sku: string): number =>
   items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
 
-async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, quantityBefore = 0): Promise<boolean> {
+async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, initialQuantity = 0): Promise<boolean> {
   // Only add the missing quantity. An earlier attempt may have moved some of the product, and the guest may have added
   // more since.
-  const movedQuantity = Math.max(0, getQuantityInCart(memberCart, sku) - quantityBefore);
+  const movedQuantity = Math.max(0, getQuantityInCart(memberCart, sku) - initialQuantity);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
   return repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }).then(
@@ -211,7 +211,7 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
 type MemberQuantities = Partial<Record<string, number>>;
 
 /** The member's quantities and the guest's vouchers before the first item was moved. */
-type MergeState = { before: MemberQuantities; vouchers?: string[] };
+type MergeState = { initialQuantities: MemberQuantities; vouchers?: string[] };
 
 async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
   const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
@@ -220,6 +220,6 @@ async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<Mer
     before: keepUnconverted<MemberQuantities>(),
     vouchers: [""],
   });
-  if (saved?.cartId !== cartId || saved.customerId !== customerId) return { before: {} };
-  return { before: saved.before ?? {}, vouchers: saved.vouchers };
+  if (saved?.cartId !== cartId || saved.customerId !== customerId) return { initialQuantities: {} };
+  return { initialQuantities: saved.before ?? {}, vouchers: saved.vouchers };
 }

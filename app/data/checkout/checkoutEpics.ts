@@ -66,6 +66,7 @@ export const checkoutEpics = {
     repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),
   ),
   placeOrderEpic: createEpic(checkout.placeOrder, repository.placeOrder),
+  // `placeOrder` starts both this epic and the previous one.
   getAtomeUrlEpic: createMultiStepEpic(checkout.placeOrder, async ({ orderId = "", email }, { unlessCancelled }) => {
     const { success, failure } = checkout.getAtomeUrl;
     return [await unlessCancelled(repository.getAtomeUrl(orderId, email).then(success, failure))];

@@ -69,9 +69,8 @@ function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Out
 async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
-  const cart = await request.catch(({ status }: APIError) =>
-    status === 404 ? { id: cartId, is_active: false } : undefined,
-  );
+  const closedCart = { id: cartId, is_active: false };
+  const cart = await request.catch(({ status }: APIError) => (status === 404 ? closedCart : undefined));
   // If the member has signed out meanwhile, the request has read another cart, so the outcome is unknown.
   const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
   if (!cart || !isOwnCart) return "unknown";
@@ -89,7 +88,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   // for it.
   const isCurrentCart = CartHelper.cartId() === cartId;
   if (isCurrentCart) CartHelper.resetCart();
-  clearCheckoutChoices({ memberId, until: isCurrentCart ? undefined : since });
+  clearCheckoutChoices({ memberId, madeUntil: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
   // If the id is unknown, members find the order in their list of orders. The next app launch needn't open it.

@@ -72,7 +72,7 @@ export const findUnconfirmedOrder = (cartId?: string): SavedOrder | undefined =>
 export const deleteSavedOrder = (order: OrderKey): void =>
   writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order)));
 
-/** Deletes an order that was not placed, unless a later attempt to order the same cart has replaced it. */
+/** Keeps a later attempt to order the same cart. */
 export const deleteSavedOrderAttempt = (order: SavedOrder): void =>
   writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order) || other.since !== order.since));
 
@@ -82,7 +82,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** Returns false for guests. After an expired session, the member who placed the order counts as a guest. */
+/** While nobody is signed in, returns false, because a member must find the order after an expired session. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   const currentId = CustomerHelper.userId();
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;

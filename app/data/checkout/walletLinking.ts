@@ -43,7 +43,7 @@ export async function startOvoLinking({ dialCode, number }: PhoneNumber, member:
     countryCode: dialCode,
     callback_url: OVO_SECURE_CALLBACK,
     email,
-    // Intentionally without a space.
+    // The format of the request has no space between the names.
     name: firstname + lastname,
     origin: { position: { lat: "", long: "" } },
   };

@@ -12,7 +12,10 @@ import { keepUnconverted } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
-/** `available` is how many pieces of each order item could be sent back before this attempt. */
+/**
+ * `since` is when the request was sent, and `available` how many pieces of each order item could be sent back before
+ * that. `isReportedAsUnknown` means that the shopper has waited for the outcome in vain, so the next attempt doesn't wait.
+ */
 type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
 /** Attempts whose outcome the shopper doesn't know yet. `getReturnRequestKey` creates the keys. */
@@ -52,6 +55,7 @@ export async function sendReturnRequest(
     const isInProgress = !earlierAttempt.isReportedAsUnknown && wasSentRecently(earlierAttempt.since);
     const result = await findReturnRequestOutcome(request, earlierAttempt, isInProgress);
     if (result.outcome === "received") {
+      // If the request was sent before this form was opened, the form needs to show what can still be returned.
       const wasSentFromThisForm = earlierAttempt.since >= openedAt;
       return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
     }

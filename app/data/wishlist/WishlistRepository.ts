@@ -8,6 +8,5 @@ const resource = MagentoResource.Wishlist;
 export const WishlistRepository = defineRepository({
   getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntryRecord),
   addItemToWishlist: (sku: string) => post(resource.AddToWishlist(sku)),
-  /** `items` contains one or more ids, separated by commas. */
-  deleteItemFromWishlist: (items: string) => post(resource.DeleteItemWishlist(), { items }),
+  deleteItemFromWishlist: (joinedIds: string) => post(resource.DeleteItemWishlist(), { items: joinedIds }),
 });
