@@ -1,15 +1,13 @@
 import fc from "fast-check";
-import { TokenType } from "../config/storageKeys";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { dispatch } from "../gateway/dispatch";
-import { StorageGateway } from "../gateway/StorageGateway";
 import { createCart, getCart } from "../state/cart";
 import { signIn } from "../state/customer";
-import { selectCheckoutChoices, updateCheckoutChoices } from "./checkoutChoices";
+import { GUEST_ID, selectCheckoutChoices, updateCheckoutChoices } from "./checkoutChoices";
 import { endExpiredSession, signOut } from "./signOut";
 import { createErrorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "./testShop";
 
-type Shopper = "" | "57" | "58";
+type Shopper = typeof GUEST_ID | "57" | "58";
 type SavedChoice = { owner: Shopper; city: string; since: number };
 type Scenario = Awaited<ReturnType<typeof startScenario>>["model"];
 
@@ -21,17 +19,19 @@ const getSender = ({ authorization }: SentRequest) => String(authorization).repl
  */
 async function startScenario() {
   const scenario = {
-    shopper: "" as Shopper,
+    shopper: GUEST_ID as Shopper,
     canLoadProfile: true,
     merge: "succeeds" as "succeeds" | "is rejected" | "gets no response",
     /** Whether the cart of each shopper contains items. A shopper without a cart has no entry. */
     carts: new Map<Shopper, boolean>(),
     guestChoice: undefined as SavedChoice | undefined,
     memberChoice: undefined as SavedChoice | undefined,
+    /** Replaced below, because the responses of the back end need this object. */
     store: testShop({}).store,
     hasItems: () => scenario.carts.get(scenario.shopper) === true,
     /** False if the member's profile couldn't be loaded. */
     isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
+    /** The device saves the choice of only one member, so a shopper without a choice doesn't delete another's. */
     setExpectedChoice(choice?: SavedChoice) {
       if (!scenario.shopper) scenario.guestChoice = choice;
       else if (choice || scenario.memberChoice?.owner === scenario.shopper) scenario.memberChoice = choice;
@@ -48,16 +48,16 @@ async function startScenario() {
     if (!carts.has(owner)) carts.set(owner, false);
     return id;
   };
-  await new StorageGateway().clear(TokenType.Customer);
   scenario.store = testShop({
     "POST rest/V2/integration/customer/token": () => ({ token: `C${scenario.shopper}` }),
     "GET rest/V1/customers/me": (sent: SentRequest) =>
       scenario.canLoadProfile ? { id: Number(getSender(sent)), addresses: [] } : createErrorResponse(503),
-    "GET rest/V2/guest-carts/g1": () => getCartResponse(""),
-    "POST rest/V1/guest-carts": () => openCart("", "g1"),
-    "DELETE rest/V1/guest-carts/g1/items/1": () => Boolean(carts.set("", false)),
+    "GET rest/V2/guest-carts/g1": () => getCartResponse(GUEST_ID),
+    "POST rest/V1/guest-carts": () => openCart(GUEST_ID, "g1"),
+    "DELETE rest/V1/guest-carts/g1/items/1": () => Boolean(carts.set(GUEST_ID, false)),
     "GET rest/V2/carts/mine": (sent: SentRequest) => getCartResponse(getSender(sent)),
     "POST rest/V1/carts/mine": (sent: SentRequest) => openCart(getSender(sent), "7"),
+    // After a rejected merge, the application adds the items one by one. They are rejected, too.
     "POST rest/V1/carts/mine/items": createErrorResponse(400),
     "PUT rest/V1/carts/mine/merge/40": (sent: SentRequest) => {
       if (scenario.merge !== "succeeds") return createErrorResponse(scenario.merge === "is rejected" ? 400 : 503);
@@ -66,10 +66,10 @@ async function startScenario() {
       const hasNewerChoice = memberChoice?.owner === owner && memberChoice.since > (guestChoice?.since ?? 0);
       if (guestChoice && !hasNewerChoice) scenario.memberChoice = { ...guestChoice, owner };
       carts.set(owner, true);
-      return carts.delete("");
+      return carts.delete(GUEST_ID);
     },
   }).store;
-  CustomerHelper.setUserId("");
+  CustomerHelper.setUserId(GUEST_ID);
   dispatch(createCart());
   await flushPendingWork();
   return { model: scenario, real: undefined };
@@ -89,7 +89,7 @@ const createStep = (
       if (!scenario.isIdKnown()) return;
       const { shopper, carts, guestChoice, memberChoice, store } = scenario;
       // After a sign-in, the application deletes the guest's choices, unless the guest's cart still contains items.
-      if (shopper && !carts.get("")) scenario.guestChoice = undefined;
+      if (shopper && !carts.get(GUEST_ID)) scenario.guestChoice = undefined;
       const ownChoice = shopper ? memberChoice : guestChoice;
       expect(selectCheckoutChoices(store.getState())?.address?.city).toBe(
         ownChoice?.owner === shopper ? ownChoice.city : undefined,
@@ -97,8 +97,8 @@ const createStep = (
     },
   });
 
-const isGuest = ({ shopper }: Scenario) => !shopper;
-const isMember = ({ shopper }: Scenario) => shopper !== "";
+const isGuest = ({ shopper }: Scenario) => shopper === GUEST_ID;
+const isMember = ({ shopper }: Scenario) => shopper !== GUEST_ID;
 const canOrder = (scenario: Scenario) => scenario.hasItems() && scenario.isIdKnown();
 
 const signInAs = (member: Shopper) => (scenario: Scenario) => {
@@ -133,12 +133,12 @@ const steps = [
     (scenario) => isMember(scenario) && scenario.isIdKnown(),
     (scenario) => {
       scenario.setExpectedChoice();
-      Object.assign(scenario, { guestChoice: undefined, shopper: "" });
+      Object.assign(scenario, { guestChoice: undefined, shopper: GUEST_ID });
       signOut();
     },
   ),
   createStep("session expires", isMember, (scenario) => {
-    scenario.shopper = "";
+    scenario.shopper = GUEST_ID;
     endExpiredSession();
   }),
   createStep("restarts the application", () => true, restartWith({ canLoadProfile: true })),

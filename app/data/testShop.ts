@@ -105,6 +105,7 @@ function createAxiosResponse(config: InternalAxiosRequestConfig, mockResponse: u
 
 export function restartApp() {
   MemoryGateway.clear();
+  // After a restart, the application doesn't know yet whether a member is signed in.
   SessionListener.getInstance().hasResolved = false;
   const store = configureStore();
   store.dispatch(getProfile());
@@ -124,6 +125,7 @@ const EVENT_LOOP_TURNS = 20;
  * count as newer.
  */
 export const flushPendingWork = async () => {
-  if ("clock" in setTimeout) jest.setSystemTime(Date.now() + 1);
+  const areTimersFake = "clock" in setTimeout;
+  if (areTimersFake) jest.setSystemTime(Date.now() + 1);
   for (let turn = 0; turn < EVENT_LOOP_TURNS; turn++) await new Promise((resolve) => setImmediate(resolve));
 };

@@ -24,7 +24,7 @@ test("renders a drawing with its default width if only the height is given", asy
   expect(screen.getByTestId("mark")).toHaveStyle({ width: 16, height: 12 });
 });
 
-test("uses the same component for icons with the same artwork", () => {
+test("uses the same picture or component for icons that look the same", () => {
   expect(Icons.ArrowLeft).toBe(Icons.Home);
   expect(Icons.StoreLocatorSVG).toBe(Icons.StoreLocationSVG);
   expect(Icons.StarReviewGraySVG).toBe(Icons.StarReviewBlackSVG);

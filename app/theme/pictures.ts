@@ -1,6 +1,6 @@
 import type { Picture } from "./Drawing";
 
-/** `scripts/pictures` creates these files. */
+/** `scripts/pictures` creates these files. Despite its name, `ArrowLeft` shows a house. */
 export const pictures = {
   Icons: {
     ArrowLeft: require("./assets/image/home/ic_home.png") as Picture,

@@ -124,13 +124,13 @@ const googleLetter: Artwork = { ...createArtwork(24, 24, () => [drawLettering("l
 /** Chevrons use only half of the icon's 24 × 24 grid, so the rest is cut off. */
 const chevronViewBoxes = { wide: "4 8 16 8", high: "8 4 8 16" };
 
-function drawChevron(icon: IconSource, direction: keyof typeof chevronViewBoxes, color: string = Black): Artwork {
-  const [width, height] = direction === "wide" ? [16, 8] : [8, 16];
+function drawChevron(icon: IconSource, orientation: keyof typeof chevronViewBoxes, color: string = Black): Artwork {
+  const [width, height] = orientation === "wide" ? [16, 8] : [8, 16];
   return {
     ...drawOutlineIcon(icon, { color, strokeWidth: 1.8 }),
     width,
     height,
-    viewBox: chevronViewBoxes[direction],
+    viewBox: chevronViewBoxes[orientation],
   };
 }
 
