@@ -136,7 +136,7 @@ export class RequestScheduler {
 
   private createTask(run: EpicRun): EpicTask {
     return {
-      unlessCancelled: (call) => resolveUnlessCancelled(run, call),
+      unlessCancelled: (call) => keepPendingIfCancelled(run, call),
       isNextPageRequest: run.action.type === run.epic.request.options.list?.loadMoreType,
       readState: (select) => select(this.store.getState()),
     };
@@ -188,7 +188,7 @@ function toRequestOutcome(action: Action): RequestOutcome {
   return { status: "success", result: action.payload, params: action.params };
 }
 
-function resolveUnlessCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
+function keepPendingIfCancelled<Result>(run: EpicRun, call: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     call.then(
       (result) => {

@@ -65,15 +65,14 @@ export async function fetchShownPages<List extends ListData<unknown>>(
 export function mergePages<List>(
   list: PagedState<List>,
   part: ListPart,
-  loaded: readonly List[],
-  isEnd: boolean,
-  pageCountBeforeRefresh: number,
+  loaded: { pages: readonly List[]; isEnd: boolean; pageCountBeforeRefresh: number },
 ): PagedState<List> {
-  if (part === "firstPage") return { ...list, pages: loaded, lastPage: 1, isEnd };
-  if (part === "nextPage") return { ...list, pages: [...list.pages, ...loaded], lastPage: list.lastPage + 1, isEnd };
+  const { pages, isEnd, pageCountBeforeRefresh } = loaded;
+  if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
+  if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
   // If another page has arrived during the refresh, keep the page and its `isEnd`.
   const newerPages = list.pages.slice(pageCountBeforeRefresh);
-  return { ...list, pages: [...loaded, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
+  return { ...list, pages: [...pages, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }
 
 export function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], idField: string) {

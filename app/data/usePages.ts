@@ -113,7 +113,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       }
       const isEnd = outcome.params?.canLoadMore === false;
       setPaged((current) => {
-        const merged = mergePages(current, part, outcome.result, isEnd, paged.pages.length);
+        const pageCountBeforeRefresh = paged.pages.length;
+        const merged = mergePages(current, part, { pages: outcome.result, isEnd, pageCountBeforeRefresh });
         return { ...merged, loadedKey: key, isLoading: isNextPageLoading };
       });
     },

@@ -39,8 +39,8 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
       if (!(await isCartGone(error as APIError, task))) throw error;
     }
   }
-  const isAlreadyReplaced = CartHelper.cartId() !== cartId;
-  if (isAlreadyReplaced) return add();
+  const hasOtherCartNow = CartHelper.cartId() !== cartId;
+  if (hasOtherCartNow) return add();
 
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await unlessCancelled(repository.createCart());
