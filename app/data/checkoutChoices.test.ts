@@ -57,7 +57,7 @@ async function startScenario() {
     "DELETE rest/V1/guest-carts/g1/items/1": () => Boolean(carts.set(GUEST_ID, false)),
     "GET rest/V2/carts/mine": (sent: SentRequest) => getCartResponse(getSender(sent)),
     "POST rest/V1/carts/mine": (sent: SentRequest) => openCart(getSender(sent), "7"),
-    // After a rejected merge, the application adds the items one by one. They are rejected, too.
+    // The application adds the items one by one after a rejected merge. The back end rejects the items, too.
     "POST rest/V1/carts/mine/items": createErrorResponse(400),
     "PUT rest/V1/carts/mine/merge/40": (sent: SentRequest) => {
       if (scenario.merge !== "succeeds") return createErrorResponse(scenario.merge === "is rejected" ? 400 : 503);

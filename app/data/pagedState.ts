@@ -4,7 +4,7 @@ import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
 
 export type PagedState<List> = {
-  /** Identifies the arguments of the latest request. `loadedKey` identifies those with which `pages` were loaded. */
+  /** `requestedKey` identifies the arguments of the latest request, and `loadedKey` the arguments of the loaded `pages`. */
   requestedKey?: string;
   loadedKey?: string;
   /**

@@ -82,7 +82,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** While nobody is signed in, returns false, because a member must find the order after an expired session. */
+/** Returns false if the session has expired, because the shopper must still find the order. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   const currentId = CustomerHelper.userId();
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;

@@ -27,8 +27,8 @@ export const couponEpics = {
     policy: "latest-wins",
   }),
   /**
-   * The back end replaces all vouchers of the cart. Load the current ones first, because vouchers that were added on
-   * another device would otherwise be lost.
+   * The back end replaces all vouchers of the cart. Load the current ones first, to keep vouchers that were added on
+   * another device. If they can't be loaded, send only the shopper's own choice.
    */
   addCouponToCartEpic: createEpic(
     addCouponToCart,

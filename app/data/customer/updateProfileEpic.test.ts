@@ -103,7 +103,7 @@ test.each([
   }
 });
 
-test("keeps addresses that the response lacks", async () => {
+test("keeps the other addresses if the response to a removal contains none", async () => {
   for (const profileResponses of [
     [sari, { ...sari, addresses: [office] }],
     [sari, noResponse],
