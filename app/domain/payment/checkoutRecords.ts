@@ -81,6 +81,7 @@ export const paymentInfoRecord = { is_show3ds: false, redirect_url: "" };
 export const kredivoOptionRecord = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });
 export type KredivoPaymentOption = RecordType<typeof kredivoOptionRecord>;
 
+/** An installment plan that a product's page shows. The checkout offers `KredivoPaymentOption` instead. */
 export class KredivoPlan {
   id = "";
   name = "";
@@ -90,10 +91,7 @@ export class KredivoPlan {
   monthly_installment = 0;
 }
 
-/**
- * The plans for a product, or an empty list if there is no offer. A response contains several such lists, but only the
- * first one counts.
- */
+/** The plans for a product. The back end wraps this list in another one, of which only the first element counts. */
 export type KredivoOffer = KredivoPlan[];
 
 export const atomeOfferRecord = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
