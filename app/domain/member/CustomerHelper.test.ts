@@ -12,7 +12,7 @@ const customer = (members: Partial<Customer>): Customer => ({
   ...members,
 });
 
-test("checkSignedIn waits for the first decision, and later returns the newest one", async () => {
+test("checkSignedIn waits until the session is known, and later returns its newest state", async () => {
   const early = CustomerHelper.checkSignedIn();
   const seen: boolean[] = [];
   const stop = CustomerHelper.onSignedInChange(() => seen.push(CustomerHelper.isSignedIn()));

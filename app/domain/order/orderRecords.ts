@@ -126,6 +126,7 @@ export const orderRecord = withRequiredKey("entity_id", {
     remainder_item: [unsentItem],
     canceled_order_item: [unsentItem],
     tavo_point_used: 0,
+    /** The points that the member earns with the order. */
     vek_point_award: "",
     payment_additional_info: [{ key: "", value: "" }],
     applied_rule_values: "",
