@@ -25,6 +25,7 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 
 const toPlainText = Utilities.convertHtmlToString;
 
+/** `fixed` contains what the filter screens can't change, such as the sort order or the brand of a brand's page. */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
