@@ -60,6 +60,9 @@ const pageEndsWith =
   ({ page }: ParsedLink) =>
     page.endsWith(word);
 
+/** Menus and banners contain such links, for example "brand=12&cat=34". */
+const isQueryOnly = ({ text }: ParsedLink) => text.includes("=") && !text.includes("?");
+
 const openScreen =
   <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
   () =>
@@ -101,7 +104,7 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
   [hasPathBelow(LinkAction.order), openOrderLink],
   [hasPathBelow(LinkAction.product), ({ page }) => openProduct(findSegmentAfter(LinkAction.product, page))],
-  [({ text }) => text.includes("=") && !text.includes("?"), openQueryLink],
+  [isQueryOnly, openQueryLink],
   [() => true, lookUpAndOpenPage],
 ];
 

@@ -14,14 +14,14 @@ export type ParsedLink = {
 };
 
 /**
- * The page ends at "?" or "#". Some queries start with "&" instead. Names of brands can also contain "&", so a "=" must
- * follow.
+ * The page ends at "?" or "#", or at slashes before it. Some queries start with "&" instead. Names of brands can also
+ * contain "&", so a "=" must follow.
  */
 const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 
 export function parseLink(text: string): ParsedLink {
   const [page = ""] = text.split(END_OF_PAGE, 1);
-  // The links of menus and banners can consist of a query only, such as "brand=12&cat=34".
+  // Some links consist of a query only, such as "brand=12&cat=34".
   const query = parseQuery(page.includes("=") ? text : text.slice(page.length));
   return { text, page: safeDecodeURIComponent(page), query };
 }
