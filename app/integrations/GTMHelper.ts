@@ -93,7 +93,7 @@ function createAnalyticsListItem({ id, price, ...record }: ListedProduct, positi
   };
 }
 
-/** "EE" stands for enhanced e-commerce. */
+/** For products in listings and search results. "EE" stands for enhanced e-commerce. */
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
     ...createAnalyticsListItem(record, position),
@@ -103,6 +103,7 @@ function createProductParamsEE(record: ListedProduct, position = 0) {
   };
 }
 
+/** For the products that the search service suggests. */
 function createProductParamsKlevu(record: ListedProduct, position = 0) {
   const item = createAnalyticsListItem(record, position);
   return {

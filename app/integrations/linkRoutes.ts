@@ -21,7 +21,12 @@ import { openListingForQuery } from "./openListingForQuery";
 import { openProduct } from "./openProduct";
 import { openOrderLink, openOrderOrOrderList, openPaymentConfirmation } from "./orderLinks";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
-import { handleAtomeLink, handleGoPayLinkingResult, handleOvoLink, handlePaymentResultLink } from "./paymentLinks";
+import {
+  finishOvoPaymentOrLinking,
+  handleAtomeLink,
+  handleGoPayLinkingResult,
+  handlePaymentResultLink,
+} from "./paymentLinks";
 import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
@@ -75,7 +80,7 @@ export const linkRoutes: LinkRoute[] = [
   // The name of the payment provider comes first, as in "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
-  [pageContains("ovo/secure-payment-result"), handleOvoLink],
+  [pageContains("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
 
   // Matches "webview" if the URL of a web page follows, with or without a "/" in between. "webview-sale" is a content
   // page.

@@ -4,12 +4,12 @@ import type { Address, Customer } from "./memberRecords";
 
 beforeEach(() => MemoryGateway.clear());
 
-const customer = (members: Partial<Customer>): Customer => ({
+const customer = (fields: Partial<Customer>): Customer => ({
   id: 57,
   firstname: "",
   lastname: "",
   email: "",
-  ...members,
+  ...fields,
 });
 
 test("checkSignedIn waits until the session is known, and later returns its newest state", async () => {
