@@ -3,7 +3,6 @@ function groupThousands(amount: number): string {
   return String(whole).replace(/\B(?=(\d{3})+$)/g, ".");
 }
 
-/** The shop only uses rupiah, so the functions ignore the currency code. */
 export const CurrencyHelper = {
   getCurrencySymbol: (_code?: string): string => "Rp",
 

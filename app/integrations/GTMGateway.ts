@@ -38,8 +38,8 @@ export const GTMGateway = {
     customData?: readonly TrackingCustomData[] | null,
     eventName = "general_event",
   ): void {
-    // The label of a listing is "PLP" and its name, so "PLP" alone means that the name is missing.
-    const eventLabel = !label || label.trim() === "PLP" ? NOT_AVAILABLE : label;
+    const isListingWithoutName = label?.trim() === "PLP";
+    const eventLabel = !label || isListingWithoutName ? NOT_AVAILABLE : label;
     const custom = Object.fromEntries((customData ?? []).map(({ key, value }) => [key, value]));
     analytics.logEvent(eventName, { eventCategory, eventAction, eventLabel, screenName, ...custom });
   },

@@ -103,7 +103,6 @@ function createProductParamsEE(record: ListedProduct, position = 0) {
   };
 }
 
-/** For the products that the search service suggests. */
 function createProductParamsKlevu(record: ListedProduct, position = 0) {
   const item = createAnalyticsListItem(record, position);
   return {

@@ -10,7 +10,6 @@ export type Campaign = {
   ref_value: string;
 };
 
-/** The number of the online shop, for links without a store. */
 const ONLINE_STORE = "150";
 
 export const parseCampaign = (link = ""): Campaign => ({

@@ -65,7 +65,6 @@ const pageEndsWith =
   ({ page }: ParsedLink) =>
     page.endsWith(word);
 
-/** Menus and banners contain such links, for example "brand=12&cat=34". */
 const isQueryOnly = ({ text }: ParsedLink) => text.includes("=") && !text.includes("?");
 
 const openScreen =

@@ -21,7 +21,7 @@ const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 
 export function parseLink(text: string): ParsedLink {
   const [page = ""] = text.split(END_OF_PAGE, 1);
-  // Some links consist of a query only, such as "brand=12&cat=34".
+  // The links of menus and banners can consist of a query only, such as "brand=12&cat=34".
   const query = parseQuery(page.includes("=") ? text : text.slice(page.length));
   return { text, page: safeDecodeURIComponent(page), query };
 }

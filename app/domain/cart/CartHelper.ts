@@ -100,7 +100,6 @@ export class CartHelper {
   rawFinalAmount = 0;
   /** Also the amount to pay. In `CheckoutHelper`, this field is the subtotal. */
   totalBasePrice = "";
-  /** A list with the discount of each voucher. */
   ruleAmount: DiscountDetail[] = [];
   totalPromoAmount = 0;
   totalPromo = "";

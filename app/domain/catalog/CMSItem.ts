@@ -97,7 +97,6 @@ export class CMSItem {
   countdown: Countdown = countdown;
   /** The id of a recommendation campaign of the marketing service. */
   recommendation = "";
-  /** The position on the page, for analytics. */
   position_GA = "";
   event_label = "";
   /** A page type such as "home", for which the search service recommends products. */

@@ -37,7 +37,6 @@ export class CustomAttributeModel {
   value = "";
 }
 
-/** A custom option of a catalogue product. */
 export class CustomerOptionsModel {
   product_sku = "";
   option_id = 0;

@@ -36,7 +36,6 @@ export function buildListingQuery(
   keyword?: string,
 ): Record<string, string | number> {
   const filters = Object.entries(selection).map(([field, selected]) => [field, formatFilterValue(field, selected)]);
-  // A search in all categories has the category id -1.
   const hasCategory = categoryId !== undefined && categoryId > 0;
   return {
     ...(keyword && { q: keyword, product_list_order: "new" }),

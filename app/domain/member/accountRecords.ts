@@ -18,8 +18,6 @@ export type TavoCustomer = MobileNumber & {
   card_number?: string;
   referral_code?: string;
   password?: string;
-
-  // From the link that invited the member.
   store_value?: string;
   code_value?: string | number | null;
   ref_value?: string;

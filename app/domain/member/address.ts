@@ -7,7 +7,6 @@ import type { CheckoutAddress } from "./CustomerHelper";
 import type { Address, CountryCode } from "./memberRecords";
 import type { PhoneNumber } from "./phoneNumber";
 
-/** The attribute with the address's label, such as "Rumah". */
 export const ALIAS_KEY = "label_alamat";
 const PREFIX_KEY = "prefix_phone";
 export const SUB_DISTRIC_KEY = "sub_district";

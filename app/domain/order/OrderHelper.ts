@@ -80,7 +80,6 @@ export class OrderHelper extends OrderReader {
   readonly platformFeeDesc = this.platformFeeTexts.platformFeeDesc;
 
   readonly appliedCouponMap = parseVouchersByItemId(this.attributes?.applied_rule_values);
-  /** A list of the vouchers of the whole order. */
   readonly discountValueMap = parseVouchers(this.attributes?.discount_price_value);
 
   readonly dateTime = formatUtcInJakartaTime(this.order.created_at, DATE_TIME_FORMAT);

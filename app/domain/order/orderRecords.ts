@@ -32,7 +32,6 @@ const baseOrderItem = {
   product_type: "",
   sku: "",
   name: "",
-  /** The price for a quantity of one. */
   price: 0,
   original_price: 0,
   qty_ordered: 0,

@@ -81,7 +81,6 @@ export const paymentInfoRecord = { is_show3ds: false, redirect_url: "" };
 export const kredivoOptionRecord = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });
 export type KredivoPaymentOption = RecordType<typeof kredivoOptionRecord>;
 
-/** An installment plan that a product's page shows. The checkout offers `KredivoPaymentOption` instead. */
 export class KredivoPlan {
   id = "";
   name = "";

@@ -71,7 +71,6 @@ export type PaymentAdditionalData = {
 export type PaymentMethod = {
   readonly title: string;
   readonly icon: Drawing | Picture;
-  /** Only set if `icon` is a `Picture`. */
   readonly iconPrefix?: "png";
   readonly code: string;
   readonly additionalData?: PaymentAdditionalData;
