@@ -114,8 +114,8 @@ function handleAttributionRecord(record: AttributionRecord): void {
 }
 
 /**
- * `PushHelper` only opens brands, and reads the name of the campaign from the query. `openAdvertisementLink` opens all
- * other pages.
+ * `PushHelper` saves the campaign, so it needs the query of every link. It only opens brands, because
+ * `openAdvertisementLink` opens the other pages.
  */
 function getDeepLinkPath(link: string): string {
   // Another address can follow the brand.

@@ -38,7 +38,8 @@ export const GTMGateway = {
     customData?: readonly TrackingCustomData[] | null,
     eventName = "general_event",
   ): void {
-    const eventLabel = !label || label.trim() === "PLP" ? NOT_AVAILABLE : label;
+    const isListingWithoutName = label?.trim() === "PLP";
+    const eventLabel = !label || isListingWithoutName ? NOT_AVAILABLE : label;
     const custom = Object.fromEntries((customData ?? []).map(({ key, value }) => [key, value]));
     analytics.logEvent(eventName, { eventCategory, eventAction, eventLabel, screenName, ...custom });
   },

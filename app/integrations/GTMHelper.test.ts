@@ -59,7 +59,7 @@ test("numbers items from 1, as numbers in carts and as texts in listings", () =>
   expect(GTMHelper.createListParamsKlevu(undefined)).toEqual([]);
 });
 
-test("creates the parameters of a product from the search service, with its sale price if there is no discount", () => {
+test("reports the search service's own prices if its product has no discount or coupon", () => {
   const record = { sku: "A1", name: "Kemeja", brand_label: "Sagara", price: 200000, startPrice: 210000.5 };
   expect(GTMHelper.createProductParamsKlevu(record)).toMatchObject({
     item_id: "A1",

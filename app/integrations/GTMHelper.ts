@@ -17,7 +17,7 @@ export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProdu
 type NullableText = string | null;
 
 const COUPON_NOT_USED = "Coupon Not Used";
-const NO_STORE = "Tidak Tersedia";
+const INDONESIAN_NOT_AVAILABLE = "Tidak Tersedia";
 const MAX_TEXT_LENGTH = 100;
 
 const truncateText = (text?: string) => replaceEmptyValue(text?.slice(0, MAX_TEXT_LENGTH));
@@ -93,7 +93,7 @@ function createAnalyticsListItem({ id, price, ...record }: ListedProduct, positi
   };
 }
 
-/** "EE" stands for enhanced e-commerce. */
+/** For products in listings and search results. "EE" stands for enhanced e-commerce. */
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
     ...createAnalyticsListItem(record, position),
@@ -219,7 +219,7 @@ function createAddShippingInfoParams(
     customerType: getCustomerType(isSignedIn),
     paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: replaceEmptyValue(shippingMethod),
-    storeOption: storeName ?? NO_STORE,
+    storeOption: storeName ?? INDONESIAN_NOT_AVAILABLE,
     eventAction: "Checkout_Progress",
     screenName: "Checkout Screen",
     value,
@@ -250,8 +250,8 @@ function createPurchaseParams(
     eventAction: "Conversion",
     customerType: getCustomerType(isSignedIn),
     paymentMethod: getPaymentMethodName(paymentTitle),
-    shippingMethod: isClickAndCollect ? NO_STORE : "Kurir",
-    storeOption: NO_STORE,
+    shippingMethod: isClickAndCollect ? INDONESIAN_NOT_AVAILABLE : "Kurir",
+    storeOption: INDONESIAN_NOT_AVAILABLE,
   };
 }
 

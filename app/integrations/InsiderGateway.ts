@@ -8,7 +8,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { marketing } from "../platform/marketing";
 import { permissions } from "../platform/permissions";
-import { identifyNewMember, sendMemberIdentity, type TavoTrackingData } from "./insiderIdentity";
+import { sendMemberIdentity, sendNewMemberIdentity, type TavoTrackingData } from "./insiderIdentity";
 import { CURRENCY, convertProductToCMSItem, convertToCMSItem, insiderProductFromProduct } from "./insiderProduct";
 import { getUsername, insiderTags, sendLoginTag } from "./insiderTags";
 import { openPushMessage } from "./openPushMessage";
@@ -75,7 +75,7 @@ export const InsiderGateway = {
     tracking: TavoTrackingData = {},
   ): void {
     scheduleLocationCheck();
-    identifyNewMember(member, accountType, referralCode, tracking);
+    sendNewMemberIdentity(member, accountType, referralCode, tracking);
   },
 
   setUserIdentifiers(customer: Customer): void {

@@ -21,6 +21,7 @@ export const MainNavigator = {
   /** Opens the cart without a back button, for the tab bar. Buttons inside a screen use `openCart`. */
   openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
 
+  /** The home screen shows the content page that was requested last. */
   openCMSPage(pageId: string): void {
     dispatch(getCMS(pageId));
     NavigationController.navigate(Routes.Home);

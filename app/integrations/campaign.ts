@@ -10,13 +10,13 @@ export type Campaign = {
   ref_value: string;
 };
 
-const WEB_SHOP = "150";
+const ONLINE_STORE = "150";
 
 export const parseCampaign = (link = ""): Campaign => ({
   utm_campaign: findParameter("utm_campaign", link) ?? "",
   utm_medium: findParameter("utm_medium", link) ?? "",
   utm_source: findParameter("utm_source", link) ?? "",
-  store: findParameter("store", link) ?? WEB_SHOP,
+  store: findParameter("store", link) ?? ONLINE_STORE,
   code_value: Number.parseInt(findParameter("code", link) ?? "", 10) || 0,
   ref_value: findParameter("ref", link) ?? "",
 });

@@ -3,7 +3,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { getBrandListingParams } from "./getBrandListingParams";
 
-test("opens the products of a brand or a category from a brand's logo", () => {
+test("returns the listing of the brand or the category to which a brand's logo is linked", () => {
   const options = [{ label: "Alda", value: "5123" }];
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
   expect(getBrandListingParams({ link_type: "custom_link", link_type_value: "cat=2&brand=5123" })).toMatchObject({

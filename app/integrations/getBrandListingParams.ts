@@ -9,11 +9,11 @@ const EMPTY_TITLE = " ";
 /** Returns the listing that a brand's logo opens. Editors can also link a logo to a category. */
 export function getBrandListingParams({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
   const brandId = /brand=([^&=]*)/.exec(link_type_value)?.[1];
-  const value = brandId ?? link_type_value;
-  if (!value) return undefined;
-  const label = new AttributeHelper().getBrand(value) || EMPTY_TITLE;
-  const brandValue = { label, value };
+  const brandOrCategoryId = brandId ?? link_type_value;
+  if (!brandOrCategoryId) return undefined;
+  const label = new AttributeHelper().getBrand(brandOrCategoryId) || EMPTY_TITLE;
+  const brandValue = { label, value: brandOrCategoryId };
   const isCategory = brandId === undefined && link_type === "category";
-  if (isCategory) return { catId: value, brandPage: false, brandValue };
+  if (isCategory) return { catId: brandOrCategoryId, brandPage: false, brandValue };
   return { nameCategory: label, catId: DEFAULT_CATEGORY_ROOT, brandPage: true, brandValue };
 }

@@ -146,6 +146,7 @@ export const CustomParam = mapNamesToThemselves(
 
 type ParamName = (typeof Param)[keyof typeof Param] | (typeof CustomParam)[keyof typeof CustomParam];
 
+/** "PDP" is a product's page, "PLP" a product listing, and "ATC" means "add to cart". */
 export const GAAction = {
   PDP_ON_PAGE_ACTION: "PDP on Page",
   PDP_PLP_LOAD_ACTION: "PDP on Load - PLP",

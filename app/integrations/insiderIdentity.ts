@@ -32,7 +32,7 @@ export function sendMemberIdentity(customer: Customer, accountType?: string): vo
 
 export type TavoTrackingData = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
 
-export function identifyNewMember(
+export function sendNewMemberIdentity(
   member: TavoCustomer,
   accountType: string,
   referralCode: string,

@@ -49,33 +49,33 @@ export const insiderTags = {
       createUsernameParameter(),
     ]),
 
-  /** `kind` is the origin of the listing, such as "AI", "Category", "Brand" or "Promotion". */
-  sendPCPViewEvent: (category: { name?: string }, kind: string): void =>
+  /** `entryPoint` says from where the shopper opened the listing: "AI", "Category", "Brand" or "Promotion". */
+  sendPCPViewEvent: (category: { name?: string }, entryPoint: string): void =>
     marketing.tag("pcp_view", [
-      createTextParameter("pcp_type", kind),
+      createTextParameter("pcp_type", entryPoint),
       createTextParameter("pcp_title", category.name),
       createTextParameter("campaign_name", ""),
       createUsernameParameter(),
     ]),
 
-  sendPDPViewEvent(product: ProductRecord, kind: string, title: string, campaign: string): void {
+  sendPDPViewEvent(product: ProductRecord, entryPoint: string, listingTitle: string, campaign: string): void {
     marketing.tag("pdp_view", [
       ...createProductParameters(product),
       createPriceParameter(product),
-      createTextParameter("pcp_type", kind),
-      createTextParameter("pcp_title", title),
+      createTextParameter("pcp_type", entryPoint),
+      createTextParameter("pcp_title", listingTitle),
       createTextParameter("campaign_name", campaign),
       createUsernameParameter(),
     ]);
     marketing.visitProduct(insiderProductFromProduct(product));
   },
 
-  sendBannerClickEvent: (code: string, source: string, kind: string, title: string): void =>
+  sendBannerClickEvent: (code: string, source: string, entryPoint: string, listingTitle: string): void =>
     marketing.tag("banner_click", [
       createTextParameter("banner_code", code),
       createTextParameter("banner_source", source),
-      createTextParameter("pcp_type", kind),
-      createTextParameter("pcp_title", title),
+      createTextParameter("pcp_type", entryPoint),
+      createTextParameter("pcp_title", listingTitle),
       createUsernameParameter(),
     ]),
 

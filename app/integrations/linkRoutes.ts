@@ -21,7 +21,12 @@ import { openListingForQuery } from "./openListingForQuery";
 import { openProduct } from "./openProduct";
 import { openOrderLink, openOrderOrOrderList, openPaymentConfirmation } from "./orderLinks";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
-import { handleAtomeLink, handleGoPayLinkingResult, handleOvoLink, handlePaymentResultLink } from "./paymentLinks";
+import {
+  finishOvoPaymentOrLinking,
+  handleAtomeLink,
+  handleGoPayLinkingResult,
+  handlePaymentResultLink,
+} from "./paymentLinks";
 import { getHost, isShopAddress } from "./shopAddress";
 import { shortLinkOpeners } from "./shortLinks";
 
@@ -60,6 +65,8 @@ const pageEndsWith =
   ({ page }: ParsedLink) =>
     page.endsWith(word);
 
+const isQueryOnly = ({ text }: ParsedLink) => text.includes("=") && !text.includes("?");
+
 const openScreen =
   <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
   () =>
@@ -72,7 +79,7 @@ export const linkRoutes: LinkRoute[] = [
   // The name of the payment provider comes first, as in "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
-  [pageContains("ovo/secure-payment-result"), handleOvoLink],
+  [pageContains("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
 
   // Matches "webview" if the URL of a web page follows, with or without a "/" in between. "webview-sale" is a content
   // page.
@@ -101,7 +108,7 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
   [hasPathBelow(LinkAction.order), openOrderLink],
   [hasPathBelow(LinkAction.product), ({ page }) => openProduct(findSegmentAfter(LinkAction.product, page))],
-  [({ text }) => text.includes("=") && !text.includes("?"), openQueryLink],
+  [isQueryOnly, openQueryLink],
   [() => true, lookUpAndOpenPage],
 ];
 

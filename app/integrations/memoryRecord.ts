@@ -44,6 +44,7 @@ declare module "../gateway/MemoryGateway" {
 
     /** Whether the last product was opened from the popular brands instead of a listing. */
     [MEMORY_GATEWAY.BRAND_POPULAR_CLICK]: boolean;
+    /** The products in the current listing that have been reported to analytics. */
     viewItemListSent: string[];
     [impression: `impression:${string}`]: boolean;
   }

@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Unlike other short links, links of advertisements open products on top of the current screen, and no orders. */
+/** Unlike other short links, advertisements open products on top of the current screen. They never open orders. */
 const advertisementLinkOpeners = {
   ...shortLinkOpeners,
   category(id: string) {
@@ -30,6 +30,6 @@ const advertisementLinkOpeners = {
 };
 
 export function openAdvertisementLink({ data: { link = "", af_dp = "" } }: AttributionRecord): Promise<void> {
-  const isWebUrl = link.includes("http");
-  return openLinkOrShowError(() => openShortLink(isWebUrl ? af_dp : link, advertisementLinkOpeners));
+  const appLink = link.includes("http") ? af_dp : link;
+  return openLinkOrShowError(() => openShortLink(appLink, advertisementLinkOpeners));
 }

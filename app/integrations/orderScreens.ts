@@ -44,15 +44,15 @@ export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart):
 
 /** Called if the order was placed, but the response with its number got lost. */
 export const openOrderWithoutNumber = ({ guestEmail, cartId }: OrderedCart): Promise<void> =>
-  openOrderSearch({ email: guestEmail, notice: "orderNumberInEmail", cartId });
+  openOrderSearchOrList({ email: guestEmail, notice: "orderNumberInEmail", cartId });
 
 export const showUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
-  openOrderSearch({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
+  openOrderSearchOrList({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
 
 type GuestSearch = { email?: string; notice: StringKey; cartId?: string };
 
 /** Members find the order in their list, and guests find its number in their e-mail. */
-async function openOrderSearch(guestSearch: GuestSearch): Promise<void> {
+async function openOrderSearchOrList(guestSearch: GuestSearch): Promise<void> {
   NavigationController.popToTop();
   if (guestSearch.email) {
     NavigationController.navigate(Routes.TrackOrders, guestSearch);

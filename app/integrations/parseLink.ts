@@ -14,8 +14,8 @@ export type ParsedLink = {
 };
 
 /**
- * The page ends at "?" or "#". Some queries start with "&" instead. Names of brands can also contain "&", so a "=" must
- * follow.
+ * The page ends at "?" or "#", or at slashes before it. Some queries start with "&" instead. Names of brands can also
+ * contain "&", so a "=" must follow.
  */
 const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 

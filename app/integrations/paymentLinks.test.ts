@@ -78,7 +78,7 @@ test("doesn't mistake a link without an order number for an order without one", 
 const OVO_RETURN = "ovo/secure-payment-result?response=%7B%22authCode%22%3A%22A1%22%7D";
 const ovoOrder = { ...savedOrder, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
 
-test("sends OVO's code once, for the order that is being paid", async () => {
+test("sends OVO's code once, and only if an order is being paid", async () => {
   expect((await openLink(OVO_RETURN)).sentBodies).toEqual([]);
   await storage.saveObject(SELECTED_CHECKOUT_DATA, ovoOrder);
   expect(await openLink(OVO_RETURN)).toMatchObject({

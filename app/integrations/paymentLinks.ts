@@ -55,7 +55,7 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 }
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
-export async function handleOvoLink(link: ParsedLink): Promise<void> {
+export async function finishOvoPaymentOrLinking(link: ParsedLink): Promise<void> {
   const order = findOrderWithMethod(PAYMENT_METHOD_CODE.OVO);
   // A "placed" order is waiting for its payment, so the link must belong to it.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));

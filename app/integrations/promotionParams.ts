@@ -44,6 +44,7 @@ export function getPromoLocationid(imageName = ""): string {
   return replaceEmptyValue(nameWithoutMark.trim());
 }
 
+/** Returns whether the file name contains the position of a banner. Only "PC_BOX" doesn't count. */
 export function isValidFormat(imageName: string): boolean {
   return BANNER_POSITIONS.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
 }

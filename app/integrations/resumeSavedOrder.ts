@@ -20,8 +20,8 @@ import { openOrderResultOrSearch, showUnknownOutcome } from "./orderScreens";
  * Called at app launch. If a link has opened a screen, that screen stays open, unless the outcome of an order is still
  * unknown.
  */
-export async function resumeSavedOrder(isOpenedByLink = false): Promise<void> {
-  const isRelevant = isOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch;
+export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
+  const isRelevant = isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch;
   const newest = findSavedOrder(isRelevant);
   if (!newest) return;
   const resume = async () => {

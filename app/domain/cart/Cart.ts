@@ -18,7 +18,7 @@ export type Discount = RecordType<typeof discountRecord>;
 export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
 export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
-/** The totals for the cart screen contain sections. Each section contains groups of products. */
+/** A group of products. The totals for the cart screen contain sections, and each section contains such groups. */
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
@@ -48,10 +48,10 @@ export class CartItem {
 
   /** Shown when a bundle offer is complete. */
   complete_title = "";
-  /** Invites the shopper to add more items to the bundle. */
+  /** Invites the shopper to add more items to the bundle. A tap opens the category with the id `category_linked`. */
   suggest_title = "";
-  out_of_stock = false;
   category_linked = 0;
+  out_of_stock = false;
   items: CartGroupItem[] = [];
   is_bundle = false;
   messages?: unknown;

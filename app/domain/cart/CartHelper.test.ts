@@ -74,7 +74,7 @@ test("finds the applied vouchers and their total discount", () => {
   expect(new CartHelper({ coupon_applied: [""] }).hasPromoDiscount()).toBe(false);
 });
 
-test("finds the vouchers of a product, even if there are commas around the JSON text", () => {
+test("finds the vouchers of a product in JSON text with commas around it, and none in unreadable text", () => {
   const helper = new CartHelper();
   helper.convertToMap(',{"9":[{"coupon_code":"HEMAT10"}]},');
   expect(helper.getAppliedVoucherForProduct("9")).toEqual([{ coupon_code: "HEMAT10" }]);

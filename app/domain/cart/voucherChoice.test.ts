@@ -9,6 +9,9 @@ test("a voucher with `discard` replaces all others, and the cart's vouchers retu
   expect(toggleVoucher(solo, ["HEMAT"], [])).toEqual(["SOLO"]);
   expect(offers.map((offer) => isVoucherBlocked(offer, offers, ["SOLO"]))).toEqual([true, true, false]);
   expect(toggleVoucher(solo, ["SOLO"], ["HEMAT"])).toEqual(["HEMAT"]);
+});
+
+test("deselects a voucher whose code was typed in lower case", () => {
   expect(toggleVoucher(hemat, ["hemat", "ONGKIR"], [])).toEqual(["ONGKIR"]);
 });
 

@@ -1,5 +1,3 @@
-// Rules for choosing vouchers. A voucher with `discard` can't be combined with others.
-
 import type { Coupon } from "./Coupon";
 
 const isSameVoucherCode = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
@@ -17,7 +15,7 @@ export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, 
   return [...appliedVouchers, ...otherOffers];
 }
 
-/** A chosen `discard` voucher blocks all others, but another `discard` voucher can replace it. */
+/** While a voucher with `discard` is chosen, the shopper can only replace it by another one with `discard`. */
 export function isVoucherBlocked(
   { code, discard }: Coupon,
   offers: readonly Coupon[],
@@ -32,7 +30,7 @@ const selectVoucher = ({ code, discard }: Coupon, chosen: readonly string[]) => 
 export function toggleVoucher(voucher: Coupon, chosen: readonly string[], applied: readonly string[]) {
   const { code, discard } = voucher;
   if (!includesVoucherCode(chosen, code)) return selectVoucher(voucher, chosen);
-  // Deselecting a `discard` voucher restores the vouchers that the cart had before.
+  // Deselecting a voucher with `discard` restores the vouchers that the cart had before.
   const remaining = discard ? applied : chosen;
   return remaining.filter((other) => !isSameVoucherCode(other, code));
 }

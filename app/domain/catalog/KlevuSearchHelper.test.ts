@@ -3,14 +3,15 @@ import { KlevuSearchHelper } from "./KlevuSearchHelper";
 const queries = (text: string) =>
   KlevuSearchHelper.prepareKlevuSearchRequest(text).recordQueries.map((query) => query.settings);
 
-test("requests products only for a typed text, and then with all fields", () => {
-  expect(queries("")).toHaveLength(1);
+test("always requests categories, but products only for a typed text", () => {
+  expect(queries("")).toMatchObject([{ typeOfRecords: ["KLEVU_CATEGORY"] }]);
   expect(queries("kemeja")).toEqual([
     expect.objectContaining({
       query: { term: "kemeja" },
       typeOfRecords: ["KLEVU_CATEGORY"],
       fields: expect.any(Array),
     }),
+    // Without a list of `fields`, the search service sends all fields.
     expect.not.objectContaining({ fields: expect.anything() }),
   ]);
 });
@@ -18,12 +19,15 @@ test("requests products only for a typed text, and then with all fields", () => 
 test("finds the result lists in a response", () => {
   const response = {
     suggestionResults: [{ id: "autosuggestion", suggestions: [{ suggest: "<b>kem</b>eja" }] }],
-    queryResults: [{ id: "categoryCompressed", records: [{ id: "12" }] }, { id: "productList" }],
+    queryResults: [{ id: "categoryCompressed", records: [{ id: "12" }] }],
   };
   expect(KlevuSearchHelper.getSuggestionTextData(response)).toEqual([{ suggest: "<b>kem</b>eja" }]);
   expect(KlevuSearchHelper.getSuggestionCategoryData(response)).toEqual([{ id: "12" }]);
-  expect(KlevuSearchHelper.getSuggestionProductsData(response)).toBeUndefined();
-  expect(KlevuSearchHelper.getSuggestionProductsData({})).toEqual([]);
   expect(KlevuSearchHelper.getKlevuDefaultProducts({ popularProduct: { "0": { id: "55" } } })).toEqual([{ id: "55" }]);
   expect(KlevuSearchHelper.getKlevuDefaultProducts({})).toEqual([]);
+});
+
+test("returns an empty list if a response lacks the result, and undefined if the result lacks its records", () => {
+  expect(KlevuSearchHelper.getSuggestionProductsData({})).toEqual([]);
+  expect(KlevuSearchHelper.getSuggestionProductsData({ queryResults: [{ id: "productList" }] })).toBeUndefined();
 });

@@ -1,5 +1,6 @@
-// A field that the back end leaves out gets the default value below. `members` describes fields whose type isn't clear
-// from the default value, such as empty lists. `members` is a function, because the classes refer to each other.
+// A field that the back end leaves out gets the default value below. If this value doesn't show the field's type,
+// `members` shows it by an example: `[0]` is a list of numbers. `members` is a function, because the classes refer to
+// each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 
@@ -36,7 +37,6 @@ export class CustomAttributeModel {
   value = "";
 }
 
-/** A custom option of a catalogue product, or the chosen colour or size of a cart item. */
 export class CustomerOptionsModel {
   product_sku = "";
   option_id = 0;
@@ -119,7 +119,8 @@ export class ProductAttributes {
 }
 
 /**
- * A product of the catalogue, a variant of a configurable product, or a cart or order item that is used as a product.
+ * A product of the catalogue, or a variant of a configurable product. The class also lists the fields of cart items for
+ * `productRecord`.
  */
 export class Product {
   static readonly members = () => ({
@@ -159,7 +160,7 @@ export class Product {
   tier_prices: TierPriceModel[] = [];
   custom_attributes: CustomAttributeModel[] = [];
 
-  // Only cart and order items have these fields.
+  // Only cart items have these fields.
   item_id = 0;
   qty = 0;
   image = "";
@@ -170,7 +171,7 @@ export class Product {
   /** The SKU of the configurable product to which this variant belongs. */
   parent_sku = "";
   is_free = false;
-  /** A gift. It is as free as an item with `is_free`, but the shopper can't change or delete it. */
+  /** A gift. Like an item with `is_free`, it costs nothing, but the shopper can't change or delete it. */
   free_item = false;
   category_id = "";
   /** The remaining stock, such as "3". Empty unless the shopper should be warned that few are left. */
@@ -178,16 +179,18 @@ export class Product {
   brand_id = "";
   size_id = "";
 
+  // Some responses contain these fields here, others in `extension_attributes`.
   category_path = "";
   brand_name = "";
   promo_options: string[] = [];
   product_labels: ProductBadge[] = [];
 
-  // Some responses contain these fields here, others in `extension_attributes`.
-  description?: string;
   configurable_product_options?: ProductOption[];
   show_promo?: number;
   show_coupon?: number;
+
+  /** Only for cart items and results of the search service. Other products have a custom attribute instead. */
+  description?: string;
 
   isConfigurableProduct(): boolean {
     return this.type_id === "configurable";
@@ -195,8 +198,8 @@ export class Product {
 }
 
 /**
- * A product that hasn't been converted to a `Product`, such as a cart item, a result of the search service, or the
- * product of a content page. Any field can be missing.
+ * The shape of products that aren't converted to a `Product`, such as cart items, results of the search service, and
+ * products in content pages. Any field can be missing.
  */
 export const productRecord = {
   ...new Product(),

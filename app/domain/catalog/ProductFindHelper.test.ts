@@ -1,14 +1,14 @@
 import type { ProductRecord } from "./Product";
 import { ProductFindHelper } from "./ProductFindHelper";
 
-const createVariant = (id: number, size: string, color: string, members: ProductRecord = {}): ProductRecord => ({
+const createVariant = (id: number, size: string, color: string, fields: ProductRecord = {}): ProductRecord => ({
   id,
   status: 1,
   custom_attributes: [
     { attribute_code: "size", value: size },
     { attribute_code: "color", value: color },
   ],
-  ...members,
+  ...fields,
 });
 
 const finder = new ProductFindHelper([

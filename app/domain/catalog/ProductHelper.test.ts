@@ -7,10 +7,10 @@ import { getProductHelper, ProductHelper } from "./ProductHelper";
 const attributes = (values: Record<string, string>) =>
   Object.entries(values).map(([attribute_code, value]) => ({ attribute_code, value }));
 
-const product = (values: Record<string, string>, members: ProductRecord = {}): ProductRecord => ({
+const product = (values: Record<string, string>, fields: ProductRecord = {}): ProductRecord => ({
   price: 200000,
   custom_attributes: attributes(values),
-  ...members,
+  ...fields,
 });
 
 const { endpoint, mediaSuffix, mediaDetailSuffix } = getAppConfig();

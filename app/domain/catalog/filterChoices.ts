@@ -25,6 +25,7 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 
 const toPlainText = Utilities.convertHtmlToString;
 
+/** `fixed` contains what the filter screens can't change, such as the sort order or the brand of a brand's page. */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
@@ -67,12 +68,8 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
 export const countTopLevelChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
-type ListingContext = {
-  /** The listing shows a single brand, which doesn't count as a filter. */
-  isBrandPage?: boolean;
-  /** The listing shows the departments as tabs, which don't count as a filter. */
-  hasDepartmentTabs?: boolean;
-};
+/** The brand of a brand's page doesn't count as a filter. The same applies to departments that are shown as tabs. */
+type ListingContext = { isBrandPage?: boolean; hasDepartmentTabs?: boolean };
 
 export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
   const isFixed = (field: string) =>

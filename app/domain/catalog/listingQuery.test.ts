@@ -4,7 +4,7 @@ const child = (...values: string[]) => ({ parentValue: "1", child: values.map((v
 
 test.each([
   ["filters by category", buildListingQuery(12, 2, 20), { cat: 12, categoryId: 12, p: 2, limit: 20 }],
-  ["sends no category if there is none", buildListingQuery(-1, 1, 8), { p: 1, limit: 8 }],
+  ["sends no category for a search in all categories", buildListingQuery(-1, 1, 8), { p: 1, limit: 8 }],
   [
     "sorts search results by date",
     buildListingQuery(-1, 1, 8, {}, "topi"),

@@ -36,9 +36,10 @@ export function buildListingQuery(
   keyword?: string,
 ): Record<string, string | number> {
   const filters = Object.entries(selection).map(([field, selected]) => [field, formatFilterValue(field, selected)]);
+  const hasCategory = categoryId !== undefined && categoryId > 0;
   return {
     ...(keyword && { q: keyword, product_list_order: "new" }),
-    ...(categoryId && categoryId > 0 && { cat: categoryId, categoryId }),
+    ...(hasCategory && { cat: categoryId, categoryId }),
     p: page,
     limit: pageSize,
     ...Object.fromEntries(filters.filter(([, text]) => text !== "")),

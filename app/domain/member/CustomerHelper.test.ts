@@ -4,15 +4,15 @@ import type { Address, Customer } from "./memberRecords";
 
 beforeEach(() => MemoryGateway.clear());
 
-const customer = (members: Partial<Customer>): Customer => ({
+const customer = (fields: Partial<Customer>): Customer => ({
   id: 57,
   firstname: "",
   lastname: "",
   email: "",
-  ...members,
+  ...fields,
 });
 
-test("checkSignedIn waits for the first decision, and later returns the newest one", async () => {
+test("checkSignedIn waits until the session is known, and later returns its newest state", async () => {
   const early = CustomerHelper.checkSignedIn();
   const seen: boolean[] = [];
   const stop = CustomerHelper.onSignedInChange(() => seen.push(CustomerHelper.isSignedIn()));

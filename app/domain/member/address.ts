@@ -75,7 +75,7 @@ export function findAddedAddress(entered: Address, book: readonly Address[], bef
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-/** The values of `default_shipping` in the order of the address book. The default address isn't the first one. */
+/** The address book is sorted by these values of `default_shipping`, so the default address isn't the first one. */
 const ADDRESS_BOOK_ORDER = [false, true, null];
 
 const getAddressSortRank = ({ default_shipping }: Address) => ADDRESS_BOOK_ORDER.indexOf(default_shipping ?? null);

@@ -17,7 +17,7 @@ export function getMembership(attributes: CustomAttribute[] | undefined) {
     points: read(attributeCode.balance_point),
     spendPercentage: Number(read(attributeCode.spend_percentage)),
     /** How many rupiah the member still has to spend to reach the diamond tier. */
-    remainingSpend: Math.max(0, Number(read(attributeCode.spend_limit)) - Number(read("spend_amount"))),
+    remainingSpend: Math.max(0, Number(read(attributeCode.spend_limit)) - Number(read(attributeCode.spend_amount))),
     canExchangePoints: toRecord(read(attributeCode.show_exchange_button), false) === true,
   };
 }

@@ -36,6 +36,7 @@ class OrderReader {
     this.order = order ?? {};
   }
 
+  /** Returns any value of `payment_additional_info`, for example also the payment deadline. */
   getPaymentCode(key: string): string | undefined {
     return this.findPaymentEntry(key)?.value;
   }
@@ -135,6 +136,7 @@ export class OrderHelper extends OrderReader {
     return this.productSimples?.find((item) => item.sku === sku);
   }
 
+  /** Ignores the quantities. `getOrderSections` returns the total of a shipment. */
   getPriceShipment(shipment?: Shipment): string {
     return formatRupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
   }

@@ -25,8 +25,8 @@ const getSections = (record: Order) =>
 test("doesn't confuse a free gift with the same product that was paid for", () => {
   const items = [createItem(2, { parent_item_id: 1 }), createItem(3, { extension_attributes: { is_free: true } })];
   const shipment = { items: [{ order_item_id: 3, sku: "A", price: 0, qty: 1 }] };
-  const rest = [{ order_item_id: 1, sku: "A", item_status_label: "akan dikirim" }];
-  expect(getSections(order(items, { shipments: [shipment], remainder_item: rest }))).toEqual([
+  const itemsToSend = [{ order_item_id: 1, sku: "A", item_status_label: "akan dikirim" }];
+  expect(getSections(order(items, { shipments: [shipment], remainder_item: itemsToSend }))).toEqual([
     { title: "", rows: ["1x 3"], total: "Rp 0" },
     { title: "Akan Dikirim", rows: ["2x 2"] },
   ]);
@@ -36,14 +36,14 @@ test("calculates the quantity that still has to be sent", () => {
   const items = [createItem(5, { sku: "B" }), createItem(2, { parent_item_id: 1, qty_ordered: 3 })];
   const itemWithoutId = { sku: "A" };
   const shipments = [{ items: [{ ...itemWithoutId, price: 9, qty: 1 }] }];
-  const [, rest] = getSections(order(items, { shipments, remainder_item: [itemWithoutId, {}] }));
-  expect(rest?.rows).toEqual(["2x 2"]);
+  const [, sectionToSend] = getSections(order(items, { shipments, remainder_item: [itemWithoutId, {}] }));
+  expect(sectionToSend?.rows).toEqual(["2x 2"]);
 });
 
 test("leaves out quantities that can't be calculated", () => {
   const shipments = [{ items: [{ order_item_id: 1, qty: 1 }] }];
-  const rest = { remainder_item: [{ order_item_id: 1 }], canceled_order_item: [{ order_item_id: 1 }] };
-  const sections = getSections(order([createItem(1, { qty_ordered: 3 })], { shipments, ...rest }));
+  const unsentItems = { remainder_item: [{ order_item_id: 1 }], canceled_order_item: [{ order_item_id: 1 }] };
+  const sections = getSections(order([createItem(1, { qty_ordered: 3 })], { shipments, ...unsentItems }));
   expect(sections.flatMap(({ rows }) => rows)).toEqual(["1x 1", "?x 1", "?x 1"]);
 });
 

@@ -14,7 +14,7 @@ export type OrderItemRow = {
 };
 
 /** The part of an order item that is in a shipment, still has to be sent, or was cancelled. */
-type OrderPart = UnsentItem & Pick<ShipmentItem, "qty">;
+type OrderPart = Pick<ShipmentItem, "order_item_id" | "sku" | "qty">;
 
 export type OrderSection = {
   title: string;

@@ -32,7 +32,6 @@ const baseOrderItem = {
   product_type: "",
   sku: "",
   name: "",
-  /** The price for a quantity of one. */
   price: 0,
   original_price: 0,
   qty_ordered: 0,
@@ -126,6 +125,7 @@ export const orderRecord = withRequiredKey("entity_id", {
     remainder_item: [unsentItem],
     canceled_order_item: [unsentItem],
     tavo_point_used: 0,
+    /** The points that the member earns with the order. */
     vek_point_award: "",
     payment_additional_info: [{ key: "", value: "" }],
     applied_rule_values: "",

@@ -63,7 +63,10 @@ export type ReturnRequest = {
 /** A return request that the back end has received. `itemsOrder` contains all items of the order. */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
-  /** What can still be returned. Only set if the same request had already been sent before the form was opened. */
+  /**
+   * The quantities that can still be returned. Only set if the same request had already been sent before the form was
+   * opened.
+   */
   remainingQuantities?: QuantityByItemId;
 };
 
@@ -87,7 +90,8 @@ type ReturnRequestOptions = {
 };
 
 /**
- * The back end expects the shopper's reason in `resolution` and the city's id in `district_id`, despite these names.
+ * The back end expects the shopper's reason in `resolution` and the city's id in `district_id`, despite these names. It
+ * also expects a comment for each item, although all comments are the same.
  */
 export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
   const order_id = order.entity_id;

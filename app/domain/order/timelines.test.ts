@@ -19,14 +19,14 @@ test("lists the newest step of a shipment first, with the courier's times", () =
   expect(getShipmentTimeline({})).toEqual([]);
 });
 
-test("keeps the sequence of an order's history, and lists the newest step of a return request first", () => {
+test("lists the newest step first for orders, which the back end has sorted, and for return requests", () => {
   const status_histories = [
-    step("2024-03-01 02:00:00", { order_status_label: "Diproses" }),
     step("2024-08-02 02:00:00", { order_status_label: "Siap diambil", order_status_comment: "Lantai 2" }),
+    step("2024-03-01 02:00:00", { order_status_label: "Diproses" }),
   ];
   expect(getOrderTimeline({ entity_id: 1, status_histories })).toEqual([
-    { title: "Diproses - Jumat, 1 Mar 2024", time: "09:00 WIB" },
     { title: "Siap diambil - Jumat, 2 Agt 2024", time: "09:00 WIB", text: "Lantai 2" },
+    { title: "Diproses - Jumat, 1 Mar 2024", time: "09:00 WIB" },
   ]);
   const comments = [
     { status: "pending", ...step("2024-03-01 09:00:00") },

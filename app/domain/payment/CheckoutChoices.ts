@@ -19,7 +19,7 @@ export const checkoutChoicesRecord = {
 };
 export type CheckoutChoices = RecordType<typeof checkoutChoicesRecord>;
 
-/** The device stores the choices of a guest and of a member under different keys. */
+/** The choices of the last guest and of the last member, by their storage keys. */
 export type SavedCheckoutChoices = Partial<Record<string, CheckoutChoices>>;
 
 const LIFETIME_MS = 24 * 60 * 60 * 1000;

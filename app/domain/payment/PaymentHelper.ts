@@ -106,7 +106,7 @@ export const PaymentHelper = {
     return PaymentHelper.getPaymentMethod(sections, PAYMENT_SECTION.TRANSFER_BANK, BANK_TRANSFER_MIDTRANS, bankCode);
   },
 
-  /** Without a section's `title`, searches all sections. Without a `bankCode`, finds the first method with `code`. */
+  /** An empty `title` means all sections, and an empty `bankCode` means any bank. */
   getPaymentMethod(
     sections: readonly PaymentSection[],
     title: string,

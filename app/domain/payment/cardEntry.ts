@@ -85,20 +85,20 @@ export function getCardErrors(card: CardEntry, method?: PaymentMethod, today = n
   if (method?.additionalData?.savedCard) return { cvv };
 
   const isNumberValid = isValidCardNumber(removeNonDigits(card.cardNumber));
-  const isCardExpired = isExpiryDateInvalid(card.expireDate ?? EMPTY_CARD.expireDate, today);
+  const isDateValid = isValidExpiryDate(card.expireDate ?? EMPTY_CARD.expireDate, today);
   return {
     cvv,
     cardNumber: isNumberValid ? undefined : getString("checkCardNumber"),
-    expireDate: isCardExpired ? getString("invalidMonthYear") : undefined,
+    expireDate: isDateValid ? undefined : getString("invalidMonthYear"),
   };
 }
 
-function isExpiryDateInvalid({ month, year }: ExpireDate, today: Date): boolean {
-  if (!Number(month) || year.length < 2) return true;
+function isValidExpiryDate({ month, year }: ExpireDate, today: Date): boolean {
+  if (!Number(month) || year.length < 2) return false;
   // The card is valid until the end of the month. `Date` counts months from 0, so this is the first day of the next
   // month.
   const firstInvalidDay = new Date(2000 + Number(year), Number(month));
-  return firstInvalidDay <= today;
+  return today < firstInvalidDay;
 }
 
 /** Uses the Luhn algorithm, which finds most typing errors. */

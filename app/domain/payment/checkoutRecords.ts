@@ -90,10 +90,7 @@ export class KredivoPlan {
   monthly_installment = 0;
 }
 
-/**
- * The plans for a product, or an empty list if there is no offer. A response contains several such lists, but only the
- * first one counts.
- */
+/** The plans for a product. The back end wraps this list in another one, of which only the first element counts. */
 export type KredivoOffer = KredivoPlan[];
 
 export const atomeOfferRecord = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };

@@ -11,9 +11,10 @@ export function getCartFingerprint({ items, coupon_applied }: CartRecord = {}): 
 }
 
 export function getOrderChangeMessage({ items }: CartRecord, amount: number): string {
-  const isSoldOut = CartHelper.getSoldOutItems(items).length > 0;
-  if (CartHelper.getItemsInStock(items).length === 0) return getString(isSoldOut ? "allItemsSoldOut" : "cartEmptied");
-  return getString(isSoldOut ? "orderItemSoldOut" : "orderTotalChanged", { amount: formatRupiah(amount) });
+  const hasSoldOutItems = CartHelper.getSoldOutItems(items).length > 0;
+  const hasItemsInStock = CartHelper.getItemsInStock(items).length > 0;
+  if (!hasItemsInStock) return getString(hasSoldOutItems ? "allItemsSoldOut" : "cartEmptied");
+  return getString(hasSoldOutItems ? "orderItemSoldOut" : "orderTotalChanged", { amount: formatRupiah(amount) });
 }
 
 export const getAmountToPay = (totals?: Pick<CheckoutTotals, "grand_total" | "base_grand_total">) =>

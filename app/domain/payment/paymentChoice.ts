@@ -8,6 +8,7 @@ export type CardEntry = {
   cardNumber?: string;
   expireDate?: { month: string; year: string };
   cvv?: string;
+  /** Whether to save the card for later orders. */
   saveData?: boolean;
 };
 

@@ -16,7 +16,7 @@ export function getPaymentInstructions(order: Order) {
   const orderState = getPaymentState(order.status);
   // An order with cash on delivery counts as paid, because it is sent before the payment.
   const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
-  const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
+  const isTransferReported = state === "waiting" && Boolean(helper.isPaymentConfirmation());
   return {
     ...details,
     code,

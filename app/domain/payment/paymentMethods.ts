@@ -29,6 +29,7 @@ export type PaymentMethodCode = (typeof PAYMENT_METHOD_CODE)[keyof typeof PAYMEN
 /** The titles also identify the sections. */
 export const PAYMENT_SECTION = {
   COD_SECTION: getString("payAtStores"),
+  /** For all cards, not only those of Visa. */
   VISA_SECTION: getString("creditCard"),
   TRANSFER_BANK: getString("virtualAccounts"),
   CICILIAN: getString("payLater"),
@@ -78,7 +79,7 @@ export type PaymentMethod = {
 
   /** The smallest order total that can be paid with this method. */
   readonly minimumValue?: number;
-  /** If this is missing, Kredivo only offers its shortest plan. */
+  /** The smallest order total for Kredivo. If this is missing, only the shortest installment plan can be chosen. */
   readonly minPriceTotal?: number;
   readonly notify?: string;
   /** Whether the wallet is linked. */

@@ -24,6 +24,7 @@ export const createPathResultParser =
 export const parseStatusCodeResult: ResultParser = ({ text = "" }) => {
   const code = /status_code(?:"|&quot;)\s*:\s*(?:"|&quot;)?(\d{3})(?!\d)/.exec(text)?.[1];
   if (!code) return undefined;
+  // "201" means that the payment is still being checked. The order's status shows the outcome later.
   return code === "200" || code === "201" ? "paid" : "rejected";
 };
 

@@ -181,5 +181,5 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; commonName?
   { id: "5", bank: "PT. BANK DANAMON INDONESIA Tbk." },
 ];
 
-export const findSendingBankName = (wanted: string | number): string | undefined =>
-  SENDING_BANK_LIST.find(({ id }) => id === String(wanted))?.bank;
+export const findSendingBankName = (bankId: string | number): string | undefined =>
+  SENDING_BANK_LIST.find(({ id }) => id === String(bankId))?.bank;

@@ -52,9 +52,9 @@ test("prepares stores for the store list", () => {
   expect(stores[0]).toMatchObject({ displayName: "Senayan" });
 });
 
-test("describes the opening hours", () => {
-  const days = ["Saturday", "Friday", "Thursday", "Wednesday", "Tuesday", "Monday"] as const;
-  const closedOnSunday: OpeningHours = Object.fromEntries(days.map((day) => [day, open]));
+test("describes the opening hours in one line if they are the same every day, and otherwise sorted by day", () => {
+  const unsortedDays = ["Saturday", "Friday", "Thursday", "Wednesday", "Tuesday", "Monday"] as const;
+  const closedOnSunday: OpeningHours = Object.fromEntries(unsortedDays.map((day) => [day, open]));
   const openDaily = { ...closedOnSunday, Sunday: open };
   expect(StoreLocationHelper.getStoreOpenText(openDaily)).toEqual(["Senin-Minggu 10:00 -  22:00 WIB"]);
   expect(StoreLocationHelper.getStoreOpenText(closedOnSunday)).toHaveLength(6);

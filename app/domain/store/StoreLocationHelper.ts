@@ -57,9 +57,9 @@ export const StoreLocationHelper = {
 
   sortSoreLocation(stores: Store[], position?: Position): Store[] {
     if (!position) return stores;
-    const distance = ({ latitude = 0, longitude = 0 }: Store) =>
+    const getDistance = ({ latitude = 0, longitude = 0 }: Store) =>
       haversineFormulaHelper(position.latitude, position.longitude, latitude, longitude);
-    return stores.sort((one, other) => distance(one) - distance(other));
+    return stores.sort((one, other) => getDistance(one) - getDistance(other));
   },
 
   isValidBusinessData: (attributes?: StoreAttributes): boolean =>

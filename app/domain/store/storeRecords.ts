@@ -85,6 +85,7 @@ export const shopConfigRecord = {
     free_shipping_success_message: "",
     enable_default_payment_method: 0,
     default_payment_method_code: [{ sortOrder: 0, methodCode: "" }],
+    /** Whether members can pay with points. */
     is_burning_enabled: 0,
   },
 };
