@@ -21,11 +21,11 @@ type Props = {
 /** The total and the pay button. If the order can't be paid yet, a link above them scrolls to the problem. */
 export function CheckoutFooterView({ checkout, isWaiting, problem, onPay, onShowProblem }: Props) {
   const total = { amount: checkout.amountText, isBusy: isWaiting };
-  if (checkout.error) {
+  if (checkout.totalError) {
     return (
       <View style={styles.panel}>
         <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>
-        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.reload} />
+        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.recalculateTotal} />
       </View>
     );
   }

@@ -53,10 +53,12 @@ function Checkout() {
   const { getSectionRef, scrollToSection } = useScrollToCheckoutSection();
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const [hasTickedTerms, setTickedTerms] = useState(false);
-  const [isConsentMissing, setConsentMissing] = useState(false);
+  const [showsConsentError, setShowsConsentError] = useState(false);
   const hasAcceptedTerms = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
   const isWaiting = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
+  // The response with the total also contains the payment methods that the back end accepts.
+  const areMethodsKnown = !isWaiting && !checkout.totalError;
   const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
   const isFocused = useIsFocused();
 
@@ -65,7 +67,7 @@ function Checkout() {
 
   const pay = () => {
     paymentChoice.countPayAttempt();
-    setConsentMissing(!hasAcceptedTerms);
+    setShowsConsentError(!hasAcceptedTerms);
     const detailsError = getPaymentDetailsError(paymentChoice);
     if (!detailsError && !hasAcceptedTerms) return scrollToSection("terms");
     // Don't scroll to a card form, because it moves the focus to its first invalid field itself.
@@ -107,7 +109,7 @@ function Checkout() {
             </View>
             <View style={styles.order} ref={getSectionRef("order")}>
               <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
-              <CheckoutPayment choice={paymentChoice} isWaiting={isWaiting || checkout.error !== undefined} />
+              <CheckoutPayment choice={paymentChoice} areMethodsKnown={areMethodsKnown} />
               <View style={[styles.voucher, paymentChoice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
                 <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
@@ -121,10 +123,10 @@ function Checkout() {
               <TermsAndConditionView
                 isMember={isMember}
                 hasAccepted={hasAcceptedTerms}
-                isConsentMissing={isConsentMissing}
+                showsError={showsConsentError}
                 onChange={(isTicked) => {
                   setTickedTerms(isTicked);
-                  setConsentMissing(false);
+                  setShowsConsentError(false);
                 }}
               />
             </View>
@@ -143,7 +145,7 @@ function Checkout() {
           onDismiss={() => setPickingVoucher(false)}
         />
         <CartRemovalDialog
-          removal={soldOut.isConfirmationOpen ? { kind: "checkout" } : undefined}
+          removal={soldOut.isConfirmationOpen ? { kind: "soldOutBeforeOrder" } : undefined}
           onConfirm={soldOut.remove}
           onCancel={soldOut.cancel}
         />

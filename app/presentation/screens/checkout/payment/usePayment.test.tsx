@@ -130,7 +130,11 @@ const sectionInStock = { items: [{ items: [{ item_id: 9 }] }] };
 const soldOutSection = { ...sectionInStock, out_of_stock: true };
 const cartTotals = { items: [sectionInStock] };
 
-const refreshFunctions = { reload: jest.fn(), reloadCart: jest.fn(async () => {}), saveAgain: jest.fn() };
+const refreshFunctions = {
+  recalculateTotal: jest.fn(),
+  reloadCart: jest.fn(async () => {}),
+  saveMethodAgain: jest.fn(),
+};
 const checkout = {
   type: "HOME_DELIVERY",
   address: { city: "Bandung" },

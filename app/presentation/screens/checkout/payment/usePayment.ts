@@ -50,11 +50,12 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       if (hasSessionExpired) return;
       showError(error);
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
-      checkout.reload();
+      checkout.recalculateTotal();
       await checkout.reloadCart();
-      choice.saveAgain();
-      const totalInError = error.amount;
-      watchForNewTotal(totalInError ?? amount);
+      choice.saveMethodAgain();
+      // If the total has changed, the error has already shown the new one.
+      const seenTotal = error.amount ?? amount;
+      watchForNewTotal(seenTotal);
     });
   };
 
@@ -88,7 +89,7 @@ const toPlacedOrder = (
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
-  const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
+  const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.totalError;
   useEffect(() => {
     if (seenTotal === undefined || !isTotalCurrent) return;
     setSeenTotal(undefined);

@@ -48,7 +48,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
 
   const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
   const methodToSave = savedPayment.isLoading ? undefined : selectedMethod;
-  const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.reload);
+  const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.recalculateTotal);
 
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const isEverythingLoaded = offered.hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
@@ -87,7 +87,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
       const isOnlyShortestOffered = method?.minPriceTotal === undefined;
       setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
-    saveAgain: saving.save,
+    saveMethodAgain: saving.save,
     isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
   };
 }
