@@ -14,7 +14,7 @@ import { RadioMark } from "../../../components/form/RadioMark";
 import { ChildContainerView } from "../ChildContainerView";
 
 type Props = {
-  stores: readonly PickupStore[];
+  stores?: readonly PickupStore[];
   chosen?: PickupStore;
   chosenRef: Ref<HostInstance>;
   errorMessage?: string;
@@ -26,10 +26,12 @@ type Props = {
 export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={errorMessage} />}
-    {stores.length === 0 && !errorMessage && (
-      <View style={styles.noStores}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
+    {!stores && (
+      <View style={styles.placeholder}>
+        {isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}
+      </View>
     )}
-    {stores.map((store) => (
+    {stores?.map((store) => (
       <StoreRow
         key={store.source_code}
         ref={store === chosen ? chosenRef : undefined}
@@ -111,7 +113,7 @@ const { Small, Medium } = appDimension.Spacing;
 const RADIO_MARK_WIDTH = 22;
 
 const styles = StyleSheet.create({
-  noStores: { minHeight: 120 },
+  placeholder: { minHeight: 120 },
   store: { padding: Medium, gap: Small, borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },

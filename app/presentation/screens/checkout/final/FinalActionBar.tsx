@@ -29,11 +29,12 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** This order appears in no list, so keep this screen open. Otherwise the shopper couldn't return to the order. */
+  /** Keeps this screen open below the order, because the shopper finds such an order in no list. */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;
     NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail, orderNumber });
+    // The order's Back button leads to the order search.
     if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
   };
 
@@ -49,8 +50,8 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   };
 
   const openStatus = () => {
-    const belongsToMember = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
-    if (orderId !== undefined && belongsToMember) openListedOrder(orderId);
+    const isInMemberList = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
+    if (orderId !== undefined && isInMemberList) openListedOrder(orderId);
     else openUnlistedOrder();
   };
 

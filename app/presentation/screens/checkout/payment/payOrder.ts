@@ -30,6 +30,7 @@ import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
 type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
+  /** The shop's key at the payment gateway. Only card payments need it. */
   clientKey?: string | null;
   orderDetails: PlacedOrder;
 };
@@ -47,6 +48,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
     storeCode,
     shownCart,
     order,
+    // Banks can have card methods of their own, such as "midtrans_creditcard_bca". Orders contain the general code.
     method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     createPaymentData: () => createPaymentData(choice, clientKey),
   });
@@ -54,6 +56,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   if (result.outcome === "unknown") {
     dispatch(setOrderProgress("outcomeUnknown"));
     await showUnknownOutcome(order);
+    // If the order exists after all, the back end has closed the cart.
     dispatch(getCart());
     return;
   }
@@ -93,6 +96,7 @@ async function openPaymentOrOrder(
     void openPlacedOrderDetails(order);
     return url;
   }
+  // There is no payment page from which a link could return to the saved order.
   deleteSavedOrder(order);
   if (isFinished) {
     openOrderResult(order);

@@ -8,6 +8,7 @@ import { GTMHelper } from "../../../../integrations/GTMHelper";
 import { Event } from "../../../../integrations/gtmNames";
 import type { CheckoutState } from "../useCheckout";
 
+/** Analytics learns the chosen delivery from this event, in which "Kurir" means home delivery. */
 export function reportPayButtonTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
   const params = GTMHelper.createAddShippingInfoParams(
     CartHelper.getProductInCartItemList(cartTotals?.items),
@@ -20,6 +21,7 @@ export function reportPayButtonTap({ cartTotals, amount, store, type }: Checkout
   GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);
 }
 
+/** Called before the order is sent, so failed orders are reported too. Payments with a saved card aren't reported. */
 export function reportFacebookPurchase({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);

@@ -141,6 +141,7 @@ const checkout = {
   amount: 165_000,
   calculatedTotals: {},
   cartTotals,
+  // While the total is being calculated, no alert shows the new total after a failed order.
   isBusy: true,
   ...refreshFunctions,
 } as unknown as CheckoutState;
