@@ -23,6 +23,7 @@ const showErrorAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(
  */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   const [errorMessage, setErrorMessage] = useState("");
+  // `useSend` emits this event before the shopper's next attempt.
   useEffect(() => appEvents.on("retry", () => setErrorMessage("")), []);
   const close = () => {
     setErrorMessage("");

@@ -52,6 +52,9 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
   );
 }
 
+const SPINNER_SIZE = 20;
+const SPINNER_GAP = appDimension.Spacing.Small;
+
 const styles = StyleSheet.create({
   // The button wraps to a second line if the font is large or the amount is long.
   bar: {
@@ -66,13 +69,14 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // The total takes nearly all free space beside the button. A button on its own line takes the whole width.
+  // The large factor gives the total nearly all free space beside the button. A button that wraps to a second line takes
+  // the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
   totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
   outdated: { flexShrink: 1, opacity: 0.4 },
   // The negative margin cancels the width of the spinner. Otherwise the button could move to another line when the
   // spinner appears.
-  spinner: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
+  spinner: { marginLeft: SPINNER_GAP, marginRight: -(SPINNER_GAP + SPINNER_SIZE) },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

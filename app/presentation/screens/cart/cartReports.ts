@@ -32,15 +32,15 @@ function reportRemovedQuantity(item: ProductRecord, quantity: number, cart: Cart
 export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
   reportCartTap(GAEventAction.RemoveAllProduct, item.name);
   reportRemovedQuantity(item, item.qty ?? 0, cart);
-  // Sent even if other items remain. `useCart` reports those when the cart has been loaded again.
+  // The marketing service expects this even if other items remain. `useCart` reports the remaining items afterwards.
   InsiderGateway.sendCartClear();
 }
 
 export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - newQuantity;
   if (removedQuantity > 0) {
-    const action = String(removedQuantity);
-    reportCartTap(action, item.name);
+    // Analytics expects the removed quantity as the name of the action.
+    reportCartTap(String(removedQuantity), item.name);
     reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }
