@@ -14,14 +14,14 @@ import { OrderProductRow, useBrandAndOptionTexts } from "../product/OrderProduct
 type OrderProps = { order: Order; onPress: (order: Order) => void };
 
 export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps) {
-  const { date, productSimples = [], productItemOrder, grand_total } = new OrderHelper(order);
+  const { date, productSimples: products = [], productItemOrder: firstProduct, grand_total } = new OrderHelper(order);
   return (
     <OrderCardLayout
       date={date}
       number={order.increment_id}
       status={{ code: order.status, label: order.extension_attributes?.order_status_label }}
-      product={summarizeOrderItem(productItemOrder)}
-      count={productSimples.length}
+      product={summarizeOrderItem(firstProduct)}
+      count={products.length}
       total={grand_total}
       onPress={() => onPress(order)}
     />

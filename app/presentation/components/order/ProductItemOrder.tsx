@@ -50,6 +50,7 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
 
 type VoucherProps = { vouchers?: readonly Discount[] };
 
+/** The vouchers of a single item. */
 const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(
@@ -58,6 +59,7 @@ const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   />
 );
 
+/** The vouchers of the whole order. */
 export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(({ coupon_code, coupon_amount }) => `${coupon_code ?? ""} ${coupon_amount ?? ""}`)}

@@ -15,14 +15,16 @@ type Props = {
 /** Copies a payment number. The icon changes to confirm this, because a bottom sheet would hide a message. */
 export function CopyButton({ text, label, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
-  const copy = () =>
-    clipboard.write(text).then(
-      () => {
-        setCopied(true);
-        onCopied?.();
-      },
-      () => {},
-    );
+  const copy = async () => {
+    try {
+      await clipboard.write(text);
+    } catch {
+      // The icon shows that nothing was copied.
+      return;
+    }
+    setCopied(true);
+    onCopied?.();
+  };
   return (
     <Touchable
       accessibilityLabel={`${getString(isCopied ? "copied" : "copy")} ${label}`}

@@ -70,6 +70,7 @@ export function CustomerInfoScreen() {
         )}
         <View style={styles.benefit}>
           <TextButtonWithArrow
+            // Despite its key, this text names the benefits of the member's card.
             title={getString("pointHistory")}
             borderTopWidth={1}
             borderBottomWidth={1}
