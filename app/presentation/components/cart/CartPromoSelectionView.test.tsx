@@ -84,9 +84,8 @@ test.each([
     wrapper,
   });
   await act(flushPendingWork);
-  await fireEvent.press(screen.getByText("Hemat"));
-  // This voucher is applied already, so the tap unticks it.
-  await fireEvent.press(screen.getByText("Gajian"));
+  const [newVoucher, appliedVoucher] = ["Hemat", "Gajian"];
+  for (const title of [newVoucher, appliedVoucher]) await fireEvent.press(screen.getByText(title));
   await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), typedCode);
   await fireEvent.press(screen.getByText("Terapkan"));
   await act(flushPendingWork);

@@ -11,14 +11,13 @@ import { useIsNarrowWindow } from "../base/windowSize";
 type Props = {
   /** Formatted, such as "Rp 165.000". */
   amount: string;
-  /** The amount is being calculated again. */
-  isBusy?: boolean;
+  isUpdating?: boolean;
   title: string;
   disabled?: boolean;
   onPress?: () => void;
 };
 
-export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: Props) {
+export function TotalBar({ amount, isUpdating = false, title, disabled, onPress }: Props) {
   // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   const isNarrow = useIsNarrowWindow();
@@ -27,14 +26,14 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
     <View style={styles.bar}>
       <View
         accessibilityLiveRegion="polite"
-        aria-busy={isBusy}
+        aria-busy={isUpdating}
         style={[styles.total, isNarrow && styles.totalOnOneLine]}
       >
         <View style={styles.amount}>
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.outdated}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isUpdating && styles.outdated}>
             {total}
           </TextPrimary>
-          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
+          {isUpdating && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
           {taxNote}

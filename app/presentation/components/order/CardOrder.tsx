@@ -41,7 +41,6 @@ type CardProps = {
   onPress: () => void;
 };
 
-/** Shared by the cards of orders, return requests and refunds. */
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useBrandAndOptionTexts(product);

@@ -50,7 +50,6 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
 
 type VoucherProps = { vouchers?: readonly Discount[] };
 
-/** The vouchers of a single item. */
 const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(

@@ -16,12 +16,11 @@ type Props = {
 export function CopyButton({ text, label, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
   const copy = async () => {
-    try {
-      await clipboard.write(text);
-    } catch {
-      // The icon shows that nothing was copied.
-      return;
-    }
+    const hasSucceeded = await clipboard.write(text).then(
+      () => true,
+      () => false,
+    );
+    if (!hasSucceeded) return;
     setCopied(true);
     onCopied?.();
   };

@@ -39,8 +39,8 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - newQuantity;
   if (removedQuantity > 0) {
-    // Analytics expects the removed quantity as the name of the action.
-    reportCartTap(String(removedQuantity), item.name);
+    const action = String(removedQuantity);
+    reportCartTap(action, item.name);
     reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }

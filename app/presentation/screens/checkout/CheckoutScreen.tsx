@@ -56,10 +56,10 @@ function Checkout() {
   const [showsConsentError, setShowsConsentError] = useState(false);
   const hasAcceptedTerms = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
-  const isWaiting = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
+  const isUpdating = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
   // The response with the total also contains the payment methods that the back end accepts.
-  const areMethodsKnown = !isWaiting && !checkout.totalError;
-  const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
+  const areMethodsKnown = !isUpdating && !checkout.totalError;
+  const problem = isUpdating ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
   const isFocused = useIsFocused();
 
   const showProblem = ({ section }: CheckoutProblem) =>
@@ -113,7 +113,7 @@ function Checkout() {
               <View style={[styles.voucher, paymentChoice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
                 <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
-              <View style={isWaiting && styles.outdated}>
+              <View style={isUpdating && styles.outdated}>
                 <CheckoutPrice cart={cartTotals} totals={calculatedTotals} />
               </View>
               <RowDivider />
@@ -134,7 +134,7 @@ function Checkout() {
         </ScrollView>
         <CheckoutFooterView
           checkout={checkout}
-          isWaiting={isWaiting}
+          isUpdating={isUpdating}
           problem={problem}
           onPay={pay}
           onShowProblem={showProblem}

@@ -118,7 +118,6 @@ const styles = StyleSheet.create({
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },
   texts: { flex: 1, gap: 2 },
-  // Aligns the link with the store's name.
   map: { alignSelf: "flex-start", marginLeft: RADIO_MARK_WIDTH + Medium },
   foot: { flexDirection: "row", alignItems: "center", gap: Small },
   infoButton: {

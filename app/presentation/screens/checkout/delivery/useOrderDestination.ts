@@ -46,7 +46,6 @@ export function useOrderDestination(choices: CheckoutChoices) {
     /** Saves only the id of an address from the address book, because the member may still edit the address there. */
     chooseAddress: ({ id, ...enteredAddress }: Address) =>
       updateCheckoutChoices({ address: id === undefined ? enteredAddress : { id } }),
-    /** Undefined until the first response. */
     stores,
     // If pickup is already chosen, it stays visible even when no store has all products any more.
     canPickUp: stores?.length !== 0 || isPickup,

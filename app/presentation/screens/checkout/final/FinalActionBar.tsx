@@ -29,12 +29,14 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** Keeps this screen open below the order, because the shopper finds such an order in no list. */
+  /**
+   * Keeps this screen open, because the shopper finds such an order in no list. The order's Back button leads to the order
+   * search.
+   */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;
     NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail, orderNumber });
-    // The order's Back button leads to the order search.
     if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
   };
 

@@ -56,7 +56,7 @@ export function FinalInformationView(props: Props) {
       {paymentState !== "failed" && (
         <FinalNotifEmailView
           email={email}
-          note={emailNote}
+          textAfterEmail={emailNote}
           pickup={isPickup ? { storeName: placedOrder.storeName, orderedAt: order.created_at } : undefined}
         />
       )}

@@ -60,12 +60,12 @@ export function CheckoutPayment({ choice, areMethodsKnown }: Props) {
           onClose={() => setSheetOpen(false)}
         />
       )}
-      {choice.ovoPageUrl && (
+      {choice.ovoLinkingUrl && (
         <LinkingOvoView
-          url={choice.ovoPageUrl}
+          url={choice.ovoLinkingUrl}
           onLinkingOvoSuccess={showLinkedMessage}
           onClose={() => {
-            choice.closeOvoPage();
+            choice.closeOvoLinking();
             // Reload the payment methods, because the account may be linked even if OVO's page didn't report it.
             choice.reload();
           }}

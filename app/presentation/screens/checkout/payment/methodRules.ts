@@ -19,7 +19,6 @@ export const getPaymentMethodKey = ({ code, additionalData }: Partial<PaymentMet
 export type OrderConditions = {
   amount: number;
   delivery?: Delivery;
-  /** Whether the courier accepts cash at the address. */
   isCashOnDeliveryArea: boolean;
 };
 

@@ -30,8 +30,7 @@ import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
 type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
-  /** The shop's key at the payment gateway. Only card payments need it. */
-  clientKey?: string | null;
+  paymentGatewayKey?: string | null;
   orderDetails: PlacedOrder;
 };
 
@@ -40,7 +39,7 @@ type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
  * opens the order instead, so that the shopper doesn't order again.
  */
 export async function payOrder(options: PayOrderOptions): Promise<void> {
-  const { address, storeCode, shownCart, choice, clientKey, orderDetails } = options;
+  const { address, storeCode, shownCart, choice, paymentGatewayKey, orderDetails } = options;
   const { method } = choice;
   const order = { ...orderDetails, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
   const result = await sendRequest(orderCart, {
@@ -50,7 +49,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
     order,
     // Banks can have card methods of their own, such as "midtrans_creditcard_bca". Orders contain the general code.
     method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
-    createPaymentData: () => createPaymentData(choice, clientKey),
+    createPaymentData: () => createPaymentData(choice, paymentGatewayKey),
   });
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {

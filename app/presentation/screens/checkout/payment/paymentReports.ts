@@ -8,14 +8,14 @@ import { GTMHelper } from "../../../../integrations/GTMHelper";
 import { Event } from "../../../../integrations/gtmNames";
 import type { CheckoutState } from "../useCheckout";
 
-/** Analytics learns the chosen delivery from this event, in which "Kurir" means home delivery. */
 export function reportPayButtonTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
+  const deliveryType = type === PAYMENT_TYPE.HOME_DELIVERY ? "Kurir" : type;
   const params = GTMHelper.createAddShippingInfoParams(
     CartHelper.getProductInCartItemList(cartTotals?.items),
     amount,
     CustomerHelper.isSignedIn(),
     store?.name,
-    type === PAYMENT_TYPE.HOME_DELIVERY ? "Kurir" : type,
+    deliveryType,
     method?.title,
   );
   GTMGateway.sendEvent(Event.ADD_SHIPPING_INFO, params);

@@ -37,7 +37,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       storeCode: store?.source_code,
       shownCart: { fingerprint: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
-      clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
+      paymentGatewayKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       orderDetails: {
         ...toPlacedOrder(checkout, method),
         guestEmail,
@@ -53,9 +53,8 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       checkout.recalculateTotal();
       await checkout.reloadCart();
       choice.saveMethodAgain();
-      // If the total has changed, the error has already shown the new one.
-      const seenTotal = error.amount ?? amount;
-      watchForNewTotal(seenTotal);
+      const totalInErrorMessage = error.amount;
+      watchForNewTotal(totalInErrorMessage ?? amount);
     });
   };
 

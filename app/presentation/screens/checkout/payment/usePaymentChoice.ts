@@ -50,7 +50,6 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const methodToSave = savedPayment.isLoading ? undefined : selectedMethod;
   const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.recalculateTotal);
 
-  // The back end lists the accepted payment methods only for a valid destination.
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const isEverythingLoaded = hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
   const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
