@@ -68,11 +68,11 @@ function Checkout() {
   const pay = () => {
     paymentChoice.countPayAttempt();
     setShowsConsentError(!hasAcceptedTerms);
-    const detailsError = getPaymentDetailsError(paymentChoice);
-    if (!detailsError && !hasAcceptedTerms) return scrollToSection("terms");
+    const areDetailsMissing = getPaymentDetailsError(paymentChoice) !== undefined;
+    if (!areDetailsMissing && !hasAcceptedTerms) return scrollToSection("terms");
     // Don't scroll to a card form, because it moves the focus to its first invalid field itself.
-    if (detailsError && paymentChoice.method && !isCardMethod(paymentChoice.method)) scrollToSection("order");
-    payment.pay(detailsError);
+    if (areDetailsMissing && paymentChoice.method && !isCardMethod(paymentChoice.method)) scrollToSection("order");
+    payment.pay();
   };
 
   return (

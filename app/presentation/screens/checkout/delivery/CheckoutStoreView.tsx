@@ -1,7 +1,8 @@
 import { type Ref, useState } from "react";
 import { type HostInstance, StyleSheet, View } from "react-native";
 import type { PickupStore } from "../../../../domain/store/storeRecords";
-import { LocationHelper } from "../../../../routing/LocationHelper";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
@@ -70,7 +71,7 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
       accessibilityLabel={`${getString("mapAndStore")} ${store.name}`}
       hitSlop={8}
       style={styles.map}
-      onPress={() => LocationHelper.checkAndRequestPermissionOrderDetail(store)}
+      onPress={() => NavigationController.navigate(Routes.DetailMap, store)}
     >
       <TextPrimary textDecorationLine="underline">{getString("mapAndStore")}</TextPrimary>
     </Touchable>

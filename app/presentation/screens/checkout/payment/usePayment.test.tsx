@@ -253,7 +253,7 @@ test("doesn't order twice if the shopper leaves and reopens the checkout during 
   expect(shop.sent(/loyalty/)).toHaveLength(1);
 });
 
-test("keeps the guest's cart if the member's session expires during an order", async () => {
+test("keeps the cart of a guest whose session as a member has expired during an order", async () => {
   let confirmOrder = () => {};
   const shop = testShop({
     ...createCheckoutResponses(),

@@ -12,6 +12,7 @@ import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
+import { getPaymentDetailsError } from "./choiceRules";
 import { reportFacebookPurchase, reportPayButtonTap } from "./paymentReports";
 import { payOrder } from "./payOrder";
 import type { PaymentChoiceState } from "./usePaymentChoice";
@@ -21,10 +22,11 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   const runSingleOrder = useRunSingleOrder();
   const watchForNewTotal = useNewTotalAlert(checkout, choice);
 
-  const placeOrder = async (detailsError?: string) => {
+  const placeOrder = async () => {
     const { address, store, cartTotals, amount } = checkout;
     const { method } = choice;
     reportPayButtonTap(checkout, method);
+    const detailsError = getPaymentDetailsError(choice);
     if (detailsError) throw { message: detailsError };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
@@ -59,10 +61,9 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 
   return {
-    /** If there is a `detailsError`, shows this message instead of placing the order. */
-    pay(detailsError?: string) {
+    pay() {
       DropDownHolder.closeError();
-      runSingleOrder(() => placeOrder(detailsError)).catch(showError);
+      runSingleOrder(placeOrder).catch(showError);
     },
     isBusy: useIsOrderInProgress(),
   };
