@@ -60,16 +60,16 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
     return;
   }
   const { orderId } = result;
-  let walletUrl: string | undefined;
+  let externalPaymentUrl: string | undefined;
   if (orderId === undefined) await openOrderWithoutNumber(order);
-  else walletUrl = await openPaymentOrOrder({ ...order, orderId }, method);
+  else externalPaymentUrl = await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (walletUrl) void openProviderUrl(walletUrl, method.code).catch(showPaymentPageError);
+  if (externalPaymentUrl) void openProviderUrl(externalPaymentUrl, method.code).catch(showPaymentPageError);
 }
 
 /**
- * Opens the payment page or the order. If the shopper pays in a wallet's application, returns the URL of the payment.
+ * Opens the payment page or the order. If the shopper must leave the application to pay, returns the URL of the payment.
  */
 async function openPaymentOrOrder(
   order: PlacedOrder & { orderId: OrderId },
@@ -91,7 +91,7 @@ async function openPaymentOrOrder(
   }
   if (url) {
     NavigationController.popToTop();
-    // Don't wait until the order is open, because the shopper sees it only after returning from the wallet.
+    // Don't wait until the order is open, because the shopper sees it only after returning from the payment.
     void openPlacedOrderDetails(order);
     return url;
   }
