@@ -57,7 +57,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     } else if (page.hasFailed) {
       setState("failed");
     } else if (!page.isLoading) {
-      // A page that couldn't be loaded also reports the end of loading.
+      // A failed page stays hidden until the shopper taps to retry.
       setState((current) => (current === "failed" ? current : "open"));
     }
   };

@@ -36,7 +36,8 @@ export function FinalInformationView(props: Props) {
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
   // Non-breaking spaces keep the date, which ends at the last comma, on one line.
-  const payBefore = deadline && getString("payBefore", { deadline: deadline.replace(/ (?=.*,)/g, "\u00a0") });
+  const unbrokenDeadline = deadline?.replace(/ (?=.*,)/g, "\u00a0");
+  const payBefore = unbrokenDeadline ? getString("payBefore", { deadline: unbrokenDeadline }) : undefined;
   const titles = { paid: paidTitle, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[paymentState];
   return (
